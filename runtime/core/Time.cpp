@@ -1,0 +1,21 @@
+#include "runtime/core/Time.h"
+
+#include <chrono>
+
+namespace {
+const auto start = std::chrono::steady_clock::now();
+bool isHeld = false;
+double passed = 0;
+
+double real() { return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count(); }
+}  // namespace
+
+Milliseconds Clock::now() { return isHeld ? passed : real(); }
+
+void Clock::hold() {
+  if (!isHeld) passed = real();
+  isHeld = true;
+}
+
+void Clock::pass(Milliseconds time) { passed += time.count; }
+bool Clock::held() { return isHeld; }
