@@ -1,0 +1,43 @@
+#pragma once
+#include <SDL.h>
+
+#include <memory>
+#include <string>
+
+#include "runtime/display/Stage.h"
+#include "runtime/gpu/Painter.h"
+
+// The window with its GL context, and the stage shown in it. SDL's offscreen driver gives the same without a display.
+class Screen : public Object {
+ public:
+  Screen(const std::string& title, int width, int height);
+  ~Screen() override;
+  static Screen* current();
+
+  Stage& stage() { return *stage_; }
+  const Painter& painter() const { return *painter_; }
+  Point pixels() const { return pixels_; }  // the window's size in device pixels
+  void resize(int width, int height);
+
+  void takeEvents();
+  Listeners<const SDL_Event&>& events() { return events_; }  // as they come: keys, text, the IME
+  Listeners<>& resized() { return resized_; }
+
+  void draw();  // only if something changed
+  Pixels capture();
+  bool save(const std::string& png);
+  void loseContext();  // as a phone does that was away for long
+
+ private:
+  void makeContext();
+  void onEvent(const SDL_Event& event);
+  Point toStage(float x, float y) const;
+
+  SDL_Window* window_ = nullptr;
+  SDL_GLContext context_ = nullptr;
+  Ref<Stage> stage_;
+  std::unique_ptr<Painter> painter_;
+  Point pixels_;
+  Listeners<const SDL_Event&> events_;
+  Listeners<> resized_;
+};

@@ -1,0 +1,136 @@
+#include "runtime/display/DisplayObject.h"
+
+#include "runtime/display/Sprite.h"
+#include "runtime/display/Stage.h"
+
+namespace {
+// From stage units to a circle of radius 1 in the middle of `area`.
+Affine circleIn(const Rect& area, const Affine& toStage) {
+  const float radius = std::min(area.w, area.h) / 2;
+  const Affine circle{radius, 0, 0, radius, area.x + area.w / 2, area.y + area.h / 2};
+  return (toStage * circle).inverse();
+}
+}  // namespace
+
+Point Touch::in(const DisplayObject& space) const { return space.fromStage(at); }
+Point Touch::beforeIn(const DisplayObject& space) const { return space.fromStage(before); }
+
+const std::string& DisplayObject::name() const {
+  static const std::string none;
+  return extras_ ? extras_->name : none;
+}
+
+void DisplayObject::setName(std::string name) { extras().name = std::move(name); }
+
+void DisplayObject::setWidth(float width) {
+  const float own = area().w;
+  if (own > 0) setScaleX(scaleX_ < 0 ? -width / own : width / own);
+}
+
+void DisplayObject::setHeight(float height) {
+  const float own = area().h;
+  if (own > 0) setScaleY(scaleY_ < 0 ? -height / own : height / own);
+}
+
+Affine DisplayObject::matrix() const {
+  if (rotation_ == 0) return {scaleX_, 0, 0, scaleY_, x_ - pivotX_ * scaleX_, y_ - pivotY_ * scaleY_};
+  const float c = std::cos(rotation_), s = std::sin(rotation_);
+  const Affine turned{c * scaleX_, s * scaleX_, -s * scaleY_, c * scaleY_, 0, 0};
+  const Point pivot = turned * Point{pivotX_, pivotY_};
+  return {turned.a, turned.b, turned.c, turned.d, x_ - pivot.x, y_ - pivot.y};
+}
+
+Affine DisplayObject::toStage() const {
+  Affine at = matrix();
+  for (const DisplayObject* up = parent_; up; up = up->parent_) at = up->matrix() * at;
+  return at;
+}
+
+Rect DisplayObject::boundsIn(const DisplayObject& space) const { return (space.toStage().inverse() * toStage()).bounds(area()); }
+
+Stage* DisplayObject::stage() const {
+  if (!onStage_) return nullptr;
+  const DisplayObject* top = this;
+  while (top->parent_) top = top->parent_;
+  return const_cast<Stage*>(static_cast<const Stage*>(top));
+}
+
+void DisplayObject::removeFromParent() {
+  if (parent_) parent_->remove(*this);
+}
+
+void DisplayObject::setClip(std::optional<Rect> clip) { extras().clip = clip, change(); }
+std::optional<Rect> DisplayObject::clip() const { return extras_ ? extras_->clip : std::nullopt; }
+void DisplayObject::setRoundMask(bool round) { extras().round = round, change(); }
+void DisplayObject::setFilter(Filter filter) { extras().filter = filter, change(); }
+
+const Filter& DisplayObject::filter() const {
+  static const Filter none;
+  return extras_ ? extras_->filter : none;
+}
+
+Listeners<Touch&>& DisplayObject::touched() { return extras().touched; }
+
+void DisplayObject::touch(Touch& touch) {
+  if (extras_) extras_->touched(touch);
+}
+
+DisplayObject* DisplayObject::hit(Point own) { return area().contains(own) ? this : nullptr; }
+
+void DisplayObject::on(std::string_view name, Callback<const Value&> listener) {
+  auto& messages = extras().messages;
+  auto found = std::ranges::find(messages, name, &std::pair<std::string, Listeners<const Value&>>::first);
+  if (found == messages.end()) found = messages.insert(found, {std::string(name), {}});
+  found->second.add(std::move(listener));
+}
+
+void DisplayObject::off(std::string_view name, const Callback<const Value&>& listener) {
+  if (!extras_) return;
+  for (auto& [message, listeners] : extras_->messages) {
+    if (message == name) listeners.remove(listener);
+  }
+}
+
+void DisplayObject::emit(std::string_view name, const Value& data) {
+  if (!extras_) return;
+  for (auto& [message, listeners] : extras_->messages) {
+    if (message != name) continue;
+    Listeners<const Value&> heard = listeners;  // shares its list: the object may go, and take on new messages, meanwhile
+    return heard(data);
+  }
+}
+
+void DisplayObject::setOnStage(bool onStage) {
+  if (onStage_ == onStage) return;
+  onStage_ = onStage;
+  onStage ? addedToStage() : removedFromStage();
+}
+
+void DisplayObject::paint(Painter& painter, const Pen& parent) const {
+  if (!visible_ || alpha_ <= 0) return;
+  const Pen pen{parent.at * matrix(), parent.alpha * alpha_, parent.grey, parent.clip, parent.round};
+  extras_ ? paintSpecial(painter, pen) : draw(painter, pen);
+}
+
+void DisplayObject::paintSpecial(Painter& painter, Pen pen) const {
+  Rect clip;
+  Affine round;
+  if (extras_->clip) {
+    clip = pen.at.bounds(*extras_->clip);
+    if (pen.clip) clip = clip.intersect(*pen.clip);
+    if (clip.empty()) return;
+    pen.clip = &clip;
+  }
+  if (extras_->round) {
+    round = circleIn(area(), pen.at);
+    pen.round = &round;
+  }
+  const Filter& filter = extras_->filter;
+  if (filter.kind == Filter::Kind::Grey) pen.grey = 255;
+  if (!filter || filter.kind == Filter::Kind::Grey) return draw(painter, pen);
+  if (!painter.beginLayer(pen.at.bounds(area()), filter)) return;
+  Pen inner = pen;
+  inner.alpha = 1;
+  draw(painter, inner);
+  painter.endLayer(pen);
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include <array>
+
+#include "runtime/display/Sprite.h"
+
+// The root of all that is shown: `size` logical units on however many pixels the window has.
+class Stage : public Sprite {
+ public:
+  Stage() { setOnStage(true); }
+  Point size() const { return size_; }
+  void setSize(Point size) { size_ = size, markChanged(); }
+
+  // A finger at a point of the stage. Who is touched when it goes down hears of it until it is lifted.
+  void finger(int id, Touch::Phase phase, Point at);
+
+  Rect area() const override { return {0, 0, size_.x, size_.y}; }
+  const char* kind() const override { return "Stage"; }
+
+ private:
+  struct Finger {
+    int id = 0;
+    bool down = false;
+    Point at;
+    Ref<DisplayObject> target;
+  };
+  Finger& fingerOf(int id);
+  void report(Touch touch);
+
+  Point size_{960, 640};
+  std::vector<Finger> fingers_;
+};

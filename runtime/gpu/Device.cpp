@@ -1,0 +1,258 @@
+#include "runtime/gpu/Device.h"
+
+#include <cstddef>
+#include <stdexcept>
+#include <string>
+
+namespace {
+constexpr const char* vertexShader = R"(#version 300 es
+layout(location = 0) in vec2 position;
+layout(location = 1) in vec2 uvIn;
+layout(location = 2) in vec2 maskIn;
+layout(location = 3) in vec4 colourIn;
+layout(location = 4) in uvec4 flagsIn;
+uniform vec4 view;
+uniform vec2 shift;
+out vec2 uv;
+out vec2 mask;
+out vec4 colour;
+flat out uvec4 flags;
+void main() {
+  gl_Position = vec4((position + shift) * view.xy + view.zw, 0.0, 1.0);
+  uv = uvIn; mask = maskIn; colour = colourIn; flags = flagsIn;
+})";
+
+constexpr const char* quadShader = R"(#version 300 es
+precision highp float;
+uniform sampler2D pictures[8];
+in vec2 uv;
+in vec2 mask;
+in vec4 colour;
+flat in uvec4 flags;
+out vec4 result;
+void main() {
+  vec2 dx = dFdx(uv), dy = dFdy(uv);
+  float distance = length(mask), edge = fwidth(distance);
+  vec4 texel = vec4(1.0);
+  switch (flags.x) {
+    case 0u: texel = textureGrad(pictures[0], uv, dx, dy); break;
+    case 1u: texel = textureGrad(pictures[1], uv, dx, dy); break;
+    case 2u: texel = textureGrad(pictures[2], uv, dx, dy); break;
+    case 3u: texel = textureGrad(pictures[3], uv, dx, dy); break;
+    case 4u: texel = textureGrad(pictures[4], uv, dx, dy); break;
+    case 5u: texel = textureGrad(pictures[5], uv, dx, dy); break;
+    case 6u: texel = textureGrad(pictures[6], uv, dx, dy); break;
+    case 7u: texel = textureGrad(pictures[7], uv, dx, dy); break;
+  }
+  result = texel * colour;
+  float grey = float(flags.y) / 255.0;
+  result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
+  if (flags.z != 0u) result.a = 1.0;
+  if (edge > 0.0) result *= clamp((1.0 - distance) / edge + 0.5, 0.0, 1.0);
+})";
+
+constexpr const char* filterShader = R"(#version 300 es
+precision highp float;
+uniform sampler2D picture;
+uniform int mode;       // 0 as it is, 1 colour matrix, 2 blur along `pace`, 3 its alpha in one colour
+uniform mat4 matrix;
+uniform vec4 offset;
+uniform vec2 pace;
+uniform vec3 tint;
+in vec2 uv;
+in vec4 colour;
+flat in uvec4 flags;
+out vec4 result;
+void main() {
+  result = texture(picture, uv);
+  if (mode == 1) {
+    vec4 plain = vec4(result.a > 0.0 ? result.rgb / result.a : vec3(0.0), result.a);
+    plain = clamp(matrix * plain + offset, 0.0, 1.0);
+    result = vec4(plain.rgb * plain.a, plain.a);
+  } else if (mode == 2) {
+    result *= 0.1964825;
+    float weights[4] = float[](0.1747, 0.1210, 0.0678, 0.0382586);
+    for (int i = 0; i < 4; ++i) result += weights[i] * (texture(picture, uv + pace * float(i + 1)) + texture(picture, uv - pace * float(i + 1)));
+  } else if (mode == 3) {
+    result = vec4(tint, 1.0) * result.a;
+  }
+  float grey = float(flags.y) / 255.0;
+  result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
+  result *= mode == 2 ? 1.0 : colour.a;
+})";
+
+GLuint compile(GLenum kind, const char* text) {
+  const GLuint shader = glCreateShader(kind);
+  glShaderSource(shader, 1, &text, nullptr);
+  glCompileShader(shader);
+  GLint good = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+  if (good) return shader;
+  char log[1024] = "";
+  glGetShaderInfoLog(shader, sizeof log, nullptr, log);
+  throw std::runtime_error(std::string("shader: ") + log);
+}
+
+GLuint link(const char* fragment) {
+  const GLuint program = glCreateProgram();
+  for (const GLuint shader : {compile(GL_VERTEX_SHADER, vertexShader), compile(GL_FRAGMENT_SHADER, fragment)}) {
+    glAttachShader(program, shader);
+    glDeleteShader(shader);
+  }
+  glLinkProgram(program);
+  return program;
+}
+}  // namespace
+
+Device::Device() : quads_(link(quadShader)), filters_(link(filterShader)) {
+  glUseProgram(quads_);
+  const GLint units[] = {0, 1, 2, 3, 4, 5, 6, 7};
+  glUniform1iv(glGetUniformLocation(quads_, "pictures"), 8, units);
+  glGenVertexArrays(1, &vertexArray_);
+  glGenBuffers(1, &vertexBuffer_);
+  glGenBuffers(1, &indexBuffer_);
+  glBindVertexArray(vertexArray_);
+  glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
+  constexpr GLsizei stride = 32;
+  const auto at = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
+  for (GLuint attribute = 0; attribute < 5; ++attribute) glEnableVertexAttribArray(attribute);
+  for (GLuint attribute = 0; attribute < 3; ++attribute) glVertexAttribPointer(attribute, 2, GL_FLOAT, GL_FALSE, stride, at(8 * attribute));
+  glVertexAttribPointer(3, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride, at(24));
+  glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, stride, at(28));
+}
+
+Device::~Device() {
+  if (!alive_) return;
+  for (const Target& target : free_) {
+    glDeleteFramebuffers(1, &target.frame);
+    glDeleteTextures(1, &target.texture);
+  }
+  glDeleteBuffers(1, &vertexBuffer_);
+  glDeleteBuffers(1, &indexBuffer_);
+  glDeleteVertexArrays(1, &vertexArray_);
+  glDeleteProgram(quads_);
+  glDeleteProgram(filters_);
+}
+
+void Device::upload(const void* vertices, size_t bytes, uint32_t quadCapacity) {
+  glBindVertexArray(vertexArray_);
+  glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(bytes), vertices, GL_STREAM_DRAW);
+  if (quadCapacity <= indexedQuads_) return;
+  std::vector<uint32_t> indices;
+  indices.reserve(quadCapacity * 6);
+  for (uint32_t v = 0; v < quadCapacity * 4; v += 4) indices.insert(indices.end(), {v, v + 1, v + 2, v, v + 2, v + 3});
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(), GL_STATIC_DRAW);
+  indexedQuads_ = quadCapacity;
+}
+
+void Device::show(const View& view) {
+  glBindFramebuffer(GL_FRAMEBUFFER, view.frame);
+  glViewport(0, 0, view.width, view.height);
+  const float sx = 2 / view.area.w, sy = (view.flipped ? -2 : 2) / view.area.h;
+  const float vector[] = {sx, sy, -1 - view.area.x * sx, (view.flipped ? 1 : -1) - view.area.y * sy};
+  for (const GLuint program : {filters_, quads_}) {
+    glUseProgram(program);
+    glUniform4fv(glGetUniformLocation(program, "view"), 1, vector);
+  }
+}
+
+void Device::toWindow(Point stage, Point pixels) {
+  views_.assign(1, {0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), {0, 0, stage.x, stage.y}, true});
+  show(views_.back());
+  glEnable(GL_BLEND);
+  glClearColor(0, 0, 0, 1);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Device::bind(int unit, GLuint texture) {
+  glActiveTexture(GL_TEXTURE0 + unit);
+  glBindTexture(GL_TEXTURE_2D, texture);
+}
+
+void Device::draw(uint32_t firstQuad, uint32_t quads, const Blend& blend) {
+  if (!quads) return;
+  glBlendFunc(blend.source, blend.target);
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(quads * 6), GL_UNSIGNED_INT, reinterpret_cast<const void*>(firstQuad * 6 * sizeof(uint32_t)));
+}
+
+Device::Target Device::take(const Rect& area, Point scale) {
+  const int width = std::max(1, static_cast<int>(std::ceil(area.w * scale.x))), height = std::max(1, static_cast<int>(std::ceil(area.h * scale.y)));
+  const auto fits = std::ranges::find_if(free_, [&](const Target& target) { return target.width == width && target.height == height; });
+  Target target;
+  if (fits != free_.end()) {
+    target = *fits;
+    free_.erase(fits);
+  } else {
+    if (free_.size() > 8) {  // sizes that nobody asks for any more
+      glDeleteFramebuffers(1, &free_.front().frame);
+      glDeleteTextures(1, &free_.front().texture);
+      free_.erase(free_.begin());
+    }
+    target.width = width;
+    target.height = height;
+    glGenTextures(1, &target.texture);
+    bind(0, target.texture);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
+    for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+    glGenFramebuffers(1, &target.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target.texture, 0);
+  }
+  target.area = area;
+  return target;
+}
+
+void Device::beginLayer(const Rect& area, Point scale) {
+  open_.push_back(take(area, scale));
+  const Target& target = open_.back();
+  views_.push_back({target.frame, target.width, target.height, area, false});
+  show(views_.back());
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Device::pass(const Target& from, uint32_t quad, int mode, const Filter& filter, Point step, Point shift) {
+  glUseProgram(filters_);
+  const auto uniform = [&](const char* name) { return glGetUniformLocation(filters_, name); };
+  glUniform1i(uniform("mode"), mode);
+  glUniform2f(uniform("pace"), step.x, step.y);
+  glUniform2f(uniform("shift"), shift.x, shift.y);
+  glUniform3f(uniform("tint"), (filter.rgb >> 16 & 0xFF) / 255.f, (filter.rgb >> 8 & 0xFF) / 255.f, (filter.rgb & 0xFF) / 255.f);
+  const auto& m = filter.matrix;
+  const float columns[] = {m[0], m[5], m[10], m[15], m[1], m[6], m[11], m[16], m[2], m[7], m[12], m[17], m[3], m[8], m[13], m[18]};
+  glUniformMatrix4fv(uniform("matrix"), 1, GL_FALSE, columns);
+  glUniform4f(uniform("offset"), m[4], m[9], m[14], m[19]);
+  bind(0, from.texture);
+  draw(quad, 1, mode == 2 ? Blend{GL_ONE, GL_ZERO} : Blend::normal);
+}
+
+int Device::endLayer(uint32_t quad, const Filter& filter, Point scale) {
+  const Target layer = open_.back();
+  open_.pop_back();
+  views_.pop_back();
+  int calls = 1;
+  if (filter.radius <= 0) {
+    show(views_.back());
+    pass(layer, quad, filter.kind == Filter::Kind::Colour, filter, {});
+  } else {
+    const Target across = take(layer.area, scale), both = take(layer.area, scale);
+    const Point step{filter.radius * scale.x / 4 / layer.width, filter.radius * scale.y / 4 / layer.height};
+    show({across.frame, across.width, across.height, layer.area, false});
+    pass(layer, quad, 2, filter, {step.x, 0});
+    show({both.frame, both.width, both.height, layer.area, false});
+    pass(across, quad, 2, filter, {0, step.y});
+    show(views_.back());
+    const bool beneath = filter.kind != Filter::Kind::Blur;
+    pass(both, quad, beneath ? 3 : 0, filter, {}, {filter.dx, filter.dy});
+    if (beneath) pass(layer, quad, 0, filter, {});
+    calls += 2 + beneath;
+    give(across);
+    give(both);
+  }
+  give(layer);
+  glUseProgram(quads_);
+  return calls;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <GLES3/gl3.h>
+
+#include <vector>
+
+#include "runtime/gpu/Painter.h"
+
+// The GL side of the painter: programs, buffers and the textures that layers are drawn into.
+class Device {
+ public:
+  Device();
+  ~Device();
+  void abandon() { alive_ = false; }  // the context took everything with it
+
+  void upload(const void* vertices, size_t bytes, uint32_t quadCapacity);
+  void toWindow(Point stage, Point pixels);
+  void bind(int unit, GLuint texture);
+  void draw(uint32_t firstQuad, uint32_t quads, const Blend& blend);
+  void beginLayer(const Rect& area, Point scale);
+  int endLayer(uint32_t quad, const Filter& filter, Point scale);  // draw calls made
+
+ private:
+  struct Target {
+    GLuint frame = 0, texture = 0;
+    int width = 0, height = 0;
+    Rect area;
+  };
+  struct View {
+    GLuint frame;
+    int width, height;
+    Rect area;
+    bool flipped;  // the window's rows go down, a texture's up
+  };
+
+  Target take(const Rect& area, Point scale);
+  void give(Target target) { free_.push_back(target); }
+  void show(const View& view);
+  void pass(const Target& from, uint32_t quad, int mode, const Filter& filter, Point step, Point shift = {});
+
+  GLuint quads_ = 0, filters_ = 0, vertexArray_ = 0, vertexBuffer_ = 0, indexBuffer_ = 0;
+  uint32_t indexedQuads_ = 0;
+  std::vector<Target> free_, open_;
+  std::vector<View> views_;
+  bool alive_ = true;
+};

@@ -1,0 +1,92 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <span>
+#include <vector>
+
+#include "runtime/core/Geometry.h"
+#include "runtime/gpu/Filter.h"
+#include "runtime/gpu/Texture.h"
+
+// Where and how a subtree is drawn. A child's pen is its parent's, moved and faded.
+struct Pen {
+  Affine at;
+  float alpha = 1;
+  uint8_t grey = 0;                // 255 takes all colour out
+  const Rect* clip = nullptr;      // in stage units
+  const Affine* round = nullptr;   // from stage units to a circle of radius 1: what lies outside is not drawn
+};
+
+struct Blend {
+  unsigned source, target;  // GL factors
+  friend constexpr bool operator==(Blend, Blend) = default;
+  static const Blend normal;
+};
+
+// Collects a frame as quads in painter's order and draws it in as few calls as it can. Up to 8 textures, colour, grey, clip and
+// round mask are all told on the vertices; what else ends a batch is decided in `batchFor`.
+class Painter {
+ public:
+  Painter();
+  ~Painter();
+
+  // A frame of `stage` units shown on `pixels` of the window.
+  void begin(Point stage, Point pixels);
+  void end();
+  Point pixelScale() const { return scale_; }  // device pixels in a stage unit
+
+  void picture(const Pen& pen, const Texture& texture, uint32_t rgb = 0xFFFFFF, bool opaque = false);
+  void picture(const Pen& pen, const Texture& texture, const Rect& into, uint32_t rgb = 0xFFFFFF, bool opaque = false);
+  void quad(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgb, bool opaque = false);
+  void fill(const Pen& pen, const Rect& area, uint32_t rgb) { quad(pen, nullptr, area, {}, rgb); }
+  void polygon(const Pen& pen, std::span<const Point> convex, uint32_t rgb);
+  void particle(const Pen& pen, TexturePage& page, const Rect& area, const Rect& uv, std::array<float, 4> straightRgba);
+
+  void blend(Blend blend) { blend_ = blend; }
+
+  // What is drawn between the two goes through the filter as one picture. False: nothing to see, skip both.
+  bool beginLayer(const Rect& area, const Filter& filter);
+  void endLayer(const Pen& pen);
+
+  struct Stats {
+    int drawCalls = 0, quads = 0;
+  };
+  const Stats& stats() const { return last_; }
+  void forgetContext();  // the old context is gone with all it held
+
+ private:
+  struct Vertex {
+    float x, y, u, v, maskX, maskY;
+    uint32_t rgba;
+    uint8_t unit, grey, opaque, unused;
+  };
+  struct Corner {
+    Point at, uv;
+  };
+  struct Step {
+    enum Kind : uint8_t { Draw, BeginLayer, EndLayer } kind = Draw;
+    uint8_t textures = 0;
+    uint32_t first = 0, quads = 0;
+    std::array<TexturePage*, 8> pages{};
+    Blend blend{};
+    Rect area{};
+    Filter filter{};
+  };
+
+  uint8_t batchFor(TexturePage* page);
+  Vertex* grow(int quads);
+  void emit(const Pen& pen, const std::array<Corner, 4>& corners, uint32_t rgba, uint8_t unit, bool opaque);
+  void emitClipped(const Pen& pen, const std::array<Corner, 4>& corners, uint32_t rgba, uint8_t unit, bool opaque);
+  void emitFan(const Pen& pen, std::span<const Corner> fan, uint32_t rgba, uint8_t unit, bool opaque);
+
+  std::unique_ptr<Vertex[]> vertices_;
+  uint32_t quads_ = 0, capacity_ = 0;
+  std::vector<Step> steps_;
+  std::vector<size_t> open_;  // layers begun and not yet ended
+  uint32_t batch_ = 0;
+  Blend blend_ = Blend::normal;
+  Point stage_, pixels_, scale_{1, 1};
+  Stats last_;
+
+  std::unique_ptr<class Device> device_;
+};

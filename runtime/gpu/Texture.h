@@ -1,0 +1,65 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "runtime/core/Geometry.h"
+#include "runtime/core/Ref.h"
+
+// A picture in memory: premultiplied RGBA, or one byte of coverage a pixel.
+struct Pixels {
+  int width = 0, height = 0, channels = 4;
+  std::vector<uint8_t> data;
+  Pixels() = default;
+  Pixels(int width, int height, int channels = 4)
+      : width(width), height(height), channels(channels), data(static_cast<size_t>(width) * height * channels) {}
+  bool empty() const { return data.empty(); }
+};
+
+// One texture of the GPU. `source` gives its pixels again after a lost context; without one it comes back empty and its owner
+// fills it anew.
+class TexturePage : public Object {
+ public:
+  using Source = std::function<Pixels()>;
+  explicit TexturePage(const Pixels& pixels, Source source = {});
+  ~TexturePage() override;
+
+  int width() const { return width_; }
+  int height() const { return height_; }
+  void write(int x, int y, const Pixels& part);
+  size_t bytes() const { return static_cast<size_t>(width_) * height_ * channels_; }
+
+  static size_t count();
+  static size_t totalBytes();
+  static void restoreAll();  // after the context was lost
+
+ private:
+  friend class Painter;
+  void upload(const Pixels& pixels);
+
+  unsigned id_ = 0;
+  int width_, height_, channels_;
+  Source source_;
+  uint32_t batch_ = 0;  // the batch that has this page bound, and where
+  uint8_t unit_ = 0;
+};
+
+// A picture to draw: a region of a page. `frame` is its full size, `trimmed` the part of it that holds pixels.
+class Texture : public Object {
+ public:
+  explicit Texture(Ref<TexturePage> page);
+  Texture(Ref<TexturePage> page, const Rect& region, const Rect& trimmed, Point frame);
+
+  float width() const { return frame_.x; }
+  float height() const { return frame_.y; }
+  TexturePage& page() const { return *page_; }
+  const Rect& uv() const { return uv_; }
+  const Rect& trimmed() const { return trimmed_; }
+  Ref<Texture> part(const Rect& area) const;  // shares the page
+
+ private:
+  Ref<TexturePage> page_;
+  Rect region_, uv_, trimmed_;
+  Point frame_;
+};

@@ -1,0 +1,123 @@
+#include <gtest/gtest.h>
+
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+#include "runtime/display/Shapes.h"
+
+namespace {
+struct Display : testing::Test {
+  static void SetUpTestSuite() {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    screen = new Screen("test", 200, 100);
+    screen->stage().setSize({200, 100});
+  }
+  static void TearDownTestSuite() { delete screen; }
+  void TearDown() override { stage().removeAll(); }
+  Stage& stage() { return screen->stage(); }
+
+  static uint32_t at(const Pixels& picture, int x, int y) {
+    const uint8_t* p = &picture.data[(y * picture.width + x) * 4];
+    return p[0] << 16 | p[1] << 8 | p[2];
+  }
+  static inline Screen* screen = nullptr;
+};
+
+Ref<Texture> checker(uint32_t a, uint32_t b) {  // 20 × 20, left half a, right half b
+  Pixels pixels(20, 20);
+  for (int i = 0; i < 400; ++i) {
+    const uint32_t rgb = i % 20 < 10 ? a : b;
+    const uint8_t rgba[] = {static_cast<uint8_t>(rgb >> 16), static_cast<uint8_t>(rgb >> 8), static_cast<uint8_t>(rgb), 255};
+    std::copy_n(rgba, 4, &pixels.data[i * 4]);
+  }
+  return make<Texture>(make<TexturePage>(pixels, [pixels] { return pixels; }));
+}
+}  // namespace
+
+TEST_F(Display, DrawsInOrderWithColourClipMaskAndFilter) {
+  stage().add(make<Quad>(200, 100, 0x102030));
+  Image& picture = stage().add(make<Image>(checker(0xFF0000, 0x00FF00)));
+  picture.moveTo(10, 10);
+  Image& mirrored = stage().add(make<Image>(picture.texture()));
+  mirrored.moveTo(60, 10), mirrored.setScaleX(-1);
+  Quad& clipped = stage().add(make<Quad>(20, 20, 0x0000FF));
+  clipped.moveTo(80, 10), clipped.setClip(Rect{0, 0, 10, 20});
+  Quad& round = stage().add(make<Quad>(20, 20, 0xFFFFFF));
+  round.moveTo(110, 10), round.setRoundMask(true);
+  Quad& grey = stage().add(make<Quad>(20, 20, 0x00FF00));
+  grey.moveTo(140, 10), grey.setFilter(Filter::grey());
+  Quad& inverted = stage().add(make<Quad>(20, 20, 0x00FF00));
+  inverted.moveTo(170, 10), inverted.setFilter(Filter::invert());
+  Quad& faded = stage().add(make<Quad>(20, 20, 0xFFFFFF));
+  faded.moveTo(10, 50), faded.setAlpha(0.5f);
+  const Pixels shot = screen->capture();
+  const std::tuple<int, int, uint32_t> expected[] = {
+      {5, 5, 0x102030},    {15, 20, 0xFF0000},  {25, 20, 0x00FF00},  {45, 20, 0x00FF00},  {55, 20, 0xFF0000}, {85, 20, 0x0000FF},
+      {95, 20, 0x102030},  {120, 20, 0xFFFFFF}, {111, 11, 0x102030}, {150, 20, 0x969696}, {180, 20, 0xFF00FF}, {20, 60, 0x889098},
+  };
+  for (const auto& [x, y, rgb] : expected) {
+    const uint32_t got = at(shot, x, y);
+    for (int shift : {16, 8, 0}) EXPECT_NEAR(got >> shift & 0xFF, rgb >> shift & 0xFF, 1) << x << "," << y << std::hex << " " << got;
+  }
+  EXPECT_LE(screen->painter().stats().drawCalls, 4);  // only the inverted one needs calls of its own
+}
+
+TEST_F(Display, ComesBackAfterALostContext) {
+  Image& picture = stage().add(make<Image>(checker(0xFF0000, 0x00FF00)));
+  screen->loseContext();
+  EXPECT_EQ(at(screen->capture(), 5, 5), 0xFF0000u);
+  picture.removeFromParent();
+}
+
+TEST_F(Display, AStillScreenIsNotDrawnAgain) {
+  Quad& quad = stage().add(make<Quad>(20, 20));
+  screen->draw();
+  EXPECT_FALSE(DisplayObject::takeChange());
+  quad.setX(0);
+  EXPECT_FALSE(DisplayObject::takeChange());
+  quad.setX(1);
+  EXPECT_TRUE(DisplayObject::takeChange());
+  make<Quad>(5, 5)->setX(3);
+  EXPECT_FALSE(DisplayObject::takeChange());
+}
+
+TEST_F(Display, TouchesTravelUpAndSurviveAScreenThatClosesOnTheWay) {
+  struct Log : Sprite {
+    std::string* heard;
+    Log(std::string* heard) : heard(heard) {}
+    void touch(Touch& touch) override {
+      *heard += name() + std::to_string(touch.phase) + " ";
+      if (name() == "closing" && touch.phase == Touch::Ended) removeFromParent();
+    }
+  };
+  std::string heard;
+  Log& outer = stage().add(make<Log>(&heard));
+  outer.setName("outer");
+  outer.moveTo(10, 10), outer.setScale(2);
+  Log& inner = outer.add(make<Log>(&heard));
+  inner.setName("closing");
+  Quad& area = inner.add(make<Quad>(10, 10));
+  area.setAlpha(0);
+  stage().finger(0, Touch::Began, {28, 28});
+  stage().finger(0, Touch::Moved, {100, 90});
+  stage().finger(0, Touch::Ended, {100, 90});
+  EXPECT_EQ(heard, "closing0 outer0 closing1 outer1 closing2 outer2 ");
+  EXPECT_EQ(outer.count(), 0u);
+  stage().finger(0, Touch::Began, {28, 28});
+  EXPECT_EQ(heard, "closing0 outer0 closing1 outer1 closing2 outer2 ");
+}
+
+TEST_F(Display, KeepsChildrenInOrderAndLetsThemGo) {
+  const size_t before = Object::live();
+  {
+    auto group = make<Sprite>();
+    Quad &a = group->add(make<Quad>(1, 1)), &b = group->add(make<Quad>(1, 1)), &c = group->add(make<Quad>(1, 1));
+    group->add(Ref<Quad>(&a));
+    EXPECT_EQ(group->indexOf(a), 2u);
+    group->addBelow(Ref<Quad>(&a), c);
+    EXPECT_EQ(group->indexOf(a), 1u);
+    group->add(group);
+    EXPECT_EQ(group->count(), 3u);
+    EXPECT_EQ(b.parent(), group.get());
+  }
+  EXPECT_EQ(Object::live(), before);
+}
