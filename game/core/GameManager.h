@@ -1,0 +1,116 @@
+#pragma once
+#include <string>
+
+#include "game/core/App.h"
+#include "game/core/GameDataManager.h"
+#include "runtime/core/Geometry.h"
+
+namespace PlayerMsg {
+inline constexpr const char* MAINUI_PLAYERVO_UPDATE = "PlayerMsgmainUI_playerVo_update";
+inline constexpr const char* PLAYERVO_WILL_UPDATE = "PlayerMsgplayervo_will_update";
+inline constexpr const char* PLAYER_NAME_CHANGED = "PlayerMsgplayer_name_changed";
+inline constexpr const char* PLAYER_PORTRAIT_CHANGED = "PlayerMsgplayer_portrait_changed";  // data: the new portrait
+inline constexpr const char* PLAYER_LEVEL_UP = "PlayerMsgplayer_level_up";                  // one level more, not several
+}  // namespace PlayerMsg
+
+// The player's own numbers as the server last told them. Only concat() changes them.
+class PlayerVo : public IDataManager {
+ public:
+  struct Values {
+    int32_t playerID = 0, playerPortrait = 0, level = 0, vipLev = 0;
+    std::string playerName;
+    int32_t goldNum = 0, chargeMoGold = 0;                      // diamonds: held, ever recharged
+    int32_t coinNum = 0, coinMax = 0, foodNum = 0, foodMax = 0;  // silver and provisions with what the stores hold
+    int32_t mate = 0, barrackNum = 0, barrackMax = 0;           // materials, troops
+    int32_t cup = 0, honorMax = 0;                              // prestige
+    uint32_t will = 0, fToken = 0, jToken = 0, cToken = 0;      // tokens: summon, refresh, advance, challenge
+    uint32_t feat = 0, seal = 0, fight = 0;                     // merit, seals, combat power
+    int32_t pStone = 0, mStone = 0, jewelry = 0;                // polishing essence, god souls, jewels
+  };
+  const Values& operator*() const { return values_; }
+  const Values* operator->() const { return &values_; }
+
+  bool isTruce = false;  // the city's data keeps it
+
+  // Takes every field that the message has under a name of its own here, then tells those who show them.
+  template <class Message>
+  void concat(const Message& message);
+  void dispose() override { values_ = {}, isTruce = false; }
+
+ private:
+  Values values_;
+};
+
+// The device and the login.
+struct SystemVo : IDataManager {
+  std::string clientVersion, innerModuleVersion = "1.3.1.001", assetsVersion = "v1_3_1";
+  std::string hardwareAddress, osVersion;
+  std::string account, accPlatBind, extraPlat, sessionId, nickName;
+  std::string verifyIp, serverIp, regionalName, notifyUrl;
+  int32_t verifyPort = 0, serverPort = 0, ts = 0, zoneId = 1;
+  bool isMerge = false;
+  static constexpr int32_t clientType = 2;
+
+  const std::string& platform() const;  // store channels read as the channel that publishes them
+  void setPlatform(std::string platform) { platform_ = std::move(platform); }
+  void dispose() override { account.clear(), sessionId.clear(); }
+
+ private:
+  std::string platform_ = "dev";
+};
+
+// Who a player is, across all servers.
+struct CheckPlayerVo {
+  int32_t playerID = 0, zoneId = 2;
+  std::string platform;
+  bool operator==(const CheckPlayerVo&) const = default;
+};
+
+struct GameManager {
+  static inline Rect viewRect{0, 0, 1138, 640};  // the logical screen
+  static inline SystemVo systemVo;
+  static inline PlayerVo playerVo;
+  static CheckPlayerVo self() { return {playerVo->playerID, systemVo.zoneId, systemVo.platform()}; }
+};
+
+template <class Message>
+void PlayerVo::concat(const Message& message) {
+  if constexpr (requires { message.lev; }) {
+    const int32_t level = static_cast<int32_t>(message.lev);
+    const bool levelUp = values_.level > 0 && level == values_.level + 1;
+    values_.level = level;
+    if (levelUp) App::gameBus.sendMsg(PlayerMsg::PLAYER_LEVEL_UP);
+  }
+#define TAKE(own, theirs) \
+  if constexpr (requires { message.theirs; }) values_.own = message.theirs
+  TAKE(playerID, rid);
+  TAKE(playerName, name);
+  TAKE(playerPortrait, portrait);
+  TAKE(vipLev, vipLev);
+  TAKE(goldNum, gold);
+  TAKE(chargeMoGold, chargeMoGold);
+  TAKE(coinNum, coin);
+  TAKE(coinMax, coinMax);
+  TAKE(foodNum, food);
+  TAKE(foodMax, foodMax);
+  TAKE(mate, mate);
+  TAKE(barrackNum, troops);
+  TAKE(barrackMax, troopsMax);
+  TAKE(cup, honor);
+  TAKE(honorMax, honorMax);
+  TAKE(will, will);
+  TAKE(fToken, fToken);
+  TAKE(jToken, jToken);
+  TAKE(cToken, cToken);
+  TAKE(feat, feat);
+  TAKE(seal, seal);
+  TAKE(fight, fight);
+  TAKE(pStone, pStone);
+  TAKE(mStone, mStone);
+  TAKE(jewelry, jewelry);
+#undef TAKE
+  App::gameBus.sendMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE);
+  if constexpr (requires { message.name; }) App::gameBus.sendMsg(PlayerMsg::PLAYER_NAME_CHANGED);
+  if constexpr (requires { message.portrait; }) App::gameBus.sendMsg(PlayerMsg::PLAYER_PORTRAIT_CHANGED, message.portrait);
+  if constexpr (requires { message.will; }) App::gameBus.sendMsg(PlayerMsg::PLAYERVO_WILL_UPDATE);
+}

@@ -1,0 +1,8 @@
+#include "game/ui/SpriteButton.h"
+
+void SpriteButton::click(const ButtonEvent& event) {
+  std::vector<Ref<DisplayObject>> road;  // the screens around it live until its click is done, whatever that closes
+  for (DisplayObject* up = this; up; up = up->parent()) road.emplace_back(up);
+  onClick(event);
+  emit(CLICK, event);
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "runtime/core/Action.h"
+#include "runtime/display/Sprite.h"
+
+struct ButtonEvent {
+  bool hasDrag = false;  // the finger moved: lists ignore such a click
+  Point at;              // where it was lifted, in stage units
+};
+
+// What can be clicked: anything derived from it, with all that lies inside.
+class SpriteButton : public Sprite {
+ public:
+  static constexpr const char* CLICK = "click";
+  Action<const ButtonEvent&> onClick;  // for the screen that owns the button; others listen to "click"
+  virtual void click(const ButtonEvent& event);
+  const char* kind() const override { return "SpriteButton"; }
+};

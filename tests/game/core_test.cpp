@@ -1,0 +1,137 @@
+#include <gtest/gtest.h>
+
+#include "game/core/BaseController.h"
+#include "game/core/ButtonBus.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "runtime/Loop.h"
+
+namespace {
+struct Ticks : Object {
+  std::string log;
+  TimerManager* timers = nullptr;
+  void a() { log += "a"; }
+  void b() { log += "b"; }
+  void stopAfterTwo() {
+    log += "s";
+    if (log.size() == 2) timers->clearTimer({this, &Ticks::stopAfterTwo});
+  }
+  void again() { log += "o", timers->doOnce(100, {this, &Ticks::again}); }
+};
+
+struct Timers : testing::Test {
+  Timers() { ticks.timers = &timers, Clock::hold(), timers.advanceTime(0); }
+  std::string after(double ms) {
+    ticks.log.clear();
+    Clock::pass(ms);
+    timers.advanceTime(Seconds(Milliseconds(ms)));
+    return ticks.log;
+  }
+  TimerManager timers;
+  Ticks ticks;
+};
+}  // namespace
+
+TEST_F(Timers, KeepTheirPhaseAndMakeUpMissedPeriods) {
+  timers.doLoop(1000, {&ticks, &Ticks::a});
+  EXPECT_EQ(after(999), "");
+  EXPECT_EQ(after(5501), "aaaaaa");
+  EXPECT_EQ(after(499), "");
+  EXPECT_EQ(after(1), "a");
+}
+
+TEST_F(Timers, ArmingAgainReplacesUnlessAskedNotTo) {
+  timers.doOnce(500, {&ticks, &Ticks::a});
+  after(300);
+  timers.doOnce(500, {&ticks, &Ticks::a});
+  timers.doOnce(500, {&ticks, &Ticks::b}, false);
+  const int second = timers.doOnce(500, {&ticks, &Ticks::b}, false);
+  timers.clearTimer({&ticks, &Ticks::b});
+  timers.clearTimer(second);
+  EXPECT_EQ(timers.count(), 2);
+  EXPECT_EQ(after(300), "");
+  EXPECT_EQ(after(200), "ab");
+  EXPECT_EQ(timers.doOnce(0.7, {&ticks, &Ticks::a}), TimerManager::calledAtOnce);
+  EXPECT_EQ(ticks.log, "aba");
+}
+
+TEST_F(Timers, MayBeStoppedAndArmedFromTheirOwnCallback) {
+  timers.doLoop(100, {&ticks, &Ticks::stopAfterTwo});
+  EXPECT_EQ(after(1000), "ss");
+  timers.doOnce(100, {&ticks, &Ticks::again});
+  EXPECT_EQ(after(1000), "o");
+  EXPECT_EQ(after(100), "o");
+  timers.doFrameLoop(2, {&ticks, &Ticks::b});
+  EXPECT_EQ(after(0) + after(0) + after(0) + after(0), "bb");
+  {
+    Ticks gone;
+    timers.doLoop(100, {&gone, &Ticks::a});
+  }
+  EXPECT_EQ(after(100), "o");
+}
+
+TEST_F(Timers, DoNotFreezeAfterAnHoursSleep) {
+  timers.doLoop(1, {&ticks, &Ticks::a});
+  const size_t calls = after(3600e3).size();
+  EXPECT_GT(calls, 0u);
+  EXPECT_LT(calls, 10000u);
+}
+
+TEST(GameBus, AThrowingListenerEndsThePostButNotThePoster) {
+  GameBus bus;
+  std::string heard;
+  Ticks owner;
+  bus.registerMsg("news", {&owner, [&] { heard += "a", bus.registerMsg("other", {&owner, [] {}}); }});
+  bus.registerMsg("news", {&owner, [&] { throw std::runtime_error("broken"); }});
+  bus.registerMsg("news", {&owner, [&] { heard += "c"; }});
+  bus.sendMsg("news");
+  bus.sendMsg("nobody listens");
+  EXPECT_EQ(heard, "a");
+  EXPECT_TRUE(bus.hasMsg("other"));
+}
+
+TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
+  struct {
+    std::string name;
+    uint32_t lev, gold;
+  } first{"刘备", 5, 10}, next{"刘备", 6, 20}, jump{"刘备", 9, 30};
+  struct {
+    uint32_t vipLev;
+  } vip{3};
+  PlayerVo player;
+  std::string heard;
+  Ticks owner;
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, {&owner, [&] { heard += std::to_string(player->level) + ":" + std::to_string(player->goldNum); }});
+  for (const auto& message : {first, next}) player.concat(message);
+  player.concat(jump), player.concat(vip);
+  EXPECT_EQ(heard, "6:10");
+  EXPECT_EQ(player->goldNum, 30);
+  EXPECT_EQ(player->vipLev, 3);
+  GameDataManager::disposeGameData();
+  EXPECT_EQ(player->level, 0);
+}
+
+TEST(ViewController, SpreadsAListOverTheViewsParametersAndDropsItWhenAsked) {
+  struct View : Object {
+    int tab = 0;
+    std::string name;
+    void open(int newTab, const std::string& newName) { tab = newTab, name = newName; }
+    void close() {}
+  };
+  struct Controller : ViewController<View> {
+    using ViewController::closeHandler, ViewController::openHandler;
+  } controller;
+  controller.openHandler(Value::List{2, "a"});
+  EXPECT_EQ(controller.view()->tab, 2);
+  controller.closeHandler({});
+  EXPECT_NE(controller.view(), nullptr);
+  controller.closeHandler(true);
+  EXPECT_EQ(controller.view(), nullptr);
+}
+
+TEST(ServerClock, SaysTheTwoLargestUnits) {
+  ServerClock::now = {1000};
+  const std::pair<uint32_t, const char*> cases[] = {{90061, "1天1时"}, {3600, "1时0分"}, {61, "1分1秒"}, {59, "59秒"}, {0, ""}};
+  for (const auto& [left, text] : cases) EXPECT_EQ(ServerClock::timeLeft({1000 + left}), text);
+  EXPECT_EQ(ServerClock::timeLeft({5}), "");
+}
