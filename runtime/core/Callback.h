@@ -90,6 +90,7 @@ class Callback {
   }
 
   bool alive() const { return call_ && (free_ || owner_); }
+  bool belongsTo(const Object& object) const { return owner_.get() == &object; }
   explicit operator bool() const { return alive(); }
   bool operator==(const Callback& other) const {
     return call_ == other.call_ && owner_ == other.owner_ && method_ == other.method_ && closure_ == other.closure_;

@@ -1,0 +1,8 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+
+// What the particle file says of every effect, by name. Set once, when the client starts.
+namespace ParticleDataManager {
+void setPexlData(nlohmann::ordered_json data);
+const nlohmann::ordered_json& getPexlData(const std::string& effect);  // null for an unknown name
+}  // namespace ParticleDataManager
