@@ -80,7 +80,10 @@ class DisplayObject : public Object {
   void emit(std::string_view name, const Value& data = {});
 
   void paint(Painter& painter, const Pen& parent) const;
-  virtual const char* kind() const { return "DisplayObject"; }  // for the pilot's tree
+
+  // What the pilot reads: the class, and the text that a player sees.
+  virtual const char* kind() const { return "DisplayObject"; }
+  virtual std::string shownText() const { return {}; }
 
   static bool takeChange() { return std::exchange(changed_, false); }  // has anything on the stage changed since the last call
   static void markChanged() { changed_ = true; }
