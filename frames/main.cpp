@@ -1,0 +1,5 @@
+#include <iostream>
+
+#include "game/protocol/FramePrinter.h"
+
+int main() { printFrames(std::cin, std::cout); }

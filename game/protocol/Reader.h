@@ -1,0 +1,85 @@
+#pragma once
+#include <bit>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+
+#include "game/protocol/Fields.h"
+
+// Reads the fields of a message from its bytes. That they ran out is remembered, and looked at once at the end.
+class Reader {
+ public:
+  explicit Reader(std::string_view bytes) : at_(bytes.data()), end_(at_ + bytes.size()) {}
+  bool ranOut() const { return ranOut_; }
+
+  Reader& u8(auto&... values) { return numbers<uint8_t>(values...); }
+  Reader& u16(auto&... values) { return numbers<uint16_t>(values...); }
+  Reader& u32(auto&... values) { return numbers<uint32_t>(values...); }
+  Reader& i8(auto&... values) { return numbers<int8_t>(values...); }
+  Reader& i32(auto&... values) { return numbers<int32_t>(values...); }
+  Reader& f64(auto&... values) { return numbers<double>(values...); }
+  Reader& str(auto&... values) { return (text(values), ..., *this); }
+  Reader& list(auto&... lists) { return (records(lists), ..., *this); }
+
+ private:
+  const char* take(size_t bytes) {
+    if (bytes > static_cast<size_t>(end_ - at_)) {
+      at_ = end_;
+      ranOut_ = true;
+      return nullptr;
+    }
+    return std::exchange(at_, at_ + bytes);
+  }
+
+  template <class Number>
+  Reader& numbers(auto&... values) {
+    if (const char* from = take(sizeof(Number) * sizeof...(values))) (set(values, load<Number>(from)), ...);
+    return *this;
+  }
+  static void set(auto& field, auto value) { field = value; }
+  static void set(ServerTime& field, uint32_t value) { field.seconds = value; }
+
+  template <class Number>
+  static Number load(const char*& from) {
+    if constexpr (std::is_same_v<Number, double>) {
+      return std::bit_cast<double>(load<uint64_t>(from));
+    } else {
+      std::make_unsigned_t<Number> value = 0;
+      for (size_t i = 0; i < sizeof value; ++i) value = value << 8 | static_cast<uint8_t>(*from++);
+      return static_cast<Number>(value);
+    }
+  }
+
+  void text(std::string& value) {
+    uint32_t size = 0;
+    u16(size);
+    if (const char* from = take(size)) value.assign(from, size);
+  }
+
+  // No count is believed that the bytes left could not hold.
+  template <class Record>
+  void records(std::vector<Record>& list) {
+    uint32_t count = 0;
+    u16(count);
+    const char* first = at_;
+    if (!take(count * least<Record>())) return;
+    at_ = first;
+    list.resize(count);
+    for (Record& record : list) record.wire(*this);
+  }
+
+  // Bytes of the shortest record, which is an empty one.
+  template <class Record>
+  static size_t least() {
+    static const size_t size = [] {
+      Writer writer;
+      Record().wire(static_cast<Fields&>(writer));
+      return writer.size();
+    }();
+    return size;
+  }
+
+  const char* at_;
+  const char* end_;
+  bool ranOut_ = false;
+};
