@@ -67,6 +67,13 @@ Point Screen::toStage(float x, float y) const {
   return {x / width * stage_->size().x, y / height * stage_->size().y};
 }
 
+SDL_Rect Screen::toWindow(const Rect& area) const {
+  int width = 1, height = 1;
+  SDL_GetWindowSize(window_, &width, &height);
+  const float sx = width / stage_->size().x, sy = height / stage_->size().y;
+  return {static_cast<int>(area.x * sx), static_cast<int>(area.y * sy), static_cast<int>(area.w * sx), static_cast<int>(area.h * sy)};
+}
+
 void Screen::takeEvents() {
   SDL_Event event;
   while (SDL_PollEvent(&event)) {
@@ -114,7 +121,7 @@ void Screen::draw() {
 }
 
 Pixels Screen::capture() {
-  painter_->begin(stage_->size(), pixels_);
+  painter_->begin(stage_->size(), pixels_, true);
   stage_->paint(*painter_, {});
   painter_->end();
   Pixels picture(static_cast<int>(pixels_.x), static_cast<int>(pixels_.y));
@@ -124,6 +131,18 @@ Pixels Screen::capture() {
     std::swap_ranges(&picture.data[top * row], &picture.data[top * row] + row, &picture.data[bottom * row]);
   }
   return picture;
+}
+
+Ref<Texture> Screen::picture(const DisplayObject& object) {
+  const Rect area = object.area();
+  const Point scale{pixels_.x / stage_->size().x, pixels_.y / stage_->size().y};
+  const Point pixels{std::ceil(area.w * scale.x), std::ceil(area.h * scale.y)};
+  if (area.empty()) return {};
+  const Point size{pixels.x / scale.x, pixels.y / scale.y};
+  painter_->begin(size, pixels, true);
+  object.paint(*painter_, {.at = Affine{1, 0, 0, 1, -area.x, -area.y} * object.matrix().inverse()});
+  const Pixels drawn = painter_->endAsPicture();
+  return make<Texture>(make<TexturePage>(drawn, [drawn] { return drawn; }), Rect{0, 0, pixels.x, pixels.y}, Rect{0, 0, size.x, size.y}, Point{area.w, area.h});
 }
 
 bool Screen::save(const std::string& png) {

@@ -18,6 +18,7 @@ class Screen : public Object {
   const Painter& painter() const { return *painter_; }
   Point pixels() const { return pixels_; }  // the window's size in device pixels
   void resize(int width, int height);
+  SDL_Rect toWindow(const Rect& stage) const;  // in the system's units, for what it shows over the window
 
   void takeEvents();
   Listeners<const SDL_Event&>& events() { return events_; }  // as they come: keys, text, the IME
@@ -26,6 +27,7 @@ class Screen : public Object {
   void draw();  // only if something changed
   Pixels capture();
   bool save(const std::string& png);
+  Ref<Texture> picture(const DisplayObject& object);  // as it looks now, sharp on this window; who asks for it keeps it
   void loseContext();  // as a phone does that was away for long
 
  private:

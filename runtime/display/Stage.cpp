@@ -23,6 +23,7 @@ void Stage::finger(int id, Touch::Phase phase, Point at) {
 void Stage::report(Touch touch) {
   std::vector<Ref<DisplayObject>> road;  // as it was when the finger came: a screen may close on the way
   for (DisplayObject* up = touch.target.get(); up; up = up->parent()) road.emplace_back(up);
+  touches_(touch);
   for (const auto& object : road) {
     if (touch.stopped) return;
     object->touch(touch);

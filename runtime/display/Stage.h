@@ -12,6 +12,7 @@ class Stage : public Sprite {
 
   // A finger at a point of the stage. Who is touched when it goes down hears of it until it is lifted.
   void finger(int id, Touch::Phase phase, Point at);
+  Listeners<Touch&>& touches() { return touches_; }  // hears of every one, before whom it touches
 
   Rect area() const override { return {0, 0, size_.x, size_.y}; }
   const char* kind() const override { return "Stage"; }
@@ -28,4 +29,5 @@ class Stage : public Sprite {
 
   Point size_{960, 640};
   std::vector<Finger> fingers_;
+  Listeners<Touch&> touches_;
 };

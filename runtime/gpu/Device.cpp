@@ -114,6 +114,7 @@ Device::Device() : quads_(link(quadShader)), filters_(link(filterShader)) {
   glBindVertexArray(vertexArray_);
   glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
+  glEnable(GL_BLEND);
   constexpr GLsizei stride = 32;
   const auto at = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
   for (GLuint attribute = 0; attribute < 5; ++attribute) glEnableVertexAttribArray(attribute);
@@ -161,9 +162,22 @@ void Device::show(const View& view) {
 void Device::toWindow(Point stage, Point pixels) {
   views_.assign(1, {0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), {0, 0, stage.x, stage.y}, true});
   show(views_.back());
-  glEnable(GL_BLEND);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Device::toPicture(Point stage, Point scale) {
+  views_.clear();
+  beginLayer({0, 0, stage.x, stage.y}, scale);
+}
+
+Pixels Device::takePicture() {
+  const Target target = open_.back();
+  open_.pop_back();
+  Pixels picture(target.width, target.height);
+  glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.data.data());
+  give(target);
+  return picture;
 }
 
 void Device::bind(int unit, GLuint texture) {
@@ -178,7 +192,8 @@ void Device::draw(uint32_t firstQuad, uint32_t quads, const Blend& blend) {
 }
 
 Device::Target Device::take(const Rect& area, Point scale) {
-  const int width = std::max(1, static_cast<int>(std::ceil(area.w * scale.x))), height = std::max(1, static_cast<int>(std::ceil(area.h * scale.y)));
+  const auto pixels = [](float length) { return std::max(1, static_cast<int>(std::ceil(length - 0.01f))); };  // whole ones stay whole
+  const int width = pixels(area.w * scale.x), height = pixels(area.h * scale.y);
   const auto fits = std::ranges::find_if(free_, [&](const Target& target) { return target.width == width && target.height == height; });
   Target target;
   if (fits != free_.end()) {

@@ -14,6 +14,8 @@ class Device {
 
   void upload(const void* vertices, size_t bytes, uint32_t quadCapacity);
   void toWindow(Point stage, Point pixels);
+  void toPicture(Point stage, Point scale);
+  Pixels takePicture();
   void bind(int unit, GLuint texture);
   void draw(uint32_t firstQuad, uint32_t quads, const Blend& blend);
   void beginLayer(const Rect& area, Point scale);

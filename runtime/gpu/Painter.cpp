@@ -1,6 +1,7 @@
 #include "runtime/gpu/Painter.h"
 
 #include "runtime/gpu/Device.h"
+#include "runtime/gpu/GlyphAtlas.h"
 
 namespace {
 constexpr uint8_t noTexture = 8;
@@ -9,6 +10,13 @@ uint32_t premultiplied(uint32_t rgb, float alpha) {
   const uint32_t a = static_cast<uint32_t>(std::clamp(alpha, 0.f, 1.f) * 255 + 0.5f);
   const auto channel = [&](int shift) { return ((rgb >> shift & 0xFF) * a + 127) / 255; };
   return channel(16) | channel(8) << 8 | channel(0) << 16 | a << 24;
+}
+
+// The pixels it touches, in stage units: what is drawn between them and the window stays sharp.
+Rect wholePixels(const Rect& area, Point scale) {
+  const float left = std::floor(area.x * scale.x), top = std::floor(area.y * scale.y);
+  const float right = std::ceil(area.right() * scale.x), bottom = std::ceil(area.bottom() * scale.y);
+  return {left / scale.x, top / scale.y, (right - left) / scale.x, (bottom - top) / scale.y};
 }
 
 // What is left of a convex shape on the inner side of one edge; `distance` is positive inside.
@@ -30,7 +38,7 @@ size_t cutBy(std::span<const Corner> shape, Corner* out, Distance distance) {
 
 const Blend Blend::normal{GL_ONE, GL_ONE_MINUS_SRC_ALPHA};
 
-Painter::Painter() : device_(std::make_unique<Device>()) {}
+Painter::Painter() : device_(std::make_unique<Device>()), glyphs_(std::make_unique<GlyphAtlas>()) {}
 Painter::~Painter() = default;
 
 void Painter::forgetContext() {
@@ -38,13 +46,14 @@ void Painter::forgetContext() {
   device_ = std::make_unique<Device>();
 }
 
-void Painter::begin(Point stage, Point pixels) {
+void Painter::begin(Point stage, Point pixels, bool complete) {
   stage_ = stage;
   pixels_ = pixels;
   scale_ = {pixels.x / stage.x, pixels.y / stage.y};
   quads_ = 0;
   steps_.clear();
   blend_ = Blend::normal;
+  glyphs_->beginFrame(complete);
 }
 
 // The one place that decides whether a quad joins the batch before it.
@@ -118,6 +127,32 @@ void Painter::quad(const Pen& pen, TexturePage* page, const Rect& area, const Re
   emit(pen, corners, rgba, batchFor(page), opaque);
 }
 
+void Painter::pieces(const Pen& pen, std::span<const Piece> pieces) {
+  const Affine& at = pen.at;
+  const bool plain = at.straight() && !pen.round;
+  const Piece* before = nullptr;  // most share its colour and page
+  uint32_t rgba = 0;
+  uint8_t unit = noTexture;
+  for (const Piece& piece : pieces) {
+    const float left = at.a * piece.area.x + at.tx, right = left + at.a * piece.area.w;
+    const float top = at.d * piece.area.y + at.ty, bottom = top + at.d * piece.area.h;
+    if (!plain || (pen.clip && !pen.clip->contains(Rect{std::min(left, right), std::min(top, bottom), std::abs(right - left), std::abs(bottom - top)}))) {
+      quad(pen, piece.page, piece.area, piece.uv, piece.rgb);
+      before = nullptr;
+      continue;
+    }
+    if (!before || before->rgb != piece.rgb) rgba = premultiplied(piece.rgb, pen.alpha);
+    if (!before || before->page != piece.page) unit = batchFor(piece.page);
+    before = &piece;
+    const Rect& uv = piece.uv;
+    Vertex* vertex = grow(1);
+    vertex[0] = {left, top, uv.x, uv.y, 0, 0, rgba, unit, pen.grey, 0, 0};
+    vertex[1] = {right, top, uv.right(), uv.y, 0, 0, rgba, unit, pen.grey, 0, 0};
+    vertex[2] = {right, bottom, uv.right(), uv.bottom(), 0, 0, rgba, unit, pen.grey, 0, 0};
+    vertex[3] = {left, bottom, uv.x, uv.bottom(), 0, 0, rgba, unit, pen.grey, 0, 0};
+  }
+}
+
 void Painter::picture(const Pen& pen, const Texture& texture, uint32_t rgb, bool opaque) {
   quad(pen, &texture.page(), texture.trimmed(), texture.uv(), rgb, opaque);
 }
@@ -152,7 +187,7 @@ void Painter::particle(const Pen& pen, TexturePage& page, const Rect& area, cons
 
 bool Painter::beginLayer(const Rect& area, const Filter& filter) {
   const Rect spread = area.grown(2 * filter.radius + std::max(std::abs(filter.dx), std::abs(filter.dy)) + 1);
-  const Rect visible = spread.intersect(Rect{0, 0, stage_.x, stage_.y}.grown(2 * filter.radius));
+  const Rect visible = wholePixels(spread.intersect(Rect{0, 0, stage_.x, stage_.y}.grown(2 * filter.radius)), scale_);
   if (visible.empty()) return false;
   steps_.push_back({.kind = Step::BeginLayer, .area = visible, .filter = filter});
   open_.push_back(steps_.size() - 1);
@@ -169,9 +204,19 @@ void Painter::endLayer(const Pen& pen) {
 }
 
 void Painter::end() {
+  device_->toWindow(stage_, pixels_);
+  run();
+}
+
+Pixels Painter::endAsPicture() {
+  device_->toPicture(stage_, scale_);
+  run();
+  return device_->takePicture();
+}
+
+void Painter::run() {
   last_ = {.quads = static_cast<int>(quads_)};
   device_->upload(vertices_.get(), quads_ * 4 * sizeof(Vertex), capacity_);
-  device_->toWindow(stage_, pixels_);
   for (const Step& step : steps_) {
     switch (step.kind) {
       case Step::Draw:

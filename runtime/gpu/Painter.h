@@ -8,6 +8,8 @@
 #include "runtime/gpu/Filter.h"
 #include "runtime/gpu/Texture.h"
 
+class GlyphAtlas;
+
 // Where and how a subtree is drawn. A child's pen is its parent's, moved and faded.
 struct Pen {
   Affine at;
@@ -30,14 +32,22 @@ class Painter {
   Painter();
   ~Painter();
 
-  // A frame of `stage` units shown on `pixels` of the window.
-  void begin(Point stage, Point pixels);
+  // A frame of `stage` units shown on `pixels` of the window. A complete one has all its glyphs, however long they take.
+  void begin(Point stage, Point pixels, bool complete = false);
   void end();
+  Pixels endAsPicture();  // instead of to the window, with a clear ground
   Point pixelScale() const { return scale_; }  // device pixels in a stage unit
+  GlyphAtlas& glyphs() const { return *glyphs_; }
 
   void picture(const Pen& pen, const Texture& texture, uint32_t rgb = 0xFFFFFF, bool opaque = false);
   void picture(const Pen& pen, const Texture& texture, const Rect& into, uint32_t rgb = 0xFFFFFF, bool opaque = false);
   void quad(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgb, bool opaque = false);
+  struct Piece {
+    TexturePage* page;
+    Rect area, uv;
+    uint32_t rgb;
+  };
+  void pieces(const Pen& pen, std::span<const Piece> pieces);  // many small quads at once: a text
   void fill(const Pen& pen, const Rect& area, uint32_t rgb) { quad(pen, nullptr, area, {}, rgb); }
   void polygon(const Pen& pen, std::span<const Point> convex, uint32_t rgb);
   void particle(const Pen& pen, TexturePage& page, const Rect& area, const Rect& uv, std::array<float, 4> straightRgba);
@@ -73,6 +83,7 @@ class Painter {
     Filter filter{};
   };
 
+  void run();
   uint8_t batchFor(TexturePage* page);
   Vertex* grow(int quads);
   void emit(const Pen& pen, const std::array<Corner, 4>& corners, uint32_t rgba, uint8_t unit, bool opaque);
@@ -89,4 +100,5 @@ class Painter {
   Stats last_;
 
   std::unique_ptr<class Device> device_;
+  std::unique_ptr<GlyphAtlas> glyphs_;
 };

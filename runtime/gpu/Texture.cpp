@@ -71,6 +71,7 @@ Texture::Texture(Ref<TexturePage> page, const Rect& region, const Rect& trimmed,
 
 Ref<Texture> Texture::part(const Rect& area) const {
   const Rect pixels = area.intersect(trimmed_);
-  const Rect region{region_.x + pixels.x - trimmed_.x, region_.y + pixels.y - trimmed_.y, pixels.w, pixels.h};
+  const float sx = region_.w / trimmed_.w, sy = region_.h / trimmed_.h;  // not 1 in a picture drawn for a sharper window
+  const Rect region{region_.x + (pixels.x - trimmed_.x) * sx, region_.y + (pixels.y - trimmed_.y) * sy, pixels.w * sx, pixels.h * sy};
   return make<Texture>(page_, region, Rect{pixels.x - area.x, pixels.y - area.y, pixels.w, pixels.h}, Point{area.w, area.h});
 }

@@ -1,0 +1,24 @@
+#pragma once
+#include <vector>
+
+#include "runtime/gpu/GlyphAtlas.h"
+#include "runtime/gpu/Painter.h"
+#include "runtime/text/TextLayout.h"
+
+// A text as quads for the pixels that it covers, made once and copied into every frame.
+class GlyphRun {
+ public:
+  void forget() { pieces_.clear(), stale_ = true; }  // the text has changed
+  void draw(Painter& painter, const Pen& pen, const TextLayout& layout, const TextEdge& edge);
+
+ private:
+  struct Pass;
+  Point scaleFor(Point now, const GlyphAtlas& atlas);
+  void build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, const TextEdge& edge);
+
+  std::vector<Painter::Piece> pieces_;        // in device pixels
+  std::vector<GlyphAtlas::Shelf*> shelves_;  // that they are taken from
+  Point scale_, seen_;  // device pixels of a unit: as built, and when last drawn
+  uint32_t edition_ = 0;
+  bool stale_ = true;
+};

@@ -1,0 +1,360 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+#include "runtime/core/Random.h"
+#include "runtime/display/Shapes.h"
+#include "runtime/text/Markup.h"
+#include "runtime/text/TextInput.h"
+#include "runtime/text/Utf8.h"
+
+namespace {
+// Ideographs are an em wide in every font, so these need no certain one, only one with Chinese.
+struct Text : testing::Test {
+  static void SetUpTestSuite() {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    screen = new Screen("test", 400, 200);
+    screen->stage().setSize({200, 100});
+  }
+  static void TearDownTestSuite() { delete screen; }
+  void TearDown() override { stage().removeAll(); }
+  Stage& stage() { return screen->stage(); }
+
+  // The lines as they were broken, "/" between them.
+  static std::string lines(const TextField& text) {
+    std::string joined;
+    for (const TextLayout::Line& line : text.layout().lines()) {
+      if (line.first) joined += '/';
+      for (uint32_t i = line.first; i < line.end; ++i) {
+        if (text.layout().chars()[i].code != '\n') Utf8::append(joined, text.layout().chars()[i].code);
+      }
+    }
+    return joined;
+  }
+
+  // The smallest box around what is not black, in stage units.
+  static Rect ink(const Pixels& picture) {
+    Rect box;
+    for (int y = 0; y < picture.height; ++y) {
+      for (int x = 0; x < picture.width; ++x) {
+        const uint8_t* p = &picture.data[(y * picture.width + x) * 4];
+        if (p[0] + p[1] + p[2] > 60) box = box.unite({x / 2.f, y / 2.f, 0.5f, 0.5f});
+      }
+    }
+    return box;
+  }
+  static inline Screen* screen = nullptr;
+};
+}  // namespace
+
+TEST_F(Text, BreaksLinesAsChineseDoes) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"一二三四五六", "一二三四五/六"},
+      {"一二三四五，六", "一二三四/五，六"},
+      {"一二三四（五六）", "一二三四/（五六）"},
+      {"一二三四《五》。六", "一二三四/《五》。六"},
+      {"一二三四……五", "一二三/四……五"},
+      {"一二三\r\n\r四\n", "一二三//四/"},
+      {"你好 wonderful好", "你好 /wonderful/好"},
+      {"一二 Bartholomew", "一二 /Barthol/omew"},
+      {"，，，，，，，", "，，，，，/，，"},
+      {"", ""},
+  };
+  for (const auto& [text, expected] : cases) {
+    TextField field(50, 20, text, {.size = 10});
+    std::string broken = lines(field);
+    if (std::string_view(expected).find("Barthol") != std::string_view::npos) {  // where a word too long breaks is its font's affair
+      EXPECT_THAT(broken, testing::MatchesRegex("一二 /Bart[a-z]*/[a-z]*")) << text;
+    } else {
+      EXPECT_EQ(broken, expected);
+    }
+  }
+}
+
+TEST_F(Text, StandsInItsBoxAsAskedAndShrinksIntoIt) {
+  TextField field(100, 50, "一二三", {.size = 20, .across = Align::End, .down = Align::Middle});
+  EXPECT_EQ(field.textBounds(), (Rect{40, 15, 60, 20}));
+  EXPECT_EQ(field.charBox(1), (Rect{60, 15, 20, 20}));
+  field.setText("一二三四五六");
+  EXPECT_EQ(field.lineCount(), 2u);
+  EXPECT_EQ(field.charBox(5).x, 80);
+  field.setWrap(false);
+  EXPECT_EQ(field.lineCount(), 1u);
+
+  // The largest size at which it fits, words stay whole and no line is a single left over character.
+  const std::tuple<const char*, const char*, float> shrunk[] = {
+      {"一二三四五", "一二三四五", 20},
+      {"一二三四五六", "一二三四五六", 16},
+      {"一二三四五六七八九十", "一二三四五六七/八九十", 13},
+      {"一\n二\n三", "一/二/三", 9},
+      {"1234567890123456", "1234567890123456", 0},
+  };
+  for (const auto& [text, expected, size] : shrunk) {
+    TextField fitted(100, 30, text, {.size = 20, .shrink = true});
+    EXPECT_EQ(lines(fitted), expected);
+    EXPECT_TRUE((Rect{0, 0, 100.1f, 30.1f}).contains(fitted.textBounds())) << text;
+    if (size > 0) {
+      EXPECT_FLOAT_EQ(fitted.charBox(0).h, size) << text;
+    }
+  }
+
+  TextField grown(60, 5, "一二三四", {.size = 20, .grow = Grow::Down, .leading = 7});
+  EXPECT_EQ(grown.width(), 60);
+  EXPECT_FLOAT_EQ(grown.height(), 20 + 20 + 3 + 7);
+  grown.setGrow(Grow::Across);
+  EXPECT_EQ(grown.width(), 80);
+  EXPECT_EQ(grown.height(), 5);
+}
+
+TEST_F(Text, ReadsMarkupAndForgivesIt) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"a<br>b<br/>c<BR>", "a\nb\nc\n"},
+      {"<font color='#3feb23'>提示：</font>好", "提示：好"},
+      {"a < b && c > d <3 <啊", "a < b && c > d <3 <啊"},
+      {"&lt;b&gt;&amp;&quot;&apos;&#39;&#x4E2D;&nbsp;&what;&#;&", "<b>&\"''中\u00A0&what;&#;&"},
+      {"</font></b>x<i><p class=\"a>b\">y</p>", "xy"},
+      {"<font color='red>x</font>", "x"},
+      {"<font", "<font"},
+      {"&#x110000;&#99999999999;", "\uFFFD&#99999999999;"},
+      {"\xff\xe4\xb8", "\uFFFD\uFFFD\uFFFD"},
+  };
+  TextField field(200, 100);
+  for (const auto& [html, shown] : cases) {
+    field.setHtml(html);
+    EXPECT_EQ(field.shownText(), shown) << html;
+  }
+  field.setHtml(escapeMarkup("<b>&nbsp;'\""));
+  EXPECT_EQ(field.shownText(), "<b>&nbsp;'\"");
+
+  field.setHtml("一<font color=\"#FF0000\" size=40>二<b>三</font>四<a href='event:5'><u>五</u></a>");
+  const auto style = [&](size_t i) { return field.layout().styleOf(field.layout().chars()[i]); };
+  EXPECT_EQ(style(1).rgb, 0xFF0000u);
+  EXPECT_EQ(style(2).size, 40);
+  EXPECT_TRUE(style(2).bold);
+  EXPECT_EQ(style(3), style(0));
+  EXPECT_TRUE(style(4).underline);
+  const Rect box = field.charBox(4);
+  EXPECT_EQ(field.linkAt({box.x + 5, box.y + 5}), "event:5");
+  EXPECT_EQ(field.linkAt({box.x - 5, box.y + 5}), std::nullopt);
+}
+
+TEST_F(Text, DrawsAnythingThatPlayersAndServersSend) {
+  Random::seed(7);
+  const char* parts[] = {"<", ">", "/", "font", " color=", "size=", "'", "\"", "#", "&", ";", "<b>", "</b>", "<a href=x>", "</a>",
+                         "<u>", "<br>", "&#", "9999999999", "-1", "中文，", "（", "\xF0", "\xED\xA0\x80", "\n", "\t", " ",
+                         "<font size='0'>", "<font size='99999'>", "\u202E", "😀", "word"};
+  TextField& field = stage().add(make<TextField>(100, 50, "", TextFormat{.shrink = true}));
+  for (int round = 0; round < 150; ++round) {
+    std::string html;
+    for (int i = Random::below(60); i > 0; --i) html += parts[Random::below(std::size(parts))];
+    field.setHtml(html);
+    field.setSize(static_cast<float>(Random::below(120)), static_cast<float>(Random::below(60)));
+    field.setEdge({.outline = static_cast<float>(Random::below(3))});
+    screen->capture();
+  }
+  std::string deep;
+  for (int i = 0; i < 20000; ++i) deep += i % 2 ? "<b><font " : "</u>";
+  field.setHtml(deep);
+  screen->capture();
+}
+
+TEST_F(Text, IsSharpWhereItStandsAndComesBackAfterALostContext) {
+  Pixels white(8, 8);
+  std::ranges::fill(white.data, 255);
+  stage().add(make<Image>(make<Texture>(make<TexturePage>(white)))).setAlpha(0);
+  TextField& field = stage().add(make<TextField>(80, 20, "■国", TextFormat{.size = 20, .rgb = 0xFF0000}));
+  field.moveTo(30, 40);
+  const Pixels before = screen->capture();
+  EXPECT_TRUE((Rect{30, 40, 40, 20}).contains(ink(before)));
+  EXPECT_EQ(screen->painter().stats().drawCalls, 1);
+  field.moveTo(30.2f, 40.1f);  // less than half a pixel away
+  EXPECT_EQ(screen->capture().data, before.data);
+  screen->loseContext();
+  EXPECT_EQ(screen->capture().data, before.data);
+
+  Image& copy = stage().add(make<Image>(screen->picture(field)));
+  copy.moveTo(30, 40);
+  field.removeFromParent();
+  EXPECT_EQ(copy.width(), 80);
+  EXPECT_EQ(screen->capture().data, before.data);
+}
+
+TEST_F(Text, SpreadsNewGlyphsOverFramesAndMakesNoneForATween) {
+  screen->loseContext();  // an empty atlas
+  std::string page;
+  for (char32_t code = 0x6000; code < 0x6000 + 300; ++code) Utf8::append(page, code);
+  TextField& field = stage().add(make<TextField>(200, 100, page, TextFormat{.size = 7}));
+  const size_t before = screen->painter().glyphs().count();
+  const auto made = [&] { return screen->painter().glyphs().count() - before; };
+  const auto drawToEnd = [&] {
+    int frames = 0;
+    for (; DisplayObject::takeChange(); ++frames) DisplayObject::markChanged(), screen->draw();
+    return frames;
+  };
+  EXPECT_GT(drawToEnd(), 3);
+  EXPECT_EQ(made(), 300u);
+
+  field.setText(page.substr(0, 12));  // four characters
+  for (int step = 0; step < 50; ++step) field.setScale(1 + step / 50.f), screen->draw();
+  EXPECT_EQ(made(), 300u);
+  drawToEnd();
+  EXPECT_EQ(made(), 304u);
+}
+
+// Hours of play: far more characters and sizes than the atlas holds.
+TEST_F(Text, NeverShowsAWrongGlyphWhenTheAtlasIsFull) {
+  stage().add(make<TextField>(100, 20, "三国群英", TextFormat{.size = 20}));
+  TextField& rare = stage().add(make<TextField>(100, 20, "赤壁", TextFormat{.size = 30}));
+  rare.moveTo(0, 20);
+  const Pixels before = screen->capture();
+  rare.setVisible(false);
+  TextField& flood = stage().add(make<TextField>(200, 60));
+  flood.moveTo(0, 100);  // below the stage's end: made and drawn, but not seen
+  const uint32_t edition = screen->painter().glyphs().edition();
+  for (uint32_t i = 0; screen->painter().glyphs().edition() < edition + 40; ++i) {
+    ASSERT_LT(i, 3000u);
+    std::string text;
+    for (uint32_t c = 0; c < 20; ++c) Utf8::append(text, 0x4E00 + (i * 20 + c) % 8000);
+    flood.setText(text);
+    flood.setFontSize(static_cast<float>(60 + i % 5 * 8));
+    screen->capture();
+  }
+  rare.setVisible(true);
+  EXPECT_EQ(screen->capture().data, before.data);
+}
+
+TEST_F(Text, TakesGlyphsFromABitmapFontAndTheRestFromOthers) {
+  Pixels pixels(20, 10);  // "1" is green, "2" blue
+  for (int i = 0; i < 200; ++i) pixels.data[i * 4 + (i % 20 < 10 ? 1 : 2)] = pixels.data[i * 4 + 3] = 255;
+  const char* xml = R"(<font><info size="10"/><common base="10"/><chars>
+      <char id="49" x="0" y="0" width="10" height="10" xoffset="0" yoffset="0" xadvance="11"/>
+      <char id="50" x="10" y="0" width="10" height="10" xoffset="0" yoffset="0" xadvance="11"/></chars></font>)";
+  TextField& field = stage().add(make<TextField>(100, 20, "21国"));
+  field.setFont("digits");  // before it is known
+  screen->capture();
+  Fonts::bind("digits", BitmapFont::read(xml, make<Texture>(make<TexturePage>(pixels))));
+  EXPECT_EQ(field.charBox(1).x, 22);
+  EXPECT_EQ(field.textWidth(), 64);
+  const Pixels shot = screen->capture();
+  EXPECT_EQ(shot.data[(20 * 400 + 20) * 4 + 2], 255);
+  EXPECT_EQ(shot.data[(20 * 400 + 60) * 4 + 1], 255);
+  EXPECT_GT(ink(shot).right(), 55);
+}
+
+TEST_F(Text, SaysOnceThatNoFontHasACharacter) {
+  testing::internal::CaptureStderr();
+  for (const char* text : {"\U0010FFFD", "a\U0010FFFD"}) TextField(50, 20, text).textWidth();
+  Fonts::bind("broken", "no/such/file.ttf");
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "warning: no font has the character U+10FFFD\nwarning: no outline font in no/such/file.ttf\n");
+}
+
+TEST(TextEditor, TypesWhatIsAllowedWhereTheCaretIs) {
+  const std::tuple<const char32_t*, const char32_t*, const char32_t*> cases[] = {
+      {U"0-9", U"a1b2", U"12"}, {U"^<>", U"<a>", U"a"}, {U"a-z^c", U"abcd", U"abd"}, {U"\\^\\-x", U"^-xy", U"^-x"}, {U"", U"中\n\t1", U"中1"},
+  };
+  for (const auto& [pattern, typed, expected] : cases) {
+    TextEditor editor;
+    editor.setAllowed(pattern);
+    editor.type(typed);
+    EXPECT_EQ(editor.text(), expected) << Utf8::encode(pattern);
+  }
+  TextEditor editor;
+  editor.setMost(5);
+  editor.type(U"一二三四五六");
+  EXPECT_EQ(editor.text(), U"一二三四五");
+  editor.moveTo(1, false), editor.moveTo(3, true);
+  EXPECT_EQ(editor.selected(), U"二三");
+  editor.type(U"甲乙丙");
+  EXPECT_EQ(editor.text(), U"一甲乙四五");
+  editor.erase(-1), editor.erase(1);
+  EXPECT_EQ(editor.text(), U"一甲五");
+  editor.moveTo(0, false);
+  EXPECT_FALSE(editor.erase(-1));
+}
+
+namespace {
+struct Typing : Text {
+  static void press(SDL_Keycode key, Uint16 mod = KMOD_NONE) {
+    SDL_Event event{.type = SDL_KEYDOWN};
+    event.key.keysym = {.sym = key, .mod = mod};
+    SDL_PushEvent(&event);
+    screen->takeEvents();
+  }
+  static void type(const char* text, Uint32 kind = SDL_TEXTINPUT) {
+    SDL_Event event{.type = kind};
+    SDL_strlcpy(kind == SDL_TEXTINPUT ? event.text.text : event.edit.text, text, 32);
+    SDL_PushEvent(&event);
+    screen->takeEvents();
+  }
+  void tap(float x, float y) {
+    stage().finger(0, Touch::Began, {x, y});
+    stage().finger(0, Touch::Ended, {x, y});
+  }
+  TextInput& input(float y, bool multiline = false) {
+    TextInput& made = stage().add(make<TextInput>(100, multiline ? 60 : 20, "", TextFormat{.size = 20}, multiline));
+    made.moveTo(0, y);
+    for (const char* name : {"change", "enter", "focusIn", "focusOut"}) {
+      made.on(name, {&made, [this, name, y] { heard += name + std::to_string(static_cast<int>(y)) + " "; }});
+    }
+    return made;
+  }
+  std::string heard;
+};
+}  // namespace
+
+TEST_F(Typing, GoesToTheOneThatWasTapped) {
+  TextInput &first = input(0), &second = input(30);
+  type("x");
+  tap(10, 10);
+  type("一二三");
+  tap(22, 10);  // before the second character
+  type("中");
+  press(SDLK_RETURN);
+  tap(10, 40);
+  type("乙");
+  tap(150, 80);
+  type("x");
+  EXPECT_EQ(first.text(), "一中二三");
+  EXPECT_EQ(second.text(), "乙");
+  EXPECT_EQ(heard, "focusIn0 change0 change0 enter0 focusOut0 focusIn30 change30 focusOut30 ");
+  second.focus();
+  second.removeFromParent();
+  EXPECT_FALSE(SDL_IsTextInputActive());
+  first.focus();
+  stage().removeAll();
+  EXPECT_FALSE(SDL_IsTextInputActive());
+}
+
+TEST_F(Typing, EditsMasksComposesAndScrolls) {
+  TextInput& field = input(0);
+  field.setPrompt("请输入");
+  EXPECT_EQ(field.shownText(), "请输入");
+  field.focus();
+  type("ni hao", SDL_TEXTEDITING);
+  EXPECT_EQ(field.shownText(), "ni hao");
+  EXPECT_EQ(field.text(), "");
+  press(SDLK_BACKSPACE);  // the IME's own
+  type("你好");
+  press(SDLK_LEFT);
+  press(SDLK_a, KMOD_LCTRL);
+  press(SDLK_x, KMOD_LCTRL);
+  press(SDLK_v, KMOD_LCTRL);
+  press(SDLK_v, KMOD_LCTRL);
+  EXPECT_EQ(field.text(), "你好你好");
+  field.setMasked(true);
+  EXPECT_EQ(field.shownText(), "●●●●");
+  field.setMasked(false);
+
+  type("一二三四");
+  EXPECT_GT(ink(screen->capture()).right(), 90);  // the end is seen
+  press(SDLK_HOME);
+  type("■");
+  EXPECT_LT(ink(screen->capture()).x, 5);
+
+  TextInput& page = input(30, true);
+  page.focus();
+  page.setText("一二\n三四五六七八");
+  press(SDLK_UP), press(SDLK_UP), press(SDLK_HOME), press(SDLK_DOWN), press(SDLK_DELETE), press(SDLK_END), press(SDLK_RETURN);
+  EXPECT_EQ(page.text(), "一二\n四五六七八\n");
+}
