@@ -1,0 +1,37 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "sample/art/Canvas.h"
+
+using Draw = std::function<void(Canvas&)>;
+
+// A picture of the interface: the client asks for it by this name, whose first part names its atlas.
+struct UiPicture {
+  std::string name;
+  int width, height;
+  Draw draw;
+};
+
+// A picture with a file of its own, or one frame of several in a file.
+struct FilePicture {
+  std::string file;  // below "assets/"; without an ending it is a texture
+  std::string name;
+  int width, height;
+  Draw draw;
+};
+
+using UiPictures = std::vector<UiPicture>;
+using FilePictures = std::vector<FilePicture>;
+
+// One list a subject; a new picture is a new line there.
+UiPictures windowPictures();
+UiPictures loginPictures();
+UiPictures creationRolePictures();
+UiPictures launcherPictures();
+FilePictures figurePictures();
+FilePictures effectPictures();
+FilePictures loadingPictures();
+
+std::vector<FilePicture> catalogue();

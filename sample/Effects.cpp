@@ -1,0 +1,131 @@
+#include <numbers>
+
+#include "sample/art/Frames.h"
+#include "sample/art/Noise.h"
+#include "sample/art/Scenery.h"
+
+namespace {
+std::string frameName(const std::string& effect, int frame) {
+  return effect + "_" + (frame < 10 ? "0" : "") + std::to_string(frame);
+}
+
+// A ripple of ink with sparks flying off; `t` runs from 0 to 1.
+void touchRipple(Canvas& c, double t) {
+  const double centre = c.width() / 2.0, reach = centre * (0.25 + 0.62 * (1 - (1 - t) * (1 - t)));
+  Canvas halo = c.blank();
+  halo.disc(centre, centre, reach).stroke(glow::fire.alpha(0.6 * (1 - t)), 9 * (1 - t) + 1);
+  c.put(halo.blur(4));
+  c.disc(centre, centre, reach).stroke(silk::gold.alpha(1 - t), 3.4 * (1 - t) + 0.4);
+  c.disc(centre, centre, reach * 0.6).stroke(Colour(0xFFFFFF, 0.7 * (1 - t)), 1.6 * (1 - t) + 0.2);
+  for (int i = 0; i < 8; ++i)
+    c.place({.x = centre, .y = centre, .turn = i * 45.0 + 12}, [&] {
+      const auto from = static_cast<float>(reach * 0.8), until = static_cast<float>(std::min(centre - 1, reach * 1.12));
+      c.brush({{from, 0}, {(from + until) / 2, 0}, {until, 0}}, 4.4 * (1 - t), Colour(0xFFF3C0, 1 - t * 0.8), 0.2);
+    });
+}
+
+// Light that runs around the rim of a round icon.
+void runningLight(Canvas& c, double t) {
+  const double centre = c.width() / 2.0, radius = centre - 9;
+  Canvas ring = c.blank();
+  for (int i = 0; i < 40; ++i) {
+    const double angle = (t * 360 - i * 5.5) * std::numbers::pi / 180, strength = std::pow(1 - i / 40.0, 1.6);
+    ring.disc(centre + std::cos(angle) * radius, centre + std::sin(angle) * radius, 1.2 + 3.6 * strength)
+        .fill(mix(glow::fire, silk::gold, strength).alpha(0.5 * strength + 0.05));
+  }
+  Canvas soft = ring;
+  c.put(soft.blur(4)).put(ring);
+}
+
+using Frame = void (*)(Canvas&, double);
+void frames(FilePictures& all, const std::string& effect, int count, int side, Frame draw) {
+  for (int i = 0; i < count; ++i)
+    all.push_back(
+        {"effect/" + effect, frameName(effect, i + 1), side, side, [=](Canvas& c) { draw(c, static_cast<double>(i) / count); }});
+}
+
+Draw dot(double core) {
+  return [core](Canvas& c) {
+    const Colour white = 0xFFFFFF;
+    c.disc(c.width() / 2.0, c.height() / 2.0, c.width() / 2.0 - 1)
+        .fill(Paint(Paint::radial,
+                    {{0, white}, {core, white.alpha(0.85)}, {core + (1 - core) * 0.35, white.alpha(0.28)}, {1, white.alpha(0)}}));
+  };
+}
+
+void twinkle(Canvas& c) {
+  const float m = c.width() / 2.f;
+  dot(0.02)(c);
+  for (const double turn : {0.0, 90.0})
+    c.place({.x = m, .y = m, .turn = turn}, [&] {
+      c.lines({{0, -m + 1}, {m * 0.09f, 0}, {0, m - 1}, {-m * 0.09f, 0}}).fill(0xFFFFFF);
+    });
+  c.disc(m, m, m * 0.16).fill(0xFFFFFF);
+}
+
+void puff(Canvas& c) {
+  const double m = c.width() / 2.0;
+  for (int y = 0; y < c.height(); ++y) {
+    uint32_t* line = c.row(y);
+    for (int x = 0; x < c.width(); ++x) {
+      const double reach = std::hypot(x - m, y - m) / m;
+      const auto value = static_cast<uint32_t>(
+          255 * (1 - smooth(0.15, 1, reach + (cloud(x / 26.0, y / 26.0, 4, 17) - 0.5) * 0.7)) * (1 - smooth(0.8, 1, reach)));
+      line[x] = value * 0x01010101u;
+    }
+  }
+}
+
+void petal(Canvas& c) {
+  const float w = c.width(), h = c.height();
+  c.curve({{w * 0.5f, h * 0.06f},
+           {w * 0.86f, h * 0.36f},
+           {w * 0.72f, h * 0.82f},
+           {w * 0.5f, h * 0.95f},
+           {w * 0.26f, h * 0.8f},
+           {w * 0.16f, h * 0.38f}})
+      .fill(down(0xFFFFFF, 0xE8D0D4));
+  c.brush({{w * 0.5f, h * 0.92f}, {w * 0.48f, h * 0.55f}, {w * 0.52f, h * 0.25f}}, w * 0.06, Colour(0xC08890, 0.6), 1, 0);
+}
+
+void ring(Canvas& c) {
+  const double m = c.width() / 2.0;
+  Canvas soft = c.blank();
+  soft.disc(m, m, m * 0.72).stroke(0xFFFFFF, m * 0.12);
+  Canvas sharp = soft;
+  c.put(soft.blur(m * 0.08)).put(sharp, 0.5);
+}
+
+void ray(Canvas& c) {
+  c.box(0, 0, c.width(), c.height())
+      .fill(across({{0, Colour(0xFFFFFF, 0)}, {0.5, Colour(0xFFFFFF, 1)}, {1, Colour(0xFFFFFF, 0)}}));
+  for (int y = 0; y < c.height(); ++y) {
+    uint32_t* line = c.row(y);
+    const double fade = std::sin(std::numbers::pi * (y + 0.5) / c.height());
+    for (int x = 0; x < c.width(); ++x) line[x] = static_cast<uint32_t>((line[x] >> 24) * fade) * 0x01010101u;
+  }
+}
+
+void streak(Canvas& c) {
+  const float w = c.width(), h = c.height();
+  c.brush({{2, h / 2}, {w / 2, h / 2}, {w - 2, h / 2}}, h * 0.5,
+          Paint(across({{0, Colour(0xFFFFFF, 0)}, {0.7, Colour(0xFFFFFF, 0.8)}, {1, 0xFFFFFF}})), 0, 0.1);
+}
+}  // namespace
+
+FilePictures effectPictures() {
+  FilePictures all;
+  frames(all, "effect_mouse", 10, 96, touchRipple);
+  frames(all, "effect_icon", 16, 108, runningLight);
+  for (const auto& [name, width, height, draw] :
+       std::initializer_list<std::tuple<const char*, int, int, Draw>>{{"glow", 64, 64, dot(0.02)},
+                                                                      {"spark", 24, 24, dot(0.35)},
+                                                                      {"star", 48, 48, twinkle},
+                                                                      {"smoke", 128, 128, puff},
+                                                                      {"petal", 28, 32, petal},
+                                                                      {"ring", 128, 128, ring},
+                                                                      {"ray", 32, 128, ray},
+                                                                      {"streak", 64, 12, streak}})
+    all.push_back({"particle/img/" + std::string(name), name, width, height, draw});
+  return all;
+}

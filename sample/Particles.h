@@ -1,0 +1,5 @@
+#pragma once
+#include <filesystem>
+
+// Writes the data of all named particle effects.
+void writeParticles(const std::filesystem::path& file);

@@ -1,0 +1,90 @@
+#include "sample/art/Frames.h"
+
+Draw groove() {
+  return [](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    c.box(0, 0, w, h, 7).fill(down(bronze::dark, bronze::light));
+    c.box(1.5, 1.5, w - 3, h - 3, 6).fill(0x0E0907);
+    c.box(3, 3, w - 6, h - 6, 5).fill(down(0x120C0A, 0x2A1F1A));
+  };
+}
+
+Draw filling(const Colour& light, const Colour& deep) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    c.box(0, 0, w, h, 2.5).fill(Paint(Paint::linear, {{0, light}, {0.45, mix(light, deep, 0.45)}, {1, deep}}));
+    c.box(1, 1.5, w - 2, h * 0.3, 1.5).fill(Colour(0xFFFFFF, 0.35));
+  };
+}
+
+Draw checkBox(bool ticked) {
+  return [=](Canvas& c) {
+    const double w = c.width(), inset = w * 0.16, side = w - 2 * inset;
+    c.box(inset, inset, side, side, 6).fill(down(0x0E0907, 0x2C211B));
+    emboss(c, bronzeMetal, 1.2, [&](Canvas& rim) { rim.box(inset, inset, side, side, 6).stroke(ink::black, 3); });
+    if (!ticked) return;
+    const float s = c.width() / 63.f;
+    Canvas tick = c.blank();
+    tick.brush({{19 * s, 31 * s}, {28 * s, 43 * s}, {38 * s, 26 * s}, {55 * s, 9 * s}}, 8 * s, ink::black, 0.7, 0.3);
+    c.shadow(tick, 0, 2, 2).put(cast(tick, jadeMetal, 1.5));
+  };
+}
+
+Draw chip(bool chosen) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    c.box(1, 1, w - 2, h - 3, 7).fill(chosen ? down(0xC94A30, 0x6A1A12) : down(0x4A3227, 0x241712));
+    c.box(1.5, 1.5, w - 3, h - 4, 7).stroke(chosen ? bronze::light : bronze::dark, 2);
+    c.box(4, 3.5, w - 8, h * 0.34, 5).fill(Colour(0xFFE8C8, chosen ? 0.16 : 0.06));
+  };
+}
+
+Draw ribbon(const Colour& colour, double opacity) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    const auto fading = [](const Colour& tone) {
+      return across({{0, tone.alpha(0)}, {0.28, tone}, {0.72, tone}, {1, tone.alpha(0)}});
+    };
+    c.box(0, 0, w, h).fill(fading(colour.alpha(opacity)));
+    c.box(0, 0, w, 1.4).fill(fading(bronze::light.alpha(0.8 * opacity)));
+    c.box(0, h - 1.4, w, 1.4).fill(fading(bronze::light.alpha(0.8 * opacity)));
+  };
+}
+
+Draw plate(const Colour& fill) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height(), r = std::min(8.0, h / 3);
+    c.box(0.5, 0.5, w - 1, h - 1, r).fill(down(mix(fill, ink::black, 0.45), fill));
+    c.box(1, 1, w - 2, h - 2, r).stroke(Paint(Paint::linear, {{0, bronze::light}, {0.4, bronze::dark}, {1, bronze::mid}}), 1.6);
+    c.box(2.5, 2.5, w - 5, h - 5, r - 1.5).stroke(Colour(0x000000, 0.5), 1);
+  };
+}
+
+Draw lace(double size) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    emboss(c, bronzeMetal, 1.2, [&](Canvas& knot) {
+      knot.place({.x = w / 2, .y = h / 2, .scale = size / 30}, [&] {
+        knot.lines({{0, -13}, {9, 0}, {0, 13}, {-9, 0}}).stroke(ink::black, 3);
+        knot.disc(0, 0, 3).fill(ink::black);
+        knot.brush({{0, -14}, {0, -22}, {0, -34}}, 3, ink::black, 1, 0.2)
+            .brush({{0, 14}, {0, 22}, {0, 34}}, 3, ink::black, 1, 0.2);
+      });
+    });
+  };
+}
+
+Draw arrow(double size) {  // to the left; the other one is this one mirrored
+  return [=](Canvas& c) {
+    emboss(c, goldMetal, 2, [&](Canvas& head) {
+      head.place({.x = c.width() / 2.0, .y = c.height() / 2.0, .scale = size / 40}, [&] {
+        head.lines({{12, -20}, {-12, 0}, {12, 20}, {4, 0}}).fill(ink::black);
+        head.lines({{20, -12}, {8, 0}, {20, 12}, {16, 0}}).fill(ink::black);
+      });
+    });
+  };
+}
+
+Draw digit(const std::string& sign, double size, const Paint& face) {
+  return [=](Canvas& c) { lettering(c, sign, size, c.width() / 2.0, c.height() / 2.0, face); };
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "sample/art/Canvas.h"
+
+struct Metal {
+  Colour shade, dark, mid, light, shine;
+};
+inline constexpr Metal bronzeMetal{bronze::shade, bronze::dark, bronze::mid, bronze::light, bronze::shine};
+inline constexpr Metal goldMetal{0x5A3A10, 0xA06A1E, 0xE0A63C, 0xFFDF8C, 0xFFFBE0};
+inline constexpr Metal steelMetal{0x20262B, 0x48535B, 0x84929A, 0xC4D0D4, 0xFFFFFF};
+inline constexpr Metal jadeMetal{0x12332C, 0x265A4C, 0x4E937C, 0x9AD6BC, 0xF0FFF6};
+
+// The outline of `shape` as raised metal under the one light of all pictures, from the upper left.
+Canvas cast(const Canvas& shape, const Metal& metal, double bevel);
+// Draws such a relief with its shadow.
+void emboss(Canvas& to, const Metal& metal, double bevel, const std::function<void(Canvas&)>& shape);
