@@ -54,6 +54,7 @@ void Screen::loseContext() {
   painter_->forgetContext();
   TexturePage::restoreAll();
   DisplayObject::markChanged();
+  restored_();
 }
 
 void Screen::resize(int width, int height) {

@@ -23,6 +23,7 @@ class Screen : public Object {
   void takeEvents();
   Listeners<const SDL_Event&>& events() { return events_; }  // as they come: keys, text, the IME
   Listeners<>& resized() { return resized_; }
+  Listeners<>& restored() { return restored_; }  // the context was lost, and all textures are back
 
   void draw();  // only if something changed
   Pixels capture();
@@ -41,5 +42,5 @@ class Screen : public Object {
   std::unique_ptr<Painter> painter_;
   Point pixels_;
   Listeners<const SDL_Event&> events_;
-  Listeners<> resized_;
+  Listeners<> resized_, restored_;
 };

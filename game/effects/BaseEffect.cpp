@@ -1,14 +1,14 @@
 #include "game/effects/BaseEffect.h"
 
-#include <filesystem>
+#include "runtime/Loop.h"
 
-BaseEffect::BaseEffect(std::string url, EffectTextures& assets, Play play) : url_(std::move(url)), assets_(&assets), onceLoaded_(std::move(play)) {
+BaseEffect::BaseEffect(std::string url, BaseAssetManager& assets, Play play) : url_(std::move(url)), assets_(&assets), onceLoaded_(std::move(play)) {
   if (!onceLoaded_.endFun) onceLoaded_.endFun = {this, &BaseEffect::dispose};
-  assets_->load({url_}, {this, &BaseEffect::onLoaded});
+  Loop::later({this, [this] { assets_->loadAssets(url_, {this, &BaseEffect::onLoaded}); }});  // by then it has its place
 }
 
 void BaseEffect::onLoaded() {
-  setSource(assets_->getTextures(std::filesystem::path(url_).stem()));
+  setSource(assets_->getTextures(AssetStore::getName(url_)));
   play(onceLoaded_);
   setPivot(std::floor(area().w / 2), std::floor(area().h / 2));
 }

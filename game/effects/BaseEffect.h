@@ -1,18 +1,18 @@
 #pragma once
+#include "game/assets/BaseAssetManager.h"
 #include "game/effects/BmpMovieClip.h"
-#include "game/effects/EffectTextures.h"
 
 // A clip that loads the atlas of an effect and plays it, centred on its place. Unless it is told otherwise it goes when it has
 // played. Its owner gives it to the AnimationPlayer, or steps it:
 //   AnimationPlayer::add(layer.add(make<BaseEffect>("assets/effect/xuqi.atf", assets, BmpMovieClip::Play{.delay = 40, .repeat = 1})));
 class BaseEffect : public BmpMovieClip {
  public:
-  BaseEffect(std::string url, EffectTextures& assets, Play play);
+  BaseEffect(std::string url, BaseAssetManager& assets, Play play);
   const char* kind() const override { return "BaseEffect"; }
 
  private:
   void onLoaded();
   const std::string url_;
-  const Ref<EffectTextures> assets_;
+  const Ref<BaseAssetManager> assets_;
   Play onceLoaded_;
 };

@@ -2,6 +2,8 @@
 
 #include <stdexcept>
 
+#include "game/assets/Asset.h"
+#include "game/assets/ResidentAssetManager.h"
 #include "game/effects/ParticleDataManager.h"
 
 ParticleEffectNew::ParticleEffectNew(std::string particleName, bool isAutoManager)
@@ -12,9 +14,9 @@ ParticleEffectNew::ParticleEffectNew(std::string particleName, bool isAutoManage
   if (isSkill_) return;
   readData();
   std::vector<std::string> urls;
-  for (const ParticleVo& layer : playVo_.particleList) urls.push_back("assets/particle/img/" + layer.textureName + ".atf");
-  textures_ = EffectTextures::makeOwn();
-  textures_->load(urls, {this, &ParticleEffectNew::onLoaded});
+  for (const ParticleVo& layer : playVo_.particleList) urls.push_back(Asset::url + "particle/img/" + layer.textureName + Asset::SUFFIX);
+  textures_ = make<BaseAssetManager>();
+  textures_->loadAssetList(urls, {this, &ParticleEffectNew::onLoaded});
 }
 
 void ParticleEffectNew::readData() {
@@ -39,7 +41,7 @@ void ParticleEffectNew::onLoaded() {
 
 void ParticleEffectNew::start() {
   if (!isLoaded_ || !player_) return;
-  if (isSkill_) readData(), textures_ = EffectTextures::resident;
+  if (isSkill_) readData(), textures_ = Ref<BaseAssetManager>(&ResidentAssetManager::instance());
   try {
     player_->init(playVo_, [this](const std::string& name) { return textures_->getTexture(name); });
   } catch (const std::invalid_argument& error) {

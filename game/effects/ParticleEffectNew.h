@@ -1,5 +1,5 @@
 #pragma once
-#include "game/effects/EffectTextures.h"
+#include "game/assets/BaseAssetManager.h"
 #include "game/effects/ParticlePlayEffect.h"
 
 // A particle effect by its name in the particle data. Place it, add it and call createParticle(), again for each further play.
@@ -33,7 +33,7 @@ class ParticleEffectNew : public Sprite {
   const std::string particleName_;
   const bool isAutoManager_, isSkill_;
   bool isLoaded_;
-  Ref<EffectTextures> textures_;  // its own, but for skills: these share what is resident
+  Ref<BaseAssetManager> textures_;  // its own, but for skills: these share what is resident
   ParticlePlayVo playVo_;
   Ref<ParticlePlayEffect> player_;
   Callback<> complete_;

@@ -11,6 +11,7 @@ class Reader {
  public:
   explicit Reader(std::string_view bytes) : at_(bytes.data()), end_(at_ + bytes.size()) {}
   bool ranOut() const { return ranOut_; }
+  bool atEnd() const { return at_ == end_; }
 
   Reader& u8(auto&... values) { return numbers<uint8_t>(values...); }
   Reader& u16(auto&... values) { return numbers<uint16_t>(values...); }

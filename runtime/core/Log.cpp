@@ -1,6 +1,7 @@
 #include "runtime/core/Log.h"
 
 #include <cstdio>
+#include <mutex>
 #include <set>
 
 namespace {
@@ -14,7 +15,9 @@ void Log::warn(std::string_view text) { line("warning: ", text); }
 
 void Log::once(std::string_view text) {
   constexpr size_t most = 4096;  // a client runs for hours: what it remembers has an end
-  static std::set<std::string, std::less<>> said;
+  static auto& said = *new std::set<std::string, std::less<>>;  // some still log while the statics go
+  static std::mutex mutex;  // files are also read beside the main thread
+  const std::scoped_lock lock(mutex);
   if (said.contains(text)) return;
   if (said.size() < most) said.emplace(text);
   warn(text);

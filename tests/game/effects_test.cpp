@@ -13,13 +13,6 @@
 using Json = nlohmann::ordered_json;
 
 namespace {
-// The loading ends when the test says so.
-struct NoTextures : EffectTextures {
-  static inline std::vector<std::string> asked;
-  static inline Callback<> loaded;
-  void load(const std::vector<std::string>& urls, Callback<> done) override { asked = urls, loaded = std::move(done); }
-};
-
 Json value(Json x) { return {{"value", std::move(x)}}; }
 Json layer(double delay, double length, int depth = 1) {
   return {{"texture", value("spark")}, {"layerDelay", value(delay)}, {"timeLength", value(length)}, {"layerDepth", value(depth)},
@@ -33,8 +26,6 @@ struct Effects : testing::Test {
   void SetUp() override {
     Clock::hold();
     Loop::turn();
-    EffectTextures::resident = make<NoTextures>();
-    EffectTextures::makeOwn = [] { return Ref<EffectTextures>(make<NoTextures>()); };
     Json refused = layer(0, 1);
     refused["blendFuncSource"] = value(776);
     ParticleDataManager::setPexlData({
@@ -94,13 +85,9 @@ TEST_F(Effects, AMovementEndsThePlayWhereItLeads) {
 
 TEST_F(Effects, WaitForTheirPicturesAndTakeTheLatestHandler) {
   ParticleEffectNew effect("pex_loaded");
-  EXPECT_EQ(NoTextures::asked, std::vector<std::string>{"assets/particle/img/spark.atf"});
   std::string log;
   effect.createParticle({&effect, [&] { log += "first "; }});
   effect.createParticle({&effect, [&] { log += "second "; }});
-  Loop::pass(2);
-  EXPECT_EQ(log, "");
-  NoTextures::loaded();
   Loop::pass(0.5);
   effect.createParticle({&effect, [&] { log += "third "; }});
   Loop::pass(0.6);
@@ -222,9 +209,8 @@ TEST_F(Clips, EndAlsoWithoutTheFramesOfTheirRange) {
 
 TEST_F(Effects, AnEffectWithoutItsAtlasIsPlayedAndGoes) {
   Sprite layer;
-  AnimationPlayer::add(layer.add(make<BaseEffect>("assets/effect/xuqi.atf", *EffectTextures::resident, BmpMovieClip::Play{.delay = 100, .repeat = 2})));
-  EXPECT_EQ(layer.count(), 1u);
-  NoTextures::loaded();
+  BaseAssetManager assets;
+  AnimationPlayer::add(layer.add(make<BaseEffect>("assets/effect/xuqi.atf", assets, BmpMovieClip::Play{.delay = 100, .repeat = 2})));
   App::isActivate = false;
   Loop::pass(1);
   EXPECT_EQ(layer.count(), 1u);

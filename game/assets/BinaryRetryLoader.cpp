@@ -1,0 +1,35 @@
+#include "game/assets/BinaryRetryLoader.h"
+
+namespace {
+constexpr int mostTries = 10;
+}
+
+void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed onItemError, Callback<size_t, size_t> onProgress) {
+  dispose();
+  url_ = std::move(url);
+  onItemComplete_ = std::move(onItemComplete);
+  onItemError_ = std::move(onItemError);
+  onProgress_ = std::move(onProgress);
+  retryNum_ = 0;
+  send();
+}
+
+void BinaryRetryLoader::dispose() { Http::cancel({this, &BinaryRetryLoader::onLoaded}); }
+
+void BinaryRetryLoader::send() {
+  Http::send({.url = url_,
+              .done = {this, &BinaryRetryLoader::onLoaded},
+              .failed = {this, &BinaryRetryLoader::onFailed},
+              .progress = onProgress_});
+}
+
+void BinaryRetryLoader::onLoaded(const std::string& bytes) {
+  const Complete complete = onItemComplete_;  // it may load the next file
+  complete(bytes);
+}
+
+void BinaryRetryLoader::onFailed(const HttpFailure& failure) {
+  if (++retryNum_ < mostTries) return send();
+  const Failed failed = onItemError_;
+  failed(url_, failure.kind == HttpFailure::Kind::refused ? "securityError" : "ioError");
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "runtime/net/Http.h"
+
+// The bytes of a web address, tried up to ten times before the failure is told. A new load() takes the place of the one before.
+class BinaryRetryLoader : public Object {
+ public:
+  using Complete = Callback<const std::string&>;                    // the bytes
+  using Failed = Callback<const std::string&, const std::string&>;  // the url, and "ioError" or "securityError"
+
+  void load(std::string url, Complete onItemComplete, Failed onItemError, Callback<size_t, size_t> onProgress = {});
+  void dispose();  // nothing is told of what is on its way
+
+ private:
+  void send();
+  void onLoaded(const std::string& bytes);
+  void onFailed(const HttpFailure& failure);
+
+  std::string url_;
+  Complete onItemComplete_;
+  Failed onItemError_;
+  Callback<size_t, size_t> onProgress_;
+  int retryNum_ = 0;
+};

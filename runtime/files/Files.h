@@ -1,0 +1,19 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// The files the client came with, which it only reads, and the folder that it writes to. A path lies below one of the two; one
+// that would leave it is refused. What fails throws std::system_error.
+namespace Files {
+inline constexpr std::string_view storage = "app-storage:/";  // before a path: read it from the storage folder
+
+void setFolders(std::filesystem::path applicationFolder, std::filesystem::path storageFolder);
+bool isInside(std::string_view path);
+
+std::filesystem::path locate(std::string_view path);  // for who must open a file by itself
+std::string read(std::string_view path);
+std::optional<std::string> readStored(std::string_view path);  // nothing when there is no such file
+void write(std::string_view path, std::string_view bytes);     // into the storage folder: whole, or not there at all
+}  // namespace Files

@@ -1,0 +1,49 @@
+#include "runtime/files/Picture.h"
+
+#include <SDL_image.h>
+
+#include <stdexcept>
+
+#include "runtime/core/Log.h"
+#include "runtime/files/Files.h"
+
+namespace {
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+void premultiply(uint8_t* to, const uint8_t* from, int pixels) {
+  for (int i = 0; i < pixels; ++i, to += 4, from += 4) {
+    const uint32_t alpha = from[3];
+    for (int c = 0; c < 3; ++c) {
+      const uint32_t product = from[c] * alpha + 128;
+      to[c] = static_cast<uint8_t>((product + (product >> 8)) >> 8);  // divided by 255 and rounded
+    }
+    to[3] = static_cast<uint8_t>(alpha);
+  }
+}
+}  // namespace
+
+Pixels Picture::decode(std::string_view bytes) {
+  static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // here, where only one thread can do it
+  const Surface read(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1), SDL_FreeSurface);
+  const Surface rgba(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
+  if (!ready || !rgba) throw std::runtime_error(std::string("no picture: ") + SDL_GetError());
+  Pixels pixels(rgba->w, rgba->h);
+  for (int y = 0; y < rgba->h; ++y) {
+    premultiply(&pixels.data[static_cast<size_t>(y) * rgba->w * 4],
+                static_cast<uint8_t*>(rgba->pixels) + static_cast<size_t>(y) * rgba->pitch, rgba->w);
+  }
+  return pixels;
+}
+
+Ref<TexturePage> Picture::page(const Pixels& pixels, const std::string& file) {
+  return make<TexturePage>(pixels, [file, width = pixels.width, height = pixels.height] {
+    try {
+      Pixels again = decode(Files::read(file));
+      if (again.width == width && again.height == height) return again;
+      Log::warn(file + " has changed its size");
+    } catch (const std::exception& error) {
+      Log::warn(file + ": " + error.what());
+    }
+    return Pixels(width, height);
+  });
+}

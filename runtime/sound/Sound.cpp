@@ -1,0 +1,103 @@
+#include "runtime/sound/Sound.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <stdexcept>
+
+#include "runtime/Loop.h"
+
+namespace {
+constexpr double longest = 20;  // seconds kept decoded: 10 MB a minute is too much for music
+constexpr int channels = 32;
+
+const Mix_Music* streaming = nullptr;
+
+bool open() { return Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0; }
+
+Milliseconds lengthOf(const Mix_Chunk& chunk) {
+  int rate = 0, lanes = 0;
+  Uint16 format = 0;
+  Mix_QuerySpec(&rate, &format, &lanes);
+  return 1000. * chunk.alen / (rate * lanes * SDL_AUDIO_BITSIZE(format) / 8);
+}
+}  // namespace
+
+struct Sound::Data {
+  std::string file;  // what music is decoded from while it plays
+  Mix_Music* music = nullptr;
+  Mix_Chunk* chunk = nullptr;
+  Milliseconds length;
+
+  ~Data() {  // what plays falls silent
+    if (music) Mix_FreeMusic(music);
+    if (chunk) Mix_FreeChunk(chunk);
+  }
+};
+
+void Sound::openDevice() {
+  static const int ready = [] {
+    SDL_InitSubSystem(SDL_INIT_AUDIO);
+    if (SDL_GetNumAudioDevices(0) == 0 || !open()) {  // then it plays to nobody
+      SDL_QuitSubSystem(SDL_INIT_AUDIO);
+      SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+      open();
+    }
+    return Mix_AllocateChannels(channels);
+  }();
+  (void)ready;
+}
+
+std::shared_ptr<Sound::Data> Sound::decode(std::string file) {
+  auto data = std::make_shared<Data>();
+  data->file = std::move(file);
+  const auto bytes = [&] { return SDL_RWFromConstMem(data->file.data(), static_cast<int>(data->file.size())); };
+  data->music = Mix_LoadMUS_RW(bytes(), 1);
+  const double seconds = data->music ? Mix_MusicDuration(data->music) : 0;
+  if (seconds > longest) {
+    data->length = Milliseconds(Seconds(seconds));
+    return data;
+  }
+  data->chunk = Mix_LoadWAV_RW(bytes(), 1);
+  if (!data->chunk) throw std::runtime_error(std::string("no sound: ") + Mix_GetError());
+  data->length = lengthOf(*data->chunk);
+  if (data->music) Mix_FreeMusic(std::exchange(data->music, nullptr));
+  data->file = {};
+  return data;
+}
+
+void Sound::play(Callback<> ended) {
+  if (data_->music) streaming = data_->music;
+  setVolume(1);
+  if (data_->music) {
+    Mix_PlayMusic(data_->music, 0);
+  } else {
+    Mix_PlayChannel(-1, data_->chunk, 0);
+  }
+  rounds_.push_back({Clock::now() + data_->length, std::move(ended)});
+  Loop::arrivals().add({this, &Sound::endRounds});
+}
+
+void Sound::stop() {
+  rounds_.clear();
+  if (isStreaming()) Mix_HaltMusic();
+  for (int channel = 0; data_->chunk && channel < channels; ++channel) {
+    if (Mix_GetChunk(channel) == data_->chunk) Mix_HaltChannel(channel);
+  }
+}
+
+void Sound::setVolume(double volume) {
+  const int level = static_cast<int>(std::clamp(volume, 0., 1.) * MIX_MAX_VOLUME);
+  if (data_->chunk) Mix_VolumeChunk(data_->chunk, level);
+  if (isStreaming()) Mix_VolumeMusic(level);
+}
+
+bool Sound::isStreaming() const { return data_->music && data_->music == streaming; }
+
+void Sound::endRounds() {
+  const auto due = std::ranges::stable_partition(rounds_, [now = Clock::now()](const Round& round) { return round.end > now; });
+  const std::vector<Round> ended(due.begin(), due.end());
+  rounds_.erase(due.begin(), due.end());
+  if (rounds_.empty()) Loop::arrivals().remove({this, &Sound::endRounds});
+  for (const Round& round : ended) round.ended();
+}

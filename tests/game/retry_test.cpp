@@ -1,0 +1,34 @@
+#include "game/assets/BinaryRetryLoader.h"
+#include "tests/runtime/net/LoopbackServer.h"
+
+#include <gtest/gtest.h>
+
+// The server hangs up as often as each case says.
+TEST(BinaryRetryLoader, TellsOnlyTheLastOfTenFailures) {
+  std::atomic<int> failures = 0, requests = 0;
+  LoopbackServer server([&](int client) {
+    LoopbackServer::readHttp(client);
+    if (++requests > failures) LoopbackServer::write(client, "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ndata");
+  });
+  const std::string address = "http://127.0.0.1:" + std::to_string(server.port()) + "/";
+  const std::tuple<std::string, int, std::string, int> cases[] = {
+      {address, 9, "data", 10},
+      {address, 99, address + " ioError", 10},
+      {"file:///etc/hostname", 0, "file:///etc/hostname securityError", 0}};
+  BinaryRetryLoader loader;
+  for (const auto& [url, fails, expected, tries] : cases) {
+    std::string heard;
+    failures = fails, requests = 0;
+    loader.load(url, {&loader, [&](const std::string& bytes) { heard += bytes; }},
+                {&loader, [&](const std::string& url, const std::string& type) { heard += url + " " + type; }});
+    EXPECT_TRUE(turnUntil([&] { return !heard.empty(); }));
+    EXPECT_EQ(heard, expected);
+    EXPECT_EQ(requests, tries);
+  }
+  std::string heard;
+  failures = 0;
+  loader.load(address, {&loader, [&] { heard += "replaced"; }}, {});
+  loader.load(address, {&loader, [&] { heard += "loaded"; }}, {});
+  EXPECT_TRUE(turnUntil([&] { return !heard.empty(); }));
+  EXPECT_EQ(heard, "loaded");
+}

@@ -1,0 +1,125 @@
+#include "runtime/files/AssetStore.h"
+
+#include <nlohmann/json.hpp>
+#include <pugixml.hpp>
+
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+#include "runtime/display/Shapes.h"
+#include "runtime/text/Fonts.h"
+#include "tests/support/TestFiles.h"
+
+namespace {
+struct Store : testing::Test {
+  void SetUp() override {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    screen = std::make_unique<Screen>("test", 60, 40);
+    screen->stage().setSize({60, 40});
+    Clock::hold();
+  }
+  void load(std::initializer_list<const char*> names) {
+    for (const char* name : names) store.addEnqueue(name);
+    store.loadQueue({&store, [this](double part) { progress.push_back(part); }});
+    Loop::turn();
+  }
+  uint32_t drawn(const char* name) {
+    screen->stage().removeAll();
+    screen->stage().add(make<Image>(store.getTexture(name)));
+    return colour();
+  }
+  uint32_t colour() {
+    const Pixels shot = screen->capture();
+    return shot.data[0] << 16 | shot.data[1] << 8 | shot.data[2];
+  }
+
+  size_t pages() const { return TexturePage::count() - before; }
+
+  const size_t before = TexturePage::count();
+  TestFiles files;
+  std::unique_ptr<Screen> screen;
+  AssetStore store;
+  std::vector<double> progress;
+};
+}  // namespace
+
+TEST_F(Store, LoadsABatchToItsEndWhateverFails) {
+  files.picture("card/card_1.atf", 8, 6, 0xFF0000FF);
+  files.write("card/broken.atf", "no picture");
+  files.write("data/atk_data.dat", "bytes");
+  files.write("a.json", R"({"x": 7})");
+  files.write("b.xml", "<xml><item url='u'/></xml>");
+  files.write("sound/coin.mp3", "no sound");
+  testing::internal::CaptureStderr();
+  load({"card/card_1.atf", "card/broken.atf", "none.dat", "data/atk_data.dat", "a.json", "b.xml", "sound/coin.mp3", "../x.atf"});
+  const std::string log = testing::internal::GetCapturedStderr();
+  for (const char* failed : {"card/broken.atf: ", "none.dat: ", "sound/coin.mp3: ", "../x.atf: "})
+    EXPECT_NE(log.find(failed), log.npos) << failed;
+  EXPECT_EQ(progress, (std::vector{1 / 8., 2 / 8., 3 / 8., 4 / 8., 5 / 8., 6 / 8., 7 / 8., 1.}));
+  EXPECT_EQ(drawn("card_1"), 0xFF0000u);
+  EXPECT_FALSE(store.getTexture("broken"));
+  EXPECT_FALSE(store.getSound("coin"));
+  EXPECT_EQ(store.getByteArray("none"), nullptr);
+  EXPECT_EQ(*store.getByteArray("atk_data"), "bytes");
+  EXPECT_EQ(store.getObject("a")->at("x"), 7);
+  EXPECT_STREQ(store.getXml("b")->child("xml").child("item").attribute("url").value(), "u");
+  EXPECT_THROW(store.addEnqueue("noending"), std::invalid_argument);
+  progress.clear();
+  load({});
+  EXPECT_EQ(progress, std::vector{1.});
+}
+
+TEST_F(Store, CutsAnAtlasByItsDescription) {
+  files.picture("ui/run.atf", 32, 16, 0x00FF00FF);
+  files.write("ui/run.xml",
+              R"(<atlas><picture name="run_10" x="0" y="0" w="4" h="4"/><picture name="run_9" x="4" y="0" w="5" h="4"/>
+    <picture name="run_2" x="16" y="0" w="6" h="4" left="3" top="2" fullWidth="20" fullHeight="10"/>
+    <picture name="walk" w="1" h="1"/></atlas>)");
+  load({"ui/run.atf", "ui/run.xml"});
+  std::vector<float> widths;
+  for (const auto& texture : store.getTextures("run")) widths.push_back(texture->width());
+  EXPECT_EQ(widths, (std::vector<float>{20, 5, 4}));
+  EXPECT_EQ(store.getTexture("run_2")->trimmed(), (Rect{3, 2, 6, 4}));
+  EXPECT_FALSE(store.getTexture("run"));
+  EXPECT_EQ(pages(), 1u);
+}
+
+TEST_F(Store, BindsFontsByTheirNames) {
+  files.picture("font/digits.atf", 8, 8);
+  files.write("font/digits.fnt",
+              "<font><info size='8'/><common base='8'/><chars><char id='49' width='4' height='8' xadvance='4'/></chars></font>");
+  load({"font/digits.fnt", "font/digits.atf", "font/none.ttf"});
+  EXPECT_EQ(Fonts::named("digits")->glyph('1').advance, 0.5f);
+  Fonts::bind("digits", BitmapFont());
+}
+
+TEST_F(Store, ItsTexturesOutliveTheContextAndTheStoreWhileTheyShow) {
+  files.picture("a.png", 4, 4, 0x0000FFFF);
+  load({"a.png"});
+  EXPECT_EQ(drawn("a"), 0x0000FFu);
+  screen->loseContext();
+  EXPECT_EQ(colour(), 0x0000FFu);
+  store.removeTexture("a");
+  EXPECT_EQ(colour(), 0x0000FFu);
+  screen->stage().removeAll();
+  EXPECT_EQ(pages(), 0u);
+
+  files.picture("a.png", 9, 9);  // an update came in between
+  load({"a.png"});
+  files.picture("a.png", 2, 2);
+  screen->loseContext();
+  EXPECT_EQ(drawn("a"), 0u);
+}
+
+TEST_F(Store, APurgeLeavesWhatIsOnItsWay) {
+  files.write("old.dat", "old"), files.write("new.dat", "new"), files.write("never.dat", "never");
+  load({"old.dat"});
+  store.addEnqueue("new.dat");
+  store.loadQueue({&store, [this](double part) { progress.push_back(part); }});
+  store.addEnqueue("never.dat");
+  store.purge();
+  load({});
+  EXPECT_EQ(progress, (std::vector{1., 1., 1.}));
+  EXPECT_EQ(store.getByteArray("old"), nullptr);
+  EXPECT_EQ(*store.getByteArray("new"), "new");
+  EXPECT_EQ(store.getByteArray("never"), nullptr);
+}
