@@ -1,0 +1,61 @@
+#include "game/report/GameHttpRequest.h"
+
+#include <ctime>
+#include <nlohmann/json.hpp>
+
+#include "game/core/GameManager.h"
+#include "game/platform/AneFace.h"
+#include "game/platform/PlatformConsts.h"
+#include "runtime/net/Http.h"
+
+using nlohmann::ordered_json;
+
+namespace {
+void post(const std::string& page, std::vector<std::pair<std::string, std::string>> form) {
+  if (GameHttpRequest::webSev.empty()) return;
+  Http::send({.url = GameHttpRequest::webSev + page, .form = std::move(form), .failed = [](const HttpFailure& failure) {
+    AneFace::logcat("a report was not delivered: " + failure.text);
+  }});
+}
+
+std::string localTime() {
+  const std::time_t now = std::time(nullptr);
+  char text[64];
+  std::strftime(text, sizeof text, "%Y年%-m月%-d日%H:%M", std::localtime(&now));
+  return text;
+}
+}  // namespace
+
+void GameHttpRequest::sendLog(const std::string& text) {
+  const SystemVo& system = GameManager::systemVo;
+  const auto known = [](const std::string& value) { return value.empty() ? ordered_json() : ordered_json(value); };
+  const ordered_json report{{"平台标识", PlatformConsts::platform},
+                            {"日志信息", text},
+                            {"用户名", GameManager::playerVo->playerName},
+                            {"服务器ID", system.zoneId},
+                            {"设备ID", known(AneFace::getDeviceId())},
+                            {"设备名", known(AneFace::getDeviceName())},
+                            {"客户端版本", system.clientVersion},
+                            {"系统版本", system.osVersion}};
+  post("api/game.php", {{"data", report.dump(-1, ' ', false, ordered_json::error_handler_t::replace)}});
+}
+
+void GameHttpRequest::gameCount(CountType step) {
+  const SystemVo& system = GameManager::systemVo;
+  const auto known = [](const std::string& value) { return value.empty() ? "null" : value; };
+  post("api/count.php", {{"platform", PlatformConsts::platform},
+                         {"deviceid", known(AneFace::getDeviceId())},
+                         {"ver", system.clientVersion},
+                         {"devicename", known(AneFace::getDeviceName())},
+                         {"os_ver", system.osVersion},
+                         {"srv_id", std::to_string(system.zoneId)},
+                         {"stype", std::to_string(static_cast<int>(step))},
+                         {"media", PlatformConsts::platformMedia},
+                         {"ctime", localTime()},
+                         {"os", "2"}});
+}
+
+void GameHttpRequest::uncaughtError(const std::string& text) {
+  AneFace::logcat("ErrorMsg: " + text);
+  sendLog(text);
+}

@@ -1,0 +1,57 @@
+#include "game/socket/GameSocket.h"
+
+#include "game/report/GameHttpRequest.h"
+#include "game/socket/TraceSocket.h"
+
+GameSocket::GameSocket() {
+  socket_.onConnect = {this, &GameSocket::connected};
+  socket_.onData = {this, &GameSocket::received};
+  socket_.onClose = {this, [this] { onClose(); }};
+  socket_.onError = {this, &GameSocket::failed};
+}
+
+bool GameSocket::connect(const std::string& host, uint16_t port) {
+  if (isSocketConnected()) return false;
+  traceSocket("GameSocket", "发送连接Socket");
+  socket_.connect(host, port);
+  return true;
+}
+
+void GameSocket::connected() {
+  frames_ = {};  // what an earlier connection left
+  onConnect();
+}
+
+void GameSocket::failed(int error, const std::string& text) {
+  traceSocket("GameSocket", "连接错误：错误ID：", error, "错误内容：", text);
+  const bool refusedHere = error == EACCES || error == EPERM;
+  refusedHere ? onSecurityError() : onIoError();
+}
+
+void GameSocket::received(std::string_view bytes) {
+  frames_.add(bytes);
+  for (auto frame = frames_.next(); frame && isSocketConnected(); frame = frames_.next()) dispatch(*frame);
+  if (!frames_.broken()) return;
+  close();
+  failed(EPROTO, "an endless message");
+}
+
+void GameSocket::dispatch(std::string_view frame) {
+  const auto [message, fault] = CommandCollector::decode('U', frame);
+  message ? receivedHandle(*message) : GameHttpRequest::uncaughtError(fault);
+}
+
+bool GameSocket::send(const std::optional<std::string>& frame) {
+  if (!isSocketConnected()) return false;
+  if (!frame) {
+    GameHttpRequest::uncaughtError("a message is too long to be sent");
+    return false;
+  }
+  if (!budget_.allows(Clock::now())) {
+    traceSocket("GameSocket", "每秒发包次数超过最大包或超过最大字节，放弃此次发送");
+    return false;
+  }
+  budget_.spend(frame->size());
+  socket_.send(withLength(*frame));
+  return true;
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <string>
+
+// Texts by name, in one small file. Each change is on the disk when set() returns.
+class KeyValueStore {
+ public:
+  explicit KeyValueStore(std::filesystem::path file);
+
+  std::optional<std::string> get(const std::string& key) const;
+  void set(const std::string& key, std::string text);
+
+ private:
+  void save() const;
+
+  const std::filesystem::path file_;
+  std::map<std::string, std::string> texts_;
+};

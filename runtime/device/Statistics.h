@@ -1,0 +1,22 @@
+#pragma once
+#include <string>
+
+#include "runtime/core/Log.h"
+#include "runtime/core/Ref.h"
+
+struct StatisticsPayment {
+  std::string userId;
+  double amount = 0;
+  std::string productName, productId, orderId;
+  bool isChannelUser = true;
+};
+
+// The publisher's statistics; many devices have none, and count nothing.
+class Statistics : public Object {
+ public:
+  virtual void init() { Log::info("no statistics on this device"); }
+  virtual void login(const std::string& /*userId*/, const std::string& /*regionalName*/, bool /*isChannelUser*/) {}
+  virtual void payment(const StatisticsPayment&) {}
+  virtual void pause() {}
+  virtual void resume() {}
+};

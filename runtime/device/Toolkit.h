@@ -1,0 +1,29 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "runtime/core/Callback.h"
+
+// The maker's toolkit on the device; this one is missing and does nothing. What it reports comes in a later turn of the loop.
+class Toolkit : public Object {
+ public:
+  struct Start {  // what it was given for this device; the rest stays as it is
+    std::optional<std::string> hotswapUrl, resPlat, platform, platformMedia;
+  };
+  struct Question {
+    std::string title, message, sure, cancel;
+  };
+  struct Info {
+    std::string deviceId, deviceName;
+  };
+
+  Callback<const Start&> initOver;
+  Callback<> splashClose, skipUpdate, toolExit;
+
+  virtual void init(const std::string& /*platform*/, const std::string& /*platformMedia*/) {}  // then initOver
+  virtual void splash() {}                                                                     // then splashClose
+  virtual void apkCheckUpdate() {}                                                             // then skipUpdate
+  virtual void exit(const Question&) {}                                                        // toolExit, if sure
+  virtual Info getDeviceInfo() { return {}; }
+  virtual void logcat(const std::string& /*line*/) {}
+};
