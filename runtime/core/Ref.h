@@ -58,7 +58,7 @@ class Ref {
   Ref() = default;
   Ref(std::nullptr_t) {}
   explicit Ref(T* object) : object_(object) {
-    if (object_) object_->retain();
+    if (Object* counted = object_) counted->retain();
   }
   Ref(const Ref& other) : Ref(other.object_) {}
   Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
@@ -73,7 +73,7 @@ class Ref {
   }
 
   void reset() {
-    if (T* object = std::exchange(object_, nullptr)) object->release();
+    if (Object* object = std::exchange(object_, nullptr)) object->release();
   }
   T* detach() { return std::exchange(object_, nullptr); }
   T* get() const { return object_; }

@@ -1,0 +1,75 @@
+#include "game/ui/BitmapButton.h"
+
+#include "game/core/App.h"
+#include "game/core/GameEvent.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/UITools.h"
+#include "runtime/motion/Tween.h"
+
+BitmapButton::BitmapButton(Ref<DisplayObject> up, Options options) : up_(std::move(up)), options_(std::move(options)) {
+  add(up_);
+  setPivot(std::trunc(width() / 2), std::trunc(height() / 2));
+  setTouchGroup(true);
+}
+
+void BitmapButton::setLabel(std::string_view text, float size, uint32_t color) {
+  if (!label_) {
+    const Rect box = up_->bounds();
+    label_ = UITools::createTxt("", {.x = box.x, .y = box.y, .w = box.w, .h = box.h}, {.align = Align::Middle, .color = color, .size = size});
+    label_->setVerticalAlign(Align::Middle);
+    add(label_);
+  }
+  label_->setText(text);
+}
+
+void BitmapButton::setLabelSkin(const Ref<DisplayObject>& skin) {
+  const Rect box = up_->bounds();
+  skin->moveTo(box.x + (box.w - skin->width()) / 2, box.y + (box.h - skin->height()) / 2);
+  add(skin);
+}
+
+void BitmapButton::setImageTexture(std::string_view name) {
+  if (auto* image = dynamic_cast<Image*>(up_.get())) image->setTexture(UITools::getTexture(name)), image->readjustSize();
+}
+
+void BitmapButton::setTexture(std::string_view name, const Rect& grid) {
+  if (auto* image = dynamic_cast<Scale9Image*>(up_.get())) image->setTexture(UITools::getTexture(name), grid);
+}
+
+void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{id}); }
+
+void BitmapButton::touch(Touch& touch) {
+  if (options_.canbubbles || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
+  if (touch.phase == Touch::Began) press();
+  if (touch.phase == Touch::Ended) release();
+  SpriteButton::touch(touch);
+}
+
+void BitmapButton::press() {
+  if (options_.showEffect) Tween::to(*this, 0.15, {.scale = 0.8f});
+  if (!options_.down) return;
+  up_->setVisible(false);
+  addAt(options_.down, 0);
+}
+
+void BitmapButton::release() {
+  if (options_.down) {
+    options_.down->removeFromParent();
+    up_->setVisible(true);
+  }
+  if (!id.empty()) sendButtomClick();
+  if (playSound) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+  if (options_.showEffect) Tween::to(*this, 0.1, {.scale = 1}).onComplete({this, [this] { emit("complete"); }});
+}
+
+// A screen that closes under the finger never hears of its end.
+void BitmapButton::removedFromStage() {
+  if (!options_.showEffect) return;
+  Tween::stopAll(*this);
+  setScale(1);
+}
+
+BitmapButton2::BitmapButton2(float w, float h, std::string_view label, Options options)
+    : BitmapButton(UITools::createScale9Image("common/btn/btn_checkBG", {60, 32, 2, 2}, {.w = w, .h = h}), std::move(options)) {
+  if (!label.empty()) setLabel(label, 25, ColorUtils::WHITE);
+}

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/ui/GameText.h"
+#include "game/ui/SpriteButton.h"
+#include "runtime/display/Shapes.h"
+
+// A button around any picture: it shrinks while pressed, sounds, and tells the guide its id.
+class BitmapButton : public SpriteButton {
+ public:
+  struct Options {
+    Ref<Image> down = {};     // shown while pressed
+    bool showEffect = true;   // shrink while pressed
+    bool canbubbles = false;  // true: keeps its touches to itself, and so never clicks
+    bool canMove = true;      // false: a list beneath can't be dragged by it
+  };
+  explicit BitmapButton(Ref<DisplayObject> up, Options options);
+  explicit BitmapButton(Ref<DisplayObject> up) : BitmapButton(std::move(up), Options()) {}
+
+  Value data;  // free for the owner
+  int index = 0;
+  std::string id;  // for the guide
+  bool playSound = true;
+
+  std::string label() const { return label_ ? label_->text() : ""; }
+  void setLabel(std::string_view text, float size = 27, uint32_t color = 0xFFFFFF);
+  void setLabelSkin(const Ref<DisplayObject>& skin);  // in its middle
+  void setImageTexture(std::string_view name);        // for a plain picture, at its own size
+  void setTexture(std::string_view name, const Rect& grid);  // for a stretched one
+  void sendButtomClick();
+
+  void touch(Touch& touch) override;
+  const char* kind() const override { return "BitmapButton"; }
+
+ protected:
+  void removedFromStage() override;
+
+ private:
+  void press();
+  void release();
+
+  Ref<DisplayObject> up_;
+  Options options_;
+  Ref<GameText> label_;
+};
+
+// The common stretchable button with a text.
+class BitmapButton2 : public BitmapButton {
+ public:
+  BitmapButton2(float w, float h, std::string_view label, Options options);
+};

@@ -1,0 +1,95 @@
+#include "game/ui/UITools.h"
+
+#include "game/assets/ModuleAssetManager.h"
+
+namespace {
+template <class T>
+Ref<T> placed(const Ref<T>& object, const Box& box) {
+  object->moveTo(box.x, box.y);
+  if (box.w != 0) object->setWidth(box.w);
+  if (box.h != 0) object->setHeight(box.h);
+  if (box.scale != 1) object->setScale(box.scale);
+  return object;
+}
+
+template <class Button>
+Ref<Button> centred(const Ref<Button>& button, const Box& box) {
+  placed(button, box);
+  button->moveTo(box.x + std::trunc(button->width() / 2), box.y + std::trunc(button->height() / 2));
+  return button;
+}
+
+Ref<GameText> text(const Box& box, const LabelStyle& style) {
+  auto field = make<GameText>(box.w, box.h, "", TextFormat{.font = Fonts::named(style.font), .size = style.size, .rgb = style.color, .bold = style.bold, .across = style.align});
+  field->moveTo(box.x, box.y);
+  field->setTouchable(false);
+  return field;
+}
+}  // namespace
+
+Ref<Texture> UITools::getTexture(std::string_view name) {
+  Ref<Texture> texture = ModuleAssetManager::instance().getTexture(std::string(name));
+  if (!texture && !name.empty()) Log::once("no texture " + std::string(name));
+  return texture;
+}
+
+Ref<Image> UITools::createImage(std::string_view name, const Box& box) { return placed(make<Image>(getTexture(name)), box); }
+
+Ref<Scale9Image> UITools::createScale9Image(std::string_view name, const Rect& grid, const Box& box) {
+  return placed(make<Scale9Image>(getTexture(name), grid), box);
+}
+
+Ref<GameText> UITools::createTxt(std::string_view label, const Box& box, const LabelStyle& style) {
+  auto field = text({.x = box.x, .y = box.y, .w = box.w != 0 ? box.w : 110, .h = box.h != 0 ? box.h : 30}, style);
+  field->setShrink(true);
+  field->setText(label);
+  return field;
+}
+
+Ref<GameText> UITools::createTxtTouchable(std::string_view label, const Box& box, const LabelStyle& style) {
+  auto field = createTxt(label, box, style);
+  field->setBold(true);
+  field->setTouchable(true);
+  return field;
+}
+
+Ref<GameText> UITools::createAutoTxt(std::string_view html, const Box& box, const LabelStyle& style, Grow grow) {
+  auto field = text(box, style);
+  field->setGrow(grow);
+  field->setHtml(html);
+  return field;
+}
+
+Ref<TextInput> UITools::createTxtInput(std::string_view label, const Box& box, const LabelStyle& style) {
+  auto input = make<TextInput>(box.w != 0 ? box.w : 100, box.h != 0 ? box.h : 40, label,
+                               TextFormat{.font = Fonts::named(style.font), .size = style.size, .rgb = style.color, .across = style.align, .down = Align::Middle});
+  input->moveTo(box.x, box.y);
+  return input;
+}
+
+Ref<BitmapButton> UITools::createBitmapButton(std::string_view name, const Box& box, BitmapButton::Options options) {
+  auto button = createBitmapButton(createImage(name), box, std::move(options));
+  button->setName(std::string(name));
+  return button;
+}
+
+Ref<BitmapButton> UITools::createBitmapButton(const Ref<DisplayObject>& up, const Box& box, BitmapButton::Options options) {
+  return centred(make<BitmapButton>(up, std::move(options)), box);
+}
+
+Ref<BitmapButton2> UITools::createBitmapButton2(std::string_view label, const Box& box, BitmapButton::Options options) {
+  return centred(make<BitmapButton2>(box.w != 0 ? box.w : 170, box.h != 0 ? box.h : 50, label, std::move(options)), {.x = box.x, .y = box.y});
+}
+
+Ref<Sprite> UITools::createLaceFrame1(Lace lace, const Box& box) {
+  const bool narrow = lace == Lace::Narrow;
+  auto frame = make<Sprite>();
+  frame->moveTo(box.x, box.y);
+  frame->add(createScale9Image(narrow ? "common/window/item_frame_4" : "common/window/item_frame_5", {8, 8, 2, 2}, {.w = box.w, .h = box.h}));
+  for (const bool right : {false, true}) {
+    Image& end = frame->add(createImage(narrow ? "common/window/item_lace_1" : "common/window/item_lace_2"));
+    const float inset = right ? (narrow ? -1.f : -2.f) : (narrow ? 1.f : 0.f);
+    end.moveTo((right ? box.w : 0) - end.width() / 2 + inset, (box.h - end.height()) / 2);
+  }
+  return frame;
+}

@@ -1,0 +1,114 @@
+#include "game/window/BaseWindow.h"
+
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/UITools.h"
+#include "game/window/LayerManager.h"
+#include "game/window/WindowManager.h"
+#include "runtime/motion/Tween.h"
+
+namespace {
+constexpr Seconds guideLooks = 0.2;  // after an opening, once everything stands
+
+// Short titles are spaced out over the banner.
+std::string spaced(std::string_view text) {
+  std::vector<std::string> letters;
+  for (const char byte : text) {
+    if ((byte & 0xC0) != 0x80) letters.emplace_back();
+    letters.back() += byte;
+  }
+  if (letters.size() == 2) return letters[0] + "   " + letters[1];
+  if (letters.size() == 3) return letters[0] + " " + letters[1] + " " + letters[2];
+  return std::string(text);
+}
+}  // namespace
+
+void BasePanel::onResize() {
+  const Rect& view = GameManager::viewRect;
+  moveTo(std::trunc(view.w / 2 - width() / 2), std::trunc(view.h / 2 - height() / 2));
+}
+
+BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h) {
+  add(content_);
+  if (frame.type != WindowType::NON) buildFrame(frame);
+  setShowClose(frame.close);
+}
+
+void BaseWindow::buildFrame(const WindowFrame& frame) {
+  const bool small = frame.type == WindowType::BASIC_SMALL, second = frame.type == WindowType::BASIC_SECOND_SMALL;
+  const char* banner = small ? "common/window/bg_WindowSmallTitle" : second ? "common/window/bg_WindowSecondSmallTitle" : "common/window/bg_WindowTitle";
+  content_->add(UITools::createScale9Image("common/window/bg_Window", {30, 65, 8, 1}, {.w = frame.w, .h = frame.h}));
+  Image& title = content_->add(UITools::createImage(banner, {.y = second ? 7.f : 0.f}));
+  title.setX(std::floor((frame.w - title.width()) / 2));
+  title.setVisible(frame.type != WindowType::BASIC_WITHOUT_LIGHT_BG);
+  content_->add(UITools::createScale9Image("common/window/panel_bg", {8, 8, 2, 3}, {.x = 5, .y = 55, .w = frame.w - 10, .h = frame.h - 61}));
+}
+
+void BaseWindow::setShowClose(bool show) {
+  if (!show) return closeBtn_ ? closeBtn_->removeFromParent() : void();
+  if (!closeBtn_) {
+    closeBtn_ = UITools::createBitmapButton("common/window/btn_Close");
+    closeBtn_->setPivot(50, 30);
+    closeBtn_->moveTo(mw_ - 30, 30);
+    closeBtn_->playSound = false;
+    closeBtn_->onClick = [this] { onCloseHandler(); };
+    closeBtn_->setName("close");
+  }
+  content_->add(closeBtn_);
+}
+
+void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
+  if (!titleImage_) titleImage_ = make<Image>();
+  titleImage_->setTexture(UITools::getTexture(texture));
+  titleImage_->readjustSize();
+  titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : 7);
+  content_->add(titleImage_);
+}
+
+void BaseWindow::setTitleText(std::string_view text) {
+  if (!titleText_) {
+    titleText_ = UITools::createTxt("", {.x = std::floor((mw_ - 300) / 2), .y = 5, .w = 300, .h = 40}, {.align = Align::Middle, .color = 0xFFA820, .size = 26});
+    content_->add(titleText_);
+  }
+  titleText_->setText(spaced(text));
+}
+
+Sprite* BaseWindow::parentContainer() const { return LayerManager::windowLayer.get(); }
+
+void BaseWindow::centre() {
+  const Rect& view = GameManager::viewRect;
+  if (showEffect_) moveTo((view.w - width()) / 2, (view.h - height()) / 2);
+}
+
+void BaseWindow::initWindowData(std::string name, Value data, bool showEffect, std::string backWindow) {
+  windowName_ = std::move(name);
+  openData_ = std::move(data);
+  showEffect_ = showEffect;
+  backWindow_ = std::move(backWindow);
+  isOpen_ = true;
+  if (Sprite* parent = parentContainer()) parent->add(Ref<BaseWindow>(this));
+  centre();
+  open();
+  if (!isOpen_) return;  // it may close itself at once
+  onResize();
+  after(guideLooks, {this, [] { App::gameBus.sendMsg(TaskEvent::WINDOW_TO_GUIDE); }});
+}
+
+void BaseWindow::windowClose() {
+  isOpen_ = false;
+  centre();
+  close();
+}
+
+void BaseWindow::close() {
+  if (closeBtn_ && !closeBtn_->id.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{closeBtn_->id});
+  App::gameBus.sendMsg(TaskEvent::WINDOW_TO_GUIDE);
+  removeFromParent();
+  clear();
+}
+
+void BaseWindow::onCloseHandler() {
+  GameSoundManager::getInstance().playTempSound(SoundType::closeWindow);
+  WindowManager::closeWindow(windowName_);
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "game/ui/BitmapButton.h"
+#include "game/ui/GameText.h"
+#include "runtime/core/Value.h"
+#include "runtime/display/Shapes.h"
+
+// A screen or a part of one. dispose() stops what it has running, whoever may still hold it.
+class BaseSprite : public Sprite {
+ public:
+  virtual void dispose() { removeAll(); }
+};
+
+// One that finds its own place: a layer, and there the middle of the logical screen.
+class BasePanel : public BaseSprite {
+ protected:
+  virtual Sprite* parentContainer() const { return nullptr; }
+  virtual void onResize();
+};
+
+enum class WindowType { NON, BASIC, BASIC_WITHOUT_LIGHT_BG, BASIC_SMALL = 4, BASIC_SECOND_SMALL };
+
+struct WindowFrame {
+  bool close = true;
+  WindowType type = WindowType::BASIC;
+  float w = 956, h = 636;
+};
+
+// The base of every window. The window manager makes it, opens it with data and closes it, and disposes it as registered.
+class BaseWindow : public BasePanel {
+ public:
+  explicit BaseWindow(const WindowFrame& frame = {.close = false, .type = WindowType::NON});
+
+  const std::string& windowName() const { return windowName_; }
+  const std::string& backWindow() const { return backWindow_; }  // where this one was opened from
+  const Value& openData() const { return openData_; }
+  void setOpenData(Value data) { openData_ = std::move(data); }
+  bool isOpen() const { return isOpen_; }
+  void closeThis() { onCloseHandler(); }  // as a tap on the close button
+
+  // For the window manager.
+  void initWindowData(std::string name, Value data, bool showEffect, std::string backWindow);
+  void windowClose();
+
+ protected:
+  Sprite& content() { return *content_; }
+  float mw() const { return mw_; }
+  float mh() const { return mh_; }
+  BitmapButton* closeBtn() const { return closeBtn_.get(); }
+  void setShowClose(bool show);
+  void setTitleImage(std::string_view texture, float x = 0, float y = 5);
+  void setTitleText(std::string_view text);
+
+  Sprite* parentContainer() const override;
+  virtual void open() {}   // show openData()
+  virtual void close();    // overrides call this one
+  virtual void clear() {}  // release what open() built
+  virtual void onCloseHandler();
+
+ private:
+  void buildFrame(const WindowFrame& frame);
+  void centre();
+
+  Ref<Sprite> content_ = make<Sprite>();
+  Ref<BitmapButton> closeBtn_;
+  Ref<Image> titleImage_;
+  Ref<GameText> titleText_;
+  std::string windowName_, backWindow_;
+  Value openData_;
+  float mw_, mh_;
+  bool isOpen_ = false, showEffect_ = true;
+};

@@ -1,0 +1,197 @@
+#include "game/window/WindowManager.h"
+
+#include <algorithm>
+#include <map>
+
+#include "game/assets/ModuleAssetManager.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/ui/UITools.h"
+#include "game/window/LayerManager.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr const char* enterCity = "CityMsgenter_city";
+constexpr const char* exitCity = "CityMsgexit_city";
+constexpr const char* neverDisposed = WindowName::CREATION_ROLE_VIEW;
+
+struct Registration {
+  WindowConfig config;
+  WindowManager::Maker make;
+  std::function<bool()> mayOpen;
+};
+struct Request {
+  Value data;
+  std::string back;
+};
+struct BackRecord {
+  std::string window;
+  Value data;
+};
+
+struct State : Object {
+  std::map<std::string, Registration, std::less<>> registered;
+  std::map<std::string, Ref<BaseWindow>, std::less<>> created;
+  std::map<std::string, Request, std::less<>> loading;  // those that open when their atlases have come
+  std::map<std::string, BackRecord, std::less<>> back;
+  std::vector<std::string> open;  // bottom first
+  Ref<Scale9Image> dark;
+};
+State& state() {
+  static auto* state = new State;
+  return *state;
+}
+
+BaseWindow* created(std::string_view name) { return WindowManager::getWindowView(name); }
+
+// Directly beneath the window on top; gone with the last one.
+void placeDark() {
+  State& s = state();
+  const Ref<BaseWindow> top(s.open.empty() ? nullptr : created(s.open.back()));
+  if (!top) {
+    if (s.dark) s.dark->removeFromParent();
+    App::gameBus.sendMsg(GameEvent::CLOSE_ALL_WINDOW);
+    App::gameBus.sendMsg(enterCity);
+    return;
+  }
+  if (!s.dark) s.dark = UITools::createScale9Image("common/window/blackBg2", {12, 7, 2, 2});
+  s.dark->setSize(GameManager::viewRect.w, GameManager::viewRect.h);
+  s.dark->setAlpha(s.registered.at(s.open.back()).config.bgAlpha);
+  s.dark->removeFromParent();
+  if (top->parent()) top->parent()->addBelow(s.dark, *top);
+}
+
+void show(const std::string& name, const Request& request) {
+  State& s = state();
+  if (std::ranges::find(s.open, name) != s.open.end()) return;
+  const Ref<BaseWindow> window(created(name));
+  s.open.push_back(name);
+  window->initWindowData(name, request.data, s.registered.at(name).config.showEffect, request.back);
+  if (!window->isOpen()) return;  // it closed itself while opening
+  placeDark();
+  App::gameBus.sendMsg(exitCity);
+}
+
+void makeRoom(const std::string& name) {
+  if (!RegistWindow::staysAboveOthers(name)) WindowManager::closeTopWindow();
+}
+
+void build(const std::string& name) {
+  State& s = state();
+  const auto wanted = s.loading.extract(name);
+  if (wanted.empty()) return;  // called off meanwhile
+  if (s.loading.empty()) LoadingWindow::close();
+  const Registration& registration = s.registered.at(name);
+  if (registration.mayOpen && !registration.mayOpen()) return;
+  makeRoom(name);
+  if (!created(name)) s.created[name] = registration.make();
+  show(name, wanted.mapped());
+}
+
+void loadAndBuild(const std::string& name, const Request& request) {
+  State& s = state();
+  s.loading[name] = request;
+  const auto atlases = s.registered.at(name).config.assetsList();
+  if (atlases.empty()) return build(name);
+  LoadingWindow::open(LoadingWindow::loadingText, 0.9f);
+  ModuleAssetManager::instance().loadAssetList(atlases, {&s, [name] { build(name); }});
+}
+}  // namespace
+
+void WindowManager::regist(const WindowConfig& config, Maker make) { state().registered[std::string(config.windowName)] = {config, make, {}}; }
+
+void WindowManager::setGuard(const std::string& name, std::function<bool()> mayOpen) { state().registered.at(name).mayOpen = std::move(mayOpen); }
+
+std::vector<std::string> WindowManager::boundNames() {
+  std::vector<std::string> names;
+  for (const auto& [name, registration] : state().registered) names.push_back(name);
+  return names;
+}
+
+void WindowManager::openWindow(const std::string& name, const Value& data, const std::string& target, std::optional<std::string> backWindow,
+                               std::optional<Value> backData) {
+  State& s = state();
+  const BaseWindow* from = created(target);
+  s.back[target] = {backWindow ? *backWindow : from ? from->backWindow() : "", backData ? *backData : from ? from->openData() : Value()};
+  const auto registered = s.registered.find(name);
+  if (registered == s.registered.end() || s.loading.contains(name)) return;
+  const Request request{data, target};
+  if (created(name)) makeRoom(name);  // which may dispose it, when it is itself on top
+  created(name) ? show(name, request) : loadAndBuild(name, request);
+}
+
+void WindowManager::openBackWindow(const std::string& name, std::optional<Value> data, std::optional<std::string> backWindow) {
+  if (name.empty()) return;
+  const BackRecord record = state().back[name];
+  openWindow(name, data.value_or(record.data), backWindow.value_or(record.window));
+}
+
+void WindowManager::closeWindow(const std::string& name) {
+  State& s = state();
+  const Ref<BaseWindow> window(created(name));
+  if (!window) return;
+  if (std::erase(s.open, name)) {
+    window->windowClose();
+    if (s.registered.at(name).config.closeDispose && created(name) == window.get() && !window->isOpen()) disposeOneWindow(name);
+    placeDark();
+  }
+  App::gameBus.sendMsg(GameEvent::CLOSE_ONE_WINDOW);
+}
+
+void WindowManager::closeTopWindow() {
+  const std::string top = targetWindow();
+  if (top != WindowName::BATTLE_SCENE_VIEW) closeWindow(top);
+}
+
+void WindowManager::closeAllWindows() {
+  closeWindow(WindowName::START_ANIMATION_PANEL);
+  closeWindow(WindowName::CREATION_ROLE_VIEW);
+  const auto all = state().created;
+  for (const auto& [name, window] : all) {
+    if (name != neverDisposed) closeWindow(name);
+  }
+}
+
+BaseWindow* WindowManager::getWindowView(std::string_view name) {
+  const auto found = state().created.find(name);
+  return found == state().created.end() ? nullptr : found->second.get();
+}
+
+bool WindowManager::isOpen(std::string_view name) {
+  const BaseWindow* window = created(name);
+  return window && window->isOpen();
+}
+
+std::string WindowManager::targetWindow() { return state().open.empty() ? "" : state().open.back(); }
+
+void WindowManager::disposeOneWindow(const std::string& name) {
+  State& s = state();
+  const auto gone = s.created.extract(name);
+  if (gone.empty()) return;
+  gone.mapped()->dispose();
+  for (const std::string& atlas : s.registered.at(name).config.assetsList()) ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
+}
+
+void WindowManager::disposeWindow() {
+  State& s = state();
+  closeAllWindows();
+  const auto all = s.created;
+  for (const auto& [name, window] : all) {
+    if (name != neverDisposed && s.registered.at(name).config.isDispose) disposeOneWindow(name);
+  }
+  if (LayerManager::windowLayer) LayerManager::windowLayer->removeAll();
+}
+
+void WindowManager::disposeAllWindow() {
+  State& s = state();
+  for (const auto& [name, request] : std::exchange(s.loading, {})) {  // else they would open with the former player's data
+    for (const std::string& atlas : s.registered.at(name).config.assetsList()) ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
+  }
+  LoadingWindow::close();
+  disposeWindow();
+  const auto all = s.created;
+  for (const auto& [name, window] : all) {
+    if (name != neverDisposed) disposeOneWindow(name);
+  }
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include <functional>
+#include <optional>
+
+#include "game/window/BaseWindow.h"
+#include "game/window/RegistWindow.h"
+
+// Opens and closes windows by name. The first open loads the window's atlases behind the loading overlay; opening one closes
+// the one on top, unless it may stay beneath.
+namespace WindowManager {
+using Maker = Ref<BaseWindow> (*)();
+
+// A feature gives its window's class to the registered name; a name without a class can't be opened.
+void regist(const WindowConfig& config, Maker make);
+template <class Window>
+void bind(std::string_view name) {
+  if (const WindowConfig* config = RegistWindow::find(name)) regist(*config, [] { return Ref<BaseWindow>(make<Window>()); });
+}
+std::vector<std::string> boundNames();
+
+// `target` is the window it is opened from, to which it goes back; `backWindow` and `backData` say how that one is reopened,
+// when not as it now stands.
+void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {}, std::optional<std::string> backWindow = {},
+                std::optional<Value> backData = {});
+void openBackWindow(const std::string& name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});
+void closeWindow(const std::string& name);
+void closeTopWindow();
+void closeAllWindows();
+
+BaseWindow* getWindowView(std::string_view name);  // open or closed; null when there is none
+template <class Window>
+Window* view(std::string_view name) { return dynamic_cast<Window*>(getWindowView(name)); }
+bool isOpen(std::string_view name);
+std::string targetWindow();  // the one on top, or ""
+
+void disposeOneWindow(const std::string& name);
+void disposeWindow();     // leaving a battle, reconnecting
+void disposeAllWindow();  // log-off
+
+// A window that needs more than its atlases (a battle that may have been called off) says whether it may still open.
+void setGuard(const std::string& name, std::function<bool()> mayOpen);
+}  // namespace WindowManager
