@@ -69,6 +69,7 @@ void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
 void BaseWindow::setTitleText(std::string_view text) {
   if (!titleText_) {
     titleText_ = UITools::createTxt("", {.x = std::floor((mw_ - 300) / 2), .y = 5, .w = 300, .h = 40}, {.align = Align::Middle, .color = 0xFFA820, .size = 26});
+    titleText_->setVerticalAlign(Align::Middle);
     content_->add(titleText_);
   }
   titleText_->setText(spaced(text));
