@@ -30,8 +30,10 @@ size_t take(char* bytes, size_t, size_t size, void* data) {
 
 std::string encode(const HttpRequest& request) {
   std::string text;
-  for (const auto& [name, value] : request.form)
-    text += (text.empty() ? "" : "&") + Http::escape(name) + "=" + Http::escape(value);
+  for (const auto& [name, value] : request.form) {
+    if (!text.empty()) text += '&';
+    text += Http::escape(name) + '=' + Http::escape(value);
+  }
   return text;
 }
 
