@@ -12,6 +12,7 @@
 #include "sample/Sounds.h"
 #include "sample/art/Fonts.h"
 #include "sample/sound/Vorbis.h"
+#include "sample/tables/SampleTables.h"
 
 namespace {
 // The folders whose textures the client looks up through a description.
@@ -97,6 +98,7 @@ int main(int count, char** words) try {
   writeParticles(assets / "particle/particle.byt");
   writeFont(assets / "font/fzzy_GBK.ttf", findFont(textFont));
   writeFont(assets / "font/test_fzhl.ttf", findFont(titleFont));
+  writeTables(assets / "data");
   writePictures(assets);
   writeSounds(assets / "sound");
 } catch (const std::exception& error) {

@@ -1,0 +1,18 @@
+#include "game/core/StringTool.h"
+
+#include <charconv>
+
+std::string StringTool::filled(std::string_view text, const std::vector<std::string>& values) {
+  std::string result;
+  for (size_t open; (open = text.find('{')) != std::string_view::npos;) {
+    result += text.substr(0, open);
+    text.remove_prefix(open);
+    size_t index = values.size();
+    const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), index);
+    const bool placeholder = error == std::errc() && end != text.data() + text.size() && *end == '}' && index < values.size();
+    const size_t length = placeholder ? end + 1 - text.data() : 1;
+    result += placeholder ? values[index] : std::string(text.substr(0, length));
+    text.remove_prefix(length);
+  }
+  return result.append(text);
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+namespace StringTool {
+// Puts the values where the text has {0}, {1} and so on. What a value itself says is left as it is.
+std::string filled(std::string_view text, const std::vector<std::string>& values);
+
+template <class Value>
+std::string toText(const Value& value) {
+  if constexpr (std::is_integral_v<Value>)
+    return std::to_string(value);
+  else
+    return std::string(value);
+}
+std::string changeTxt(std::string_view text, const auto&... values) { return filled(text, {toText(values)...}); }
+}  // namespace StringTool

@@ -1,0 +1,64 @@
+#include "game/goods/AttrCount.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "game/tables/Growth.h"
+#include "game/tables/TypeCodes.h"
+
+namespace {
+int32_t whole(double value) {
+  return static_cast<int32_t>(
+      std::clamp<double>(std::floor(value), std::numeric_limits<int32_t>::min(), std::numeric_limits<int32_t>::max()));
+}
+
+GoodsAttrVo each(auto formula) {
+  GoodsAttrVo result;
+  for (const auto attribute : GoodsAttrVo::all) result.*attribute = whole(formula(attribute));
+  return result;
+}
+
+GoodsAttrVo strengthAt(const GoodsItemVo& equip, int32_t lev) {
+  const GoodsAttrVo& points = attrEquipLev.row(lev).points;
+  const Factors& quality = attrQuality.row(equip.quality).factors;
+  const Factors& type = attrEquip.row(equip.goodsType).factors;
+  return each([&](auto x) { return points.*x * quality.of(x) * type.of(x); });
+}
+
+const GoodsAttrVo& refineAt(const GoodsItemVo& equip, int32_t lev) {
+  return attrEquipRe.row(equip.goodsType, equip.quality, lev).points;
+}
+}  // namespace
+
+GoodsAttrVo HeroAttrCount::getHeroAttr(const GoodsItemVo& hero) {
+  const GoodsAttrVo& level = attrLev.row(hero.lev()).points;
+  const GoodsAttrVo& advance = attrAdvance.row(hero.extLev).points;
+  const Factors& quality = attrQuality.row(hero.quality).factors;
+  const Factors& troop = attrTroop.row(hero.subTroop()).factors;
+  const GoodsAttrVo& star = attrUpstar.row(hero.starLev).points;
+  const GoodsAttrVo& own = attrRevise.row(hero.baseId, hero.lev()).points;
+  return each([&](auto x) { return std::floor((0.0 + level.*x + advance.*x) * quality.of(x) * troop.of(x)) + star.*x + own.*x; });
+}
+
+GoodsAttrVo EquipAttrCount::getEquipStrengAttr(const GoodsItemVo& equip) {
+  return equip.goodsType > ItemType::RIDE || equip.lev() < 1 ? GoodsAttrVo{} : strengthAt(equip, equip.lev());
+}
+
+GoodsAttrVo EquipAttrCount::getEquipReAttr(const GoodsItemVo& equip) {
+  return equip.extLev < 1 ? GoodsAttrVo{} : refineAt(equip, equip.extLev);
+}
+
+GoodsAttrVo EquipAttrCount::getEquipAttr(const GoodsItemVo& equip) {
+  if (equip.lev() < 1) return {};
+  const GoodsAttrVo strength = getEquipStrengAttr(equip), refine = getEquipReAttr(equip);
+  return each([&](auto x) { return 0.0 + strength.*x + refine.*x; });
+}
+
+GoodsAttrVo EquipAttrCount::getEquipNextLevStrengAttr(const GoodsItemVo& equip) {
+  return strengthAt(equip, equip.lev() < GoodsRule::EQUIP_LEV_MAX ? equip.lev() + 1 : equip.lev());
+}
+
+GoodsAttrVo EquipAttrCount::getEquipNextLevReAttr(const GoodsItemVo& equip) {
+  return refineAt(equip, equip.extLev < GoodsRule::EQUIP_REFINE_MAX ? equip.extLev + 1 : equip.extLev);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/goods/GoodsItemVo.h"
+
+// The attributes that the tables give a hero or a piece of equipment.
+namespace HeroAttrCount {
+GoodsAttrVo getHeroAttr(const GoodsItemVo& hero);
+}
+
+namespace EquipAttrCount {
+GoodsAttrVo getEquipAttr(const GoodsItemVo& equip);        // both parts:
+GoodsAttrVo getEquipStrengAttr(const GoodsItemVo& equip);  // by its level
+GoodsAttrVo getEquipReAttr(const GoodsItemVo& equip);      // by its refine level
+GoodsAttrVo getEquipNextLevStrengAttr(const GoodsItemVo& equip);
+GoodsAttrVo getEquipNextLevReAttr(const GoodsItemVo& equip);
+}  // namespace EquipAttrCount

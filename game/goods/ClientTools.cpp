@@ -1,0 +1,104 @@
+#include "game/goods/ClientTools.h"
+
+#include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
+#include "game/protocol/Shop.h"
+#include "game/tables/MessageUtils.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+#include "game/ui/Alert.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+using namespace MessageUtils;
+using StringTool::changeTxt;
+
+namespace {
+constexpr int rechargeTab = 1, foodPack = 12500;
+const PlayerVo& player = GameManager::playerVo;
+Object owner;  // of the answers to alerts: they stay valid for the whole run
+
+void buy(int type, int num) { App::socket.send(P10635{.type = static_cast<uint32_t>(type), .num = static_cast<uint32_t>(num)}); }
+
+void offerDiamonds() {
+  Alert::showMsg(
+      CLIENT_TOOLS_8,
+      [] {
+        if (WindowManager::isOpen(WindowName::STORE_VIEW))
+          App::gameBus.sendMsg("storechange_tab_update", rechargeTab);
+        else
+          WindowManager::openWindow(WindowName::STORE_VIEW, rechargeTab);
+      },
+      Alert::NOTICE, CLIENT_TOOLS_9);
+}
+
+int priceOfCoin(int coin) { return std::max(1, (coin + 499) / 500); }
+
+void buyCoin(int coin) {
+  if (coin > player->coinMax) return Alert::showMsg(CLIENT_TOOLS_14, {}, Alert::NOTICE);
+  if (coin > 0) buy(GoodsType::COIN, coin);
+}
+
+void offerCoin(int needed) {
+  if (needed > player->coinMax) {
+    return Alert::showMsg(CLIENT_TOOLS_3, [] { WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 1); });
+  }
+  const int missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
+  // The player may have earned some meanwhile: the amounts are worked out again.
+  Alert::showRes(changeTxt(CLIENT_TOOLS_10, missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
+                 {&owner, [needed] { buyCoin(needed - player->coinNum); }}, changeTxt(CLIENT_TOOLS_12, refill),
+                 priceOfCoin(refill), [] { buyCoin(player->coinMax - player->coinNum); });
+}
+
+struct Check {
+  int type;
+  int held;
+  const char* notice;
+  void (*offer)(int needed) = nullptr;
+};
+}  // namespace
+
+bool ClientTools::canBuy(int moneyNum, int moneyType, bool needTip) {
+  const Check checks[] = {
+      {GoodsType::GOLD, player->goldNum, CLIENT_TOOLS_1, [](int) { offerDiamonds(); }},
+      {GoodsType::COIN, player->coinNum, CLIENT_TOOLS_2, offerCoin},
+      {GoodsType::FOOD, player->foodNum, CLIENT_TOOLS_4, [](int) { needBuyFood(); }},
+      {GoodsType::WILL, static_cast<int>(player->will), CLIENT_TOOLS_5},
+      {GoodsType::FEAT, static_cast<int>(player->feat), CLIENT_TOOLS_6},
+      {GoodsType::MATERIALS, stock.materials, CLIENT_TOOLS_7},
+  };
+  const Check* check = std::ranges::find(checks, moneyType, &Check::type);
+  if (check == std::end(checks) || moneyNum <= check->held) return true;
+  if (check->offer && !needTip)
+    check->offer(moneyNum);
+  else
+    Message::show(check->notice);
+  return false;
+}
+
+void ClientTools::needBuyFood(bool foodLess) {
+  constexpr std::string_view shortage = "粮草不足，";  // both texts begin with it
+  const auto text = [=](const std::string& full) { return foodLess ? full : full.substr(shortage.size()); };
+  const int allowed = vipData.count(VipFunctionType::FOOD_BUY_CNT), bought = allowed - stock.foodPurchases;
+  if (stock.foodPurchases <= 0) {
+    return Alert::showMsg(text(CLIENT_TOOLS_15), [] {
+      WindowManager::closeWindow(WindowName::FARM_PANEL);
+      WindowManager::openWindow(WindowName::VIP_VIEW);
+    });
+  }
+  const int price = 500 * bought + 500;
+  Alert::showRes(text(changeTxt(CLIENT_TOOLS_17, price, foodPack, bought + 1, allowed)), Alert::BUY, GoodsType::GOLD, price,
+                 [] { buy(GoodsType::FOOD, foodPack); });
+}
+
+void ClientTools::canGetCoinAndFood(int coin, const Value::Function& okFun) {
+  if (int64_t{player->coinNum} + coin > player->coinMax)
+    Alert::showMsg(CLIENT_TOOLS_16, okFun);
+  else
+    okFun({});
+}
+
+bool ClientTools::isMineId(int roleId, const std::string& platform, int serverId) {
+  return roleId > 0 && CheckPlayerVo{roleId, serverId, platform} == GameManager::self();
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include "game/protocol/Bag.h"
+#include "game/tables/Attributes.h"
+#include "game/tables/Goods.h"
+#include "runtime/core/Ref.h"
+
+struct U11500Army;
+using GoodsPolishVo = U10100PolishAttr;  // type 1 to 5: the attributes in their usual order
+
+// One hero card, the lord's own card, a soul, a piece of equipment or a chip: owned, or made from the item table to be shown.
+// It keeps what the server or a screen has set, and works out the rest.
+class GoodsItemVo : public Object, public BaseGoodsItem {
+ public:
+  GoodsItemVo() = default;
+  explicit GoodsItemVo(const BaseGoodsItem& row) : BaseGoodsItem(row) {}
+  void fill(const BaseGoodsItem& row) { static_cast<BaseGoodsItem&>(*this) = row; }
+
+  int32_t id = 0;      // given by the server; 0 for one that nobody owns
+  int32_t extLev = 0;  // advance level of a hero, refine level of equipment
+  int32_t starLev = 0;
+  int32_t packagesType = 0;  // PackageType, 0 when it is in no bag
+  int32_t num = 0, moveRange = 0, hadExp = 0, heroId = 0;
+  bool isClan = false;                                        // an ally's hero
+  bool isClone = false;                                       // a preview: what is stored is shown
+  std::vector<GoodsPolishVo> currentPolishVo, readyPolishVo;  // at work, and rolled but not yet taken
+
+  struct Stored {
+    int32_t lev = 0, subTroop = 0, fight = 0;
+    GoodsAttrVo attr;
+    std::vector<WornEquip> equip;
+    std::vector<ActiveUnion> extraEquip, unionIdx;  // bonds at work: with equipment, with other heroes
+  } stored;
+
+  // What the player sees. A hero in the army shows the army's values; what the server left at 0 is computed.
+  int32_t lev() const;
+  int32_t subTroop() const { return stored.subTroop ? stored.subTroop : baseArmyType; }
+  GoodsAttrVo attr() const;
+  int32_t maxHp() const { return attr().hpMax; }
+  int32_t atk() const { return attr().atk; }
+  int32_t def() const { return attr().def; }
+  int32_t critpoint() const { return attr().critpoint; }
+  int32_t blockpoint() const { return attr().blockpoint; }
+  int32_t fight() const;
+  const std::vector<WornEquip>& equip() const;
+  const std::vector<ActiveUnion>& extraEquip() const;
+  const std::vector<ActiveUnion>& unionIdx() const;
+
+  GoodsAttrVo attrVo() const;  // by the attribute tables alone
+  bool inMilitary() const { return place(); }
+  bool inVice() const;
+
+  const std::vector<ExtraValue>& extra() const { return extra_; }
+  void setExtra(std::vector<ExtraValue> extra);
+  void setReadyPolishVo(const std::vector<ExtraValue>& extra);
+
+  // Makes `target` a preview of this one; its polish and its bonds stay its own.
+  void clone(GoodsItemVo& target) const;
+
+ private:
+  const U11500Army* place() const;  // where it stands in the army
+
+  std::vector<ExtraValue> extra_;
+};

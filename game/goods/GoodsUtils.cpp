@@ -1,0 +1,32 @@
+#include "game/goods/GoodsUtils.h"
+
+Ref<GoodsItemVo> GoodsUtils::getItemVoByBaseId(int32_t baseId) {
+  const BaseGoodsItem* row = goodsData.find(baseId);
+  return row ? make<GoodsItemVo>(*row) : nullptr;
+}
+
+Ref<GoodsItemVo> GoodsUtils::getBagItemVoByBaseId(int32_t baseId) {
+  for (const GoodsStore* store :
+       {&bagManager.equipDic, &bagManager.heroDic, &bagManager.heroGhostDic, &bagManager.equipChipDic}) {
+    if (Ref<GoodsItemVo> item = store->getByBaseId(baseId)) return item;
+  }
+  return nullptr;
+}
+
+Ref<GoodsItemVo> GoodsUtils::getBagItemVoById(int32_t id, bool isEquip) {
+  return (isEquip ? bagManager.equipDic : bagManager.heroDic).get(id);
+}
+
+std::vector<const SkillRow*> GoodsUtils::getHeroSkillList(const GoodsItemVo& hero) {
+  return getHeroSkillListBy(hero.baseHeroid, hero.subTroop());
+}
+
+std::vector<const SkillRow*> GoodsUtils::getHeroSkillListBy(int32_t heroId, int32_t troop) {
+  std::vector<const SkillRow*> skills;
+  const AtkRow* attack = atkData.find(heroId, troop);
+  if (!attack) return skills;
+  for (const int32_t id : attack->skillListAll()) {
+    if (const SkillRow* skill = skillData.find(id)) skills.push_back(skill);
+  }
+  return skills;
+}

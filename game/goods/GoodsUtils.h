@@ -1,0 +1,13 @@
+#pragma once
+#include "game/goods/BagManager.h"
+#include "game/tables/Battle.h"
+
+// Records by the ids that messages, tables and windows name.
+namespace GoodsUtils {
+Ref<GoodsItemVo> getItemVoByBaseId(int32_t baseId);           // a new one that nobody owns; null when the table has no such item
+Ref<GoodsItemVo> getBagItemVoByBaseId(int32_t baseId);        // an owned one: equipment, else a hero, a soul, a chip
+Ref<GoodsItemVo> getBagItemVoById(int32_t id, bool isEquip);  // an owned piece of equipment, or a hero
+
+std::vector<const SkillRow*> getHeroSkillList(const GoodsItemVo& hero);
+std::vector<const SkillRow*> getHeroSkillListBy(int32_t heroId, int32_t troop);  // the fury skill last
+}  // namespace GoodsUtils

@@ -1,0 +1,50 @@
+#include "game/goods/HeroEquipManager.h"
+
+#include <algorithm>
+
+#include "game/goods/Army.h"
+#include "game/goods/AttrCount.h"
+#include "game/tables/Growth.h"
+
+namespace {
+bool anyFree(int slot, auto wanted) {
+  return std::ranges::any_of(bagManager.equipDic, [&](const auto& owned) {
+    const GoodsItemVo& equip = *owned.second;
+    return equip.goodsType == slot && wanted(equip) && !HeroEquipManager::getEquipByWhoDress(equip);
+  });
+}
+
+bool anyFromChips(int slot, auto wanted) {
+  return std::ranges::any_of(bagManager.equipChipDic, [&](const auto& owned) {
+    const EquipCombineRow* recipe = equipCombine.find(owned.second->baseId);
+    if (!recipe || owned.second->num < recipe->num) return false;
+    const BaseGoodsItem* made = goodsData.find(recipe->eqm_id);
+    return made && made->goodsType == slot && wanted(GoodsItemVo(*made));
+  });
+}
+
+auto better(GoodsAttrVo::Member attr, int32_t attrNum) {
+  return [=](const GoodsItemVo& equip) { return EquipAttrCount::getEquipAttr(equip).*attr > attrNum; };
+}
+
+constexpr auto any = [](const GoodsItemVo&) { return true; };
+}  // namespace
+
+Ref<GoodsItemVo> HeroEquipManager::getEquipByWhoDress(const GoodsItemVo& equip) {
+  if (!armyStore.u11500) return nullptr;
+  for (const U11500Army& place : armyStore.u11500->army) {
+    const Ref<GoodsItemVo> hero = bagManager.heroDic.get(static_cast<int32_t>(place.cardId));
+    if (!hero || hero->name.empty()) continue;
+    if (std::ranges::find(place.equip, static_cast<uint32_t>(equip.id), &U11500Equip::id) != place.equip.end()) return hero;
+  }
+  return nullptr;
+}
+
+bool HeroEquipManager::getIsHadEquipByType(int slot) { return anyFree(slot, any); }
+bool HeroEquipManager::getIsBetterEquip(int slot, GoodsAttrVo::Member attr, int32_t attrNum) {
+  return anyFree(slot, better(attr, attrNum));
+}
+bool HeroEquipManager::getIsHadEquipChipCombin(int slot) { return anyFromChips(slot, any); }
+bool HeroEquipManager::getIsBatterEquipChip(int slot, GoodsAttrVo::Member attr, int32_t attrNum) {
+  return anyFromChips(slot, better(attr, attrNum));
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include <set>
+
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Bag.h"
+
+// The card book: the base ids of all hero cards and all equipment that the player has ever owned.
+struct MallManager : IDataManager {
+  std::set<int32_t> allCardHadDic, equipAllCardHadDic;
+  void dispose() override { allCardHadDic.clear(), equipAllCardHadDic.clear(); }
+};
+inline MallManager mallManager;
+
+namespace MallControler {
+inline constexpr const char* CARD_BOOK_UPDATE = "card_book_update";  // posted after each message, also when nothing is new
+void onCardBook(const U10114& message);
+}  // namespace MallControler

@@ -1,0 +1,87 @@
+#pragma once
+#include <array>
+
+#include "game/tables/Table.h"
+
+// The five attributes of a hero or a piece of equipment.
+struct GoodsAttrVo {
+  int32_t hpMax = 0, atk = 0, def = 0, critpoint = 0, blockpoint = 0;
+  void wire(auto& io) { io.i32(hpMax, atk, def, critpoint, blockpoint); }
+  bool operator==(const GoodsAttrVo&) const = default;
+
+  using Member = int32_t GoodsAttrVo::*;
+  static const std::array<Member, 5> all;
+};
+inline constexpr std::array<GoodsAttrVo::Member, 5> GoodsAttrVo::all{&GoodsAttrVo::hpMax, &GoodsAttrVo::atk, &GoodsAttrVo::def,
+                                                                     &GoodsAttrVo::critpoint, &GoodsAttrVo::blockpoint};
+
+// Factors in hundredths; those of a missing row change nothing.
+struct Factors : GoodsAttrVo {
+  Factors() : GoodsAttrVo{100, 100, 100, 100, 100} {}
+  // Not divided by 100: that differs in the last bit, and what is computed with it is floored.
+  double of(Member attribute) const { return this->*attribute * 0.01; }
+};
+
+// Points by level, troop type and so on, from which attributes are computed.
+struct AttrLevRow {
+  int32_t index = 0;
+  GoodsAttrVo points;
+  void wire(auto& io) { points.wire(io.i32(index)); }
+};
+inline Table<&AttrLevRow::index> attrLev{"attr_lev"};
+
+struct AttrTroopRow {
+  int32_t troop = 0;
+  Factors factors;
+  void wire(auto& io) { factors.wire(io.i32(troop)); }
+};
+inline Table<&AttrTroopRow::troop> attrTroop{"attr_troop"};
+
+struct AttrQualityRow {
+  int32_t quality = 0;
+  Factors factors;
+  void wire(auto& io) { factors.wire(io.i32(quality)); }
+};
+inline Table<&AttrQualityRow::quality> attrQuality{"attr_quality"};
+
+struct AttrReviseRow {
+  int32_t index = 0, lv = 0;  // a hero's base id and level
+  GoodsAttrVo points;
+  void wire(auto& io) { points.wire(io.i32(index, lv)); }
+};
+inline Table<&AttrReviseRow::index, &AttrReviseRow::lv> attrRevise{"attr_revise"};
+
+struct AttrAdvanceRow {
+  int32_t lev = 0;
+  GoodsAttrVo points;
+  void wire(auto& io) { points.wire(io.i32(lev)); }
+};
+inline Table<&AttrAdvanceRow::lev> attrAdvance{"attr_advance"};
+
+struct AttrUpstarRow {
+  int32_t starNum = 0;
+  GoodsAttrVo points;
+  void wire(auto& io) { points.wire(io.i32(starNum)); }
+};
+inline Table<&AttrUpstarRow::starNum> attrUpstar{"attr_upstar"};
+
+struct AttrEquipLevRow {
+  int32_t index = 0;
+  GoodsAttrVo points;
+  void wire(auto& io) { points.wire(io.i32(index)); }
+};
+inline Table<&AttrEquipLevRow::index> attrEquipLev{"attr_equip_lev"};
+
+struct AttrEquipReRow {
+  int32_t type = 0, quality = 0, lev = 0;
+  GoodsAttrVo points;
+  void wire(auto& io) { points.wire(io.i32(type, quality, lev)); }
+};
+inline Table<&AttrEquipReRow::type, &AttrEquipReRow::quality, &AttrEquipReRow::lev> attrEquipRe{"attr_equip_re"};
+
+struct AttrEquipRow {
+  int32_t type = 0;
+  Factors factors;
+  void wire(auto& io) { factors.wire(io.i32(type)); }
+};
+inline Table<&AttrEquipRow::type> attrEquip{"attr_equip"};

@@ -1,0 +1,14 @@
+#include "game/tables/City.h"
+
+#include <cmath>
+
+#include "game/tables/Vip.h"
+
+namespace {
+int32_t grown(int32_t volume) {
+  return static_cast<int32_t>(std::floor(volume * vipData.factor(VipFunctionType::STORAGE_VOLUME) + 0.5));
+}
+}  // namespace
+
+int32_t BuildOutRow::volume() const { return grown(tableVolume); }
+int32_t BuildOutRow::foodVolume() const { return grown(tableFoodVolume); }

@@ -1,0 +1,79 @@
+#pragma once
+#include "game/tables/Table.h"
+#include "game/tables/Texts.h"
+
+// What it costs and yields to make, raise and give away cards, equipment and troops.
+
+namespace GoodsRule {  // highest levels
+inline constexpr int HERO_ADVANCE_MAX = 10, HERO_UPSTAR_MAX = 10, HERO_LEV_MAX = 150;
+inline constexpr int EQUIP_REFINE_MAX = 15, EQUIP_LEV_MAX = 150;
+}  // namespace GoodsRule
+
+struct CardCombineRow {
+  int32_t index = 0;  // the recipe, as the request names it
+  int32_t baseId = 0, lev = 0, soulBaseId = 0, num = 0;
+  void wire(auto& io) { io.i32(index, baseId, lev, soulBaseId, num); }
+};
+inline Table<&CardCombineRow::soulBaseId> cardCombine{"card_combine"};
+
+struct CardSaleRow {
+  int32_t quality = 0, lev = 0, coin = 0;
+  void wire(auto& io) { io.i32(quality, lev, coin); }
+};
+inline Table<&CardSaleRow::quality, &CardSaleRow::lev> cardSale{"card_sale"};
+
+struct EquipUpRow {
+  int32_t type = 0, quality = 0, lev = 0;
+  int32_t buildLevNeed = 0, needCoin = 0;  // the forge's level and silver for the next level
+  void wire(auto& io) { io.i32(type, quality, lev, buildLevNeed, needCoin); }
+};
+inline Table<&EquipUpRow::type, &EquipUpRow::quality, &EquipUpRow::lev> equipUp{"equip_up"};
+
+struct EquipReRow {
+  int32_t type = 0, quality = 0, reLev = 0;
+  int32_t needCoin = 0, needEquipNum = 0, percent = 0;  // percent: the chance of success
+  void wire(auto& io) { io.i32(type, quality, reLev, needCoin, needEquipNum, percent); }
+};
+inline Table<&EquipReRow::type, &EquipReRow::quality, &EquipReRow::reLev> equipRe{"equip_re"};
+
+struct EquipCombineRow {
+  int32_t index = 0;  // the recipe, as the request names it
+  int32_t eqm_id = 0, eqm_lev = 0, chip_id = 0, num = 0;
+  void wire(auto& io) { io.i32(index, eqm_id, eqm_lev, chip_id, num); }
+};
+inline Table<&EquipCombineRow::chip_id> equipCombine{"equip_combine"};
+
+// Treasures are made of different chips, one of each.
+struct EquipCombineGemRow {
+  int32_t index = 0, type = 0, eqmid = 0;
+  IdText chipList;
+  void wire(auto& io) { io.i32(index, type, eqmid).str(chipList); }
+};
+inline Table<&EquipCombineGemRow::eqmid> equipCombineGem{"equip_combine_gem"};
+
+struct EquipSaleRow {
+  int32_t type = 0, quality = 0, lev = 0;
+  int32_t saleCoin = 0, salePstone = 0;
+  void wire(auto& io) { io.i32(type, quality, lev, saleCoin, salePstone); }
+};
+inline Table<&EquipSaleRow::type, &EquipSaleRow::quality, &EquipSaleRow::lev> equipSale{"equip_sale"};
+
+struct TroopUpRow {
+  int32_t type = 0, lev = 0;  // no row: the highest level
+  int32_t needBuildLev = 0, needTime = 0, needFood = 0;
+  void wire(auto& io) { io.i32(type, lev, needBuildLev, needTime, needFood); }
+};
+inline Table<&TroopUpRow::type, &TroopUpRow::lev> troopUp{"troop_up"};
+
+struct AttrTechRow {
+  int32_t type = 0, lev = 0;
+  int32_t hp = 0, attack = 0, defense = 0, critpoint = 0, blockpoint = 0;
+  void wire(auto& io) { io.i32(type, lev, hp, attack, defense, critpoint, blockpoint); }
+};
+inline Table<&AttrTechRow::type, &AttrTechRow::lev> attrTech{"attr_tech"};
+
+struct LevupRoleRow {
+  int32_t lev = 0, exp = 0;
+  void wire(auto& io) { io.i32(lev, exp); }
+};
+inline Table<&LevupRoleRow::lev> levupRole{"levup_role"};

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/tables/Table.h"
+
+struct HelpInfoRow {
+  std::string type, ques, anw, priority;
+  void wire(auto& io) { io.str(type, ques, anw, priority); }
+};
+inline RowList<HelpInfoRow> helpInfo{"help_info"};
+
+struct StopwordRow {
+  std::string word;
+  void wire(auto& io) { io.str(word); }
+};
+inline RowList<StopwordRow> stopwords{"stopword_data"};
+
+// What the player types goes through here before it is sent. The server has the last word: every text passes as it is.
+namespace ShieldData {
+inline bool checkChat(const std::string&) { return true; }
+inline const std::string& checkShildString(const std::string& content) { return content; }
+}  // namespace ShieldData

@@ -1,0 +1,145 @@
+#include "game/tables/Battle.h"
+
+#include <map>
+#include <sstream>
+
+#include "game/core/StringTool.h"
+#include "game/tables/Goods.h"
+#include "game/tables/TypeCodes.h"
+#include "sample/tables/Curves.h"
+#include "sample/tables/Fill.h"
+#include "sample/tables/World.h"
+
+using StringTool::changeTxt;
+
+namespace {
+enum SkillType { fury = 1, passive, effect, plain, counter, doubleHit };
+
+struct TroopSkill {
+  const char* name;
+  int type;
+  const char* desc;
+};
+// What troops can do at first, and what they learn each time they rise.
+constexpr TroopSkill troopSkills[Curves::families][4] = {
+    {{"反击", counter, "受到普通攻击时，30%几率反击"},
+     {"破甲", effect, "攻击时20%几率使目标防御下降"},
+     {"重斩", passive, "普通攻击伤害提高15%"},
+     {"神刀护体", passive, "受到的伤害降低12%"}},
+    {{"突刺", effect, "攻击时伤及目标身后一格"},
+     {"拒马", passive, "受到骑兵的伤害降低20%"},
+     {"贯穿", effect, "攻击时20%几率无视格挡"},
+     {"银枪破阵", passive, "对前排敌军伤害提高18%"}},
+    {{"连射", doubleHit, "攻击时25%几率再次射击"},
+     {"精准", passive, "暴击几率提高10%"},
+     {"火矢", effect, "攻击时25%几率灼烧目标"},
+     {"流星箭雨", passive, "对后排敌军伤害提高18%"}},
+    {{"冲锋", effect, "移动后攻击伤害提高15%"},
+     {"游击", passive, "攻击后25%几率闪避下次攻击"},
+     {"践踏", effect, "攻击时20%几率使目标无法移动"},
+     {"铁骑无双", passive, "击败敌军后攻击提高15%"}},
+    {{"计谋", effect, "攻击无视目标20%防御"},
+     {"蛊惑", effect, "攻击时20%几率使目标攻击下降"},
+     {"灼烧", effect, "攻击时25%几率灼烧目标"},
+     {"奇门遁甲", passive, "策略伤害提高18%"}},
+    {{"救护", passive, "每回合为兵力最少的友军恢复兵力"},
+     {"固本", passive, "友军防御提高8%"},
+     {"清心", effect, "治疗时解除目标的不利状态"},
+     {"回天仙术", passive, "治疗效果提高20%"}},
+    {{"轰击", effect, "攻击波及目标四周"},
+     {"碎石", effect, "攻击时20%几率使目标防御下降"},
+     {"燃油", effect, "攻击时25%几率灼烧目标"},
+     {"霹雳神火", passive, "对建筑与器械伤害提高30%"}},
+};
+constexpr int areas[] = {11, 51, 22, 12, 61, 21, 62}, ranges[] = {3, 3, 2, 5, 2, 2, 1};  // by family
+constexpr int beaten[] = {0, 3, 4, 2, 1, 0, 0, 0};
+
+constexpr int plainAttack = 99999;
+constexpr int troopSkill(int family, int tier) { return 100 * family + tier + 1; }
+constexpr int furySkill(int card) {
+  if (card >= World::lordMan) return card < World::lordWoman ? 1901 : 1902;
+  return card < World::recruits ? card - 9000 : plainAttack;
+}
+
+void fillSkills() {
+  const auto skill = [](int id, const char* name, int type, std::string desc, int cost = 0) {
+    SkillRow row;
+    row.id = id, row.name = name, row.skill_type = type, row.fury = cost, row.skill_desc = std::move(desc),
+    row.rotationType = "1";
+    return row;
+  };
+  constexpr int cost = 100;
+  std::vector<SkillRow> rows{skill(plainAttack, "普攻", plain, "普通攻击"),
+                             skill(furySkill(World::lordMan), "义军突进", fury, "率义军突击，对一列敌军造成伤害", cost),
+                             skill(furySkill(World::lordWoman), "凤鸣箭雨", fury, "箭如雨下，对一排敌军造成伤害", cost)};
+  for (const World::Hero& hero : World::heroes())
+    rows.push_back(skill(furySkill(World::heroId(hero)), hero.fury, fury, hero.furyDesc, cost));
+  for (int family = 1; family <= Curves::families; ++family) {
+    for (int tier = 0; tier < 4; ++tier) {
+      const TroopSkill& troop = troopSkills[family - 1][tier];
+      rows.push_back(skill(troopSkill(family, tier), troop.name, troop.type, troop.desc));
+    }
+  }
+  skillData.fill(std::move(rows));
+}
+
+// Every card that can stand in an army, with each kind of troops it may rise to.
+void fillUnits() {
+  std::vector<UnitRow> units;
+  std::vector<AtkRow> attacks;
+  for (const BaseGoodsItem& card : goodsData.rows()) {
+    if (card.goodsType > ItemType::HERO) continue;
+    const int family = card.baseArmyType;
+    UnitRow unit;
+    unit.heroId = unit.goodsBaseID = card.baseId;
+    unit.name = card.name;
+    unit.unitType = 1;
+    unit.baseArmyType = family;
+    unit.quality = card.quality;
+    unit.restrainArmyType = beaten[family];
+    unit.headAssetsId = changeTxt("head_{0}", card.cardSrcID);
+    unit.cardAssetsId = card.cardSrcID;
+    units.push_back(unit);
+    for (const int kind : Curves::troopKinds) {
+      std::vector<int> skills;
+      for (int tier = 0; tier <= Curves::tier(kind); ++tier) skills.push_back(troopSkill(family, tier));
+      const int troop = Curves::troopId(family, kind);
+      attacks.push_back({card.baseId, troop, areas[family - 1], ranges[family - 1], furySkill(card.baseId), joined(skills),
+                         changeTxt("army_{0}", troop), 0, unit.headAssetsId, card.baseId});
+    }
+  }
+  unitData.fill(std::move(units));
+  atkData.fill(std::move(attacks));
+}
+
+void fillBonds() {
+  std::vector<UnionHeroRow> heroes;
+  std::map<int, int> count;
+  for (const World::Bond& bond : World::bonds()) {
+    std::vector<int> ids;
+    std::istringstream names(bond.heroes);
+    for (std::string name; names >> name;) ids.push_back(World::heroId(name));
+    for (const int id : ids) {
+      std::vector<int> others = ids;
+      std::erase(others, id);
+      heroes.push_back({id, ++count[id], joined(others), bond.name, bond.desc});
+    }
+  }
+  unionHero.fill(std::move(heroes));
+
+  std::vector<UnionEqmRow> equips;
+  count.clear();
+  for (const World::Equip& equip : World::equips()) {
+    if (!equip.owner) continue;
+    const int id = World::heroId(equip.owner);
+    equips.push_back({id, World::equipId(equip), ++count[id], equip.bond, equip.bondDesc});
+  }
+  unionEqm.fill(std::move(equips));
+}
+}  // namespace
+
+void fillBattle() {
+  fillSkills();
+  fillUnits();
+  fillBonds();
+}

@@ -1,0 +1,63 @@
+#include <algorithm>
+
+#include "game/tables/Growth.h"
+#include "game/tables/TypeCodes.h"
+#include "sample/tables/Curves.h"
+#include "sample/tables/Fill.h"
+
+namespace {
+void fillEquip() {
+  constexpr int stones[] = {0, 0, 1, 3, 8, 20};
+  std::vector<EquipUpRow> ups;
+  std::vector<EquipReRow> refines;
+  std::vector<EquipSaleRow> sales;
+  for (int type = ItemType::WEAPON; type <= ItemType::RIDE; ++type) {
+    for (int quality = 1; quality <= Curves::qualities; ++quality) {
+      for (int level = 1; level <= Curves::levels; ++level) {
+        if (level < Curves::levels) ups.push_back({type, quality, level, level + 1, Curves::strengthen(quality, level)});
+        sales.push_back({type, quality, level, 100 * quality * quality + Curves::strengthened(quality, level) / 2,
+                         stones[quality] + level * quality / 25});
+      }
+      for (int level = 0; level < Curves::refines; ++level) {
+        refines.push_back(
+            {type, quality, level, Curves::refine(quality, level), Curves::refineCopies(level), std::max(30, 100 - 5 * level)});
+      }
+    }
+  }
+  equipUp.fill(std::move(ups));
+  equipRe.fill(std::move(refines));
+  equipSale.fill(std::move(sales));
+}
+
+void fillTroops() {
+  constexpr Curves::Curve food{200, 120, 9}, seconds{60, 90, 2};
+  constexpr Curves::Curve hp{0, 24, 0.1}, attack{0, 5}, defense{0, 4}, point{0, 0.5};
+  std::vector<TroopUpRow> ups;
+  std::vector<AttrTechRow> techs;
+  for (int type = 1; type <= Curves::families; ++type) {
+    for (int level = 0; level <= Curves::levels; ++level) {
+      if (level < Curves::levels) ups.push_back({type, level, level + 1, seconds.whole(level), food.whole(level)});
+      techs.push_back(
+          {type, level, hp.whole(level), attack.whole(level), defense.whole(level), point.whole(level), point.whole(level)});
+    }
+  }
+  troopUp.fill(std::move(ups));
+  attrTech.fill(std::move(techs));
+}
+}  // namespace
+
+void fillCosts() {
+  fillEquip();
+  fillTroops();
+
+  std::vector<CardSaleRow> sales;
+  for (int quality = 1; quality <= Curves::qualities; ++quality) {
+    for (int level = 1; level <= Curves::levels; ++level)
+      sales.push_back({quality, level, 100 * quality * quality + 20 * quality * level});
+  }
+  cardSale.fill(std::move(sales));
+
+  std::vector<LevupRoleRow> lords;
+  for (int level = 1; level <= Curves::levels; ++level) lords.push_back({level, Curves::Curve{50, 60, 12}.whole(level)});
+  levupRole.fill(std::move(lords));
+}

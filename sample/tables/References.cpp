@@ -1,0 +1,159 @@
+#include "game/core/StringTool.h"
+#include "game/goods/HerosManager.h"
+#include "game/tables/Administrative.h"
+#include "game/tables/Attributes.h"
+#include "game/tables/Battle.h"
+#include "game/tables/Campaign.h"
+#include "game/tables/City.h"
+#include "game/tables/Growth.h"
+#include "game/tables/Reborn.h"
+#include "game/tables/Story.h"
+#include "game/tables/Tasks.h"
+#include "game/tables/TypeCodes.h"
+#include "sample/tables/SampleTables.h"
+#include "sample/tables/World.h"
+
+using StringTool::changeTxt;
+
+namespace {
+class References {
+ public:
+  std::vector<std::string> broken;
+
+  // `from` names a row of `table` by these key values.
+  void row(const std::string& from, auto& table, const auto&... key) {
+    if (table.find(key...)) return;
+    broken.push_back(changeTxt("{0} -> {1}", from, table.name));
+    ((broken.back() += changeTxt(" {0}", key)), ...);
+  }
+  void rows(const std::string& from, auto& table, const std::vector<int32_t>& ids) {
+    for (const int32_t id : ids) row(from, table, id);
+  }
+  void rewards(const std::string& from, const std::vector<RewardTuple>& rewards) {
+    for (const RewardTuple& reward : rewards) {
+      if (reward.type == GoodsType::ITEM)
+        row(from, goodsData, static_cast<int32_t>(reward.val1));
+      else if (GoodsType::getRewardName(reward.type).empty())
+        broken.push_back(changeTxt("{0} -> reward type {1}", from, reward.type));
+    }
+  }
+  void picture(const std::string& from, std::string_view card) {
+    if (card != "role" && card != "card_10002") row(from, goodsData, toNumber(card));
+  }
+};
+
+std::string at(const TableFile& table, int id) { return changeTxt("{0} {1}", table.name, id); }
+
+void checkItems(References& to) {
+  for (const BaseGoodsItem& item : goodsData.rows()) {
+    const std::string from = at(goodsData, item.baseId);
+    for (const GoodsDropVo& drop : item.dropList()) {
+      to.row(from, levelData, drop.customsId);
+      to.row(from, goodsData, drop.goodsBaseId);
+    }
+    to.row(from, attrQuality, item.quality);
+    if (item.isCard()) to.row(from, atkData, item.baseHeroid, item.baseArmyType);
+    if (item.goodsType == ItemType::SOUL) to.row(from, cardCombine, item.baseId);
+    if (item.goodsType == ItemType::CHIP) to.row(from, equipCombine, item.baseId);
+    if (item.goodsType >= ItemType::WEAPON && item.goodsType <= ItemType::RIDE) to.row(from, attrEquip, item.goodsType);
+  }
+  const std::vector<int32_t> offered{33000, 33010, 34000, 34010, 35000, 35010};
+  to.rows("the treasures always offered", equipCombineGem, offered);
+  to.rows("the portraits of a new role", goodsData, {World::lordMan, World::lordWoman});
+}
+
+void checkGrowth(References& to) {
+  for (const CardCombineRow& row : cardCombine.rows())
+    to.rows(at(cardCombine, row.index), goodsData, {row.baseId, row.soulBaseId});
+  for (const EquipCombineRow& row : equipCombine.rows())
+    to.rows(at(equipCombine, row.index), goodsData, {row.eqm_id, row.chip_id});
+  for (const EquipCombineGemRow& row : equipCombineGem.rows()) {
+    to.row(at(equipCombineGem, row.index), goodsData, row.eqmid);
+    to.rows(at(equipCombineGem, row.index), goodsData, row.chipList.list());
+  }
+  for (const EquipUpRow& row : equipUp.rows()) to.row(at(equipUp, row.type), buildData, BuildId::FORGE, row.buildLevNeed);
+  for (const TroopUpRow& row : troopUp.rows()) {
+    to.row(at(troopUp, row.type), buildData, BuildId::ARSENAL, row.needBuildLev);
+    to.row(at(troopUp, row.type), attrTech, row.type, row.lev + 1);
+  }
+  for (const AttrReviseRow& row : attrRevise.rows()) to.row(at(attrRevise, row.index), goodsData, row.index);
+  for (const BuildRow& row : buildData.rows()) {
+    const bool highest = !buildData.find(row.id, row.level + 1);
+    if (row.relyBuild && !highest) to.row(at(buildData, row.id), buildData, row.relyBuild, row.relyLevel);
+  }
+  for (const RebornCardRow& row : rebornCard.rows()) to.rewards(at(rebornCard, row.lev), row.expCard());
+  for (const RebornTreasureRow& row : rebornTreasure.rows()) to.rewards(at(rebornTreasure, row.lev), row.expEquip());
+  for (const RebornTroopRow& row : rebornTroop.rows()) to.row(at(rebornTroop, row.troop), attrTroop, row.troop);
+  for (const AdministrativeConfig& row : administrative.rows()) to.rewards(at(administrative, row.id), row.reward.list());
+}
+
+void checkBattle(References& to) {
+  for (const UnitRow& row : unitData.rows()) to.row(at(unitData, row.heroId), goodsData, row.goodsBaseID);
+  for (const AtkRow& row : atkData.rows()) {
+    const std::string from = at(atkData, row.heroId);
+    to.row(from, unitData, row.heroId);
+    to.row(from, goodsData, row.cardId);
+    to.row(from, attrTroop, row.armyType);
+    to.rows(from, skillData, row.skillListAll());
+    if (HerosManager::getDevarmyNameById(row.armyType).empty())
+      to.broken.push_back(changeTxt("{0} -> troops {1}", from, row.armyType));
+  }
+  for (const UnionHeroRow& row : unionHero.rows()) {
+    to.row(at(unionHero, row.heroId), unitData, row.heroId);
+    to.rows(at(unionHero, row.heroId), unitData, row.unionList.list());
+  }
+  for (const UnionEqmRow& row : unionEqm.rows()) {
+    to.row(at(unionEqm, row.heroId), unitData, row.heroId);
+    to.row(at(unionEqm, row.heroId), goodsData, row.equipId);
+  }
+}
+
+void checkCampaign(References& to) {
+  for (const LevelRow& row : levelData.rows()) {
+    const std::string from = at(levelData, row.stepId);
+    to.row(from, chapterData, row.chapterId, row.type);
+    to.rows(from, levelData, row.actStr.list());
+    to.rewards(from, row.passRewards.list());
+  }
+  for (const ChapterRow& row : chapterData.rows()) {
+    to.rows(at(chapterData, row.chapterId), levelData, row.chpterListId.list());
+    if (row.nextChapterId) to.row(at(chapterData, row.chapterId), chapterData, row.nextChapterId, row.type);
+  }
+  for (const ChapterRewardRow& row : chapterReward.rows()) {
+    to.row(at(chapterReward, row.star), chapterData, row.chapterId, row.type);
+    to.rewards(at(chapterReward, row.star), row.reward.list());
+  }
+}
+
+void checkStory(References& to) {
+  for (const StoryEffRow& row : storyEff.rows()) {
+    if (row.type == 1) to.rows(at(storyEff, row.id), storyViewAction, row.actionList.list());
+    if (row.type == 2) to.rows(at(storyEff, row.id), storyViewEff, row.actionList.list());
+  }
+  for (const StoryViewActionRow& row : storyViewAction.rows()) {
+    for (const auto& card : braceGroups(row.cardAciton)) to.picture(at(storyViewAction, row.id), card.at(1));
+    for (const auto& chat : braceGroups(row.chatAction)) to.row(at(storyViewAction, row.id), storyTalk, toNumber(chat.at(1)));
+  }
+  for (const TaskRow& row : taskData.rows()) {
+    const std::string from = at(taskData, row.id);
+    to.rows(from, taskData, row.next_idList.list());
+    to.rewards(from, row.reward_show.list());
+    for (const IdText* steps : {&row.pre_actionList, &row.task_actionList, &row.post_actionList})
+      to.rows(from, taskAction, steps->list());
+    if (row.task_iconType() == "build") to.row(from, buildData, toNumber(row.task_icon()), 1);
+  }
+  for (const TaskActionRow& row : taskAction.rows()) {
+    for (const auto& speaker : braceGroups(row.pop_type)) to.picture(at(taskAction, row.id), speaker.at(0));
+  }
+}
+}  // namespace
+
+std::vector<std::string> brokenReferences() {
+  References to;
+  checkItems(to);
+  checkGrowth(to);
+  checkBattle(to);
+  checkCampaign(to);
+  checkStory(to);
+  return std::move(to.broken);
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include <filesystem>
+#include <string>
+#include <vector>
+
+// The sample world as static tables: small, but whole. Numbers grow sensibly, and every id leads somewhere.
+void fillTables();                                      // puts it into the game's own table objects
+void writeTables(const std::filesystem::path& folder);  // makes <folder>/<table>.dat of it
+
+std::vector<std::string> brokenReferences();  // ids that name no row, in the tables as they now are

@@ -1,0 +1,104 @@
+#include <gmock/gmock.h>
+
+#include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+
+namespace {
+struct ClientToolsTest : testing::Test {
+  ClientToolsTest() {
+    struct {
+      uint32_t rid = 7, gold = 10, coin = 100, coinMax = 1000, food = 5, will = 2, feat = 3, vipLev = 4;
+    } figures;
+    GameManager::playerVo.concat(figures);
+    vipData.fill({{VipFunctionType::FOOD_BUY_CNT, 4, "3"}});
+    App::gameBus.registerMsg("message_show",
+                             {&listener, [this](const Value& data) { shown = "! " + data.at(0).to<std::string>(); }});
+    App::gameBus.registerMsg("openWindow", {&listener, [this](const Value& data) {
+                                              opened = data.at(1);
+                                              shown = opened.at(0).isText() ? opened.at(0).to<std::string>()
+                                                                            : data.at(0).to<std::string>();
+                                            }});
+  }
+  ~ClientToolsTest() override { GameDataManager::disposeGameData(); }
+
+  std::string shownBy(auto action) {
+    shown.clear();
+    action();
+    return shown;
+  }
+  Object listener;
+  std::string shown;
+  Value opened;
+};
+}  // namespace
+
+TEST_F(ClientToolsTest, WhoIsShortIsToldOrOfferedMore) {
+  using namespace GoodsType;
+  const struct {
+    int amount, type;
+    bool needTip;
+    std::string shown;
+  } cases[] = {
+      {10, GOLD, false, ""},
+      {0, FOOD, false, ""},
+      {11, GOLD, true, "! 您的钻石不足"},
+      {11, GOLD, false, "钻石不足，您想获得更多钻石吗？"},
+      {1001, COIN, true, "! 您的白银不足"},
+      {1001, COIN, false, "主公，当前需要白银已超过当前仓库上限，是否前往升级仓库？"},
+      {1000, COIN, false, "要购买所缺的900白银吗？"},
+      {6, FOOD, true, "! 您的粮草不足"},
+      {6, FOOD, false, "粮草不足，当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限"},
+      {3, WILL, false, "! 您的点将令不足"},
+      {4, FEAT, false, "! 您的功勋不足"},
+      {1, MATERIALS, false, "! 您的联盟物资不足"},
+      {1000000, RMB, false, ""},
+      {1000000, 99, false, ""},
+  };
+  for (const auto& c : cases) {
+    EXPECT_EQ(shownBy([&] { EXPECT_EQ(ClientTools::canBuy(c.amount, c.type, c.needTip), c.shown.empty()); }), c.shown)
+        << c.amount << " of " << c.type;
+  }
+}
+
+TEST_F(ClientToolsTest, PricesFollowTheAmountAndTheDay) {
+  const std::pair<int, int> silver[] = {{101, 1}, {600, 1}, {601, 2}};
+  for (const auto& [needed, price] : silver) {
+    ClientTools::canBuy(needed, GoodsType::COIN);
+    EXPECT_EQ(opened.at(2).to<int>(), price) << needed;
+    EXPECT_EQ(opened.at(5).to<int>(), 2) << "900 fill the store";
+  }
+  ClientTools::stock.foodPurchases = 1;
+  EXPECT_EQ(shownBy([] { ClientTools::needBuyFood(false); }),
+            "确定花费1500钻石立即购买12500粮草吗？这是今日第3次购买，当前VIP每日可购买次数为3次。");
+  EXPECT_EQ(opened.at(2).to<int>(), 1500);
+}
+
+TEST_F(ClientToolsTest, AFullStoreIsAskedAbout) {
+  static int collected;
+  collected = 0;
+  const Value::Function collect = [] { ++collected; };
+  EXPECT_EQ(shownBy([&] { ClientTools::canGetCoinAndFood(900, collect); }), "");
+  EXPECT_EQ(collected, 1);
+  EXPECT_NE(shownBy([&] { ClientTools::canGetCoinAndFood(901, collect); }), "");
+  EXPECT_EQ(collected, 1);
+}
+
+TEST_F(ClientToolsTest, KnowsThePlayerByAllThreeIds) {
+  GameManager::systemVo.setPlatform("dev");
+  GameManager::systemVo.zoneId = 2;
+  EXPECT_TRUE(ClientTools::isMineId(7, "dev", 2));
+  EXPECT_FALSE(ClientTools::isMineId(7, "Dev", 2));
+  EXPECT_FALSE(ClientTools::isMineId(7, "dev", 1));
+  GameManager::playerVo.dispose();
+  EXPECT_FALSE(ClientTools::isMineId(0, "dev", 2));
+}
+
+TEST(StringTool, PutsValuesIntoTheirPlaces) {
+  using StringTool::changeTxt;
+  EXPECT_EQ(changeTxt("{0}/{1}", 7, 10), "7/10");
+  EXPECT_EQ(changeTxt("{1}{1}{0}{2}", "a", "{0}"), "{0}{0}a{2}");
+  EXPECT_EQ(changeTxt("{2,{0},0}{", 5), "{2,5,0}{");
+}

@@ -1,0 +1,159 @@
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <sstream>
+
+#include "game/assets/ResidentAssetManager.h"
+#include "game/core/GameManager.h"
+#include "game/tables/Administrative.h"
+#include "game/tables/City.h"
+#include "game/tables/Goods.h"
+#include "game/tables/Growth.h"
+#include "game/tables/Reborn.h"
+#include "game/tables/SystemOpen.h"
+#include "game/tables/Tasks.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+#include "runtime/files/Zlib.h"
+#include "sample/tables/SampleTables.h"
+
+using namespace std::string_literals;
+using testing::ElementsAre;
+using testing::FieldsAre;
+using testing::IsEmpty;
+
+namespace {
+struct Note {
+  int32_t type = 0, lev = 0;
+  std::string text = "none";
+  void wire(auto& io) { io.i32(type, lev).str(text); }
+};
+
+bool load(TableFile& table, const std::string& file) {
+  ResidentAssetManager::instance().addByteArray(table.name, file);
+  return table.load();
+}
+}  // namespace
+
+TEST(Tables, ReadRowsFromBytesAndFindTheLastOfAKey) {
+  static Table<&Note::type, &Note::lev> notes{"notes", TableFile::OnFirstUse};
+  const std::string body =
+      "\0\0\0\3\xFF\xFF\xFF\xFF\0\6刀兵"
+      "\0\0\0\3\0\0\1\0\0\0"
+      "\0\0\0\3\xFF\xFF\xFF\xFF\0\1x"s;
+  EXPECT_TRUE(load(notes, Zlib::deflate(body)));
+  EXPECT_EQ(notes.row(3, -1).text, "x");
+  EXPECT_EQ(notes.row(3, 256).text, "");
+  EXPECT_EQ(notes.find(3, 0), nullptr);
+  EXPECT_EQ(notes.row(3, 0).text, "none");
+  EXPECT_THAT(notes.rows(), ElementsAre(FieldsAre(3, -1, "刀兵"), FieldsAre(3, 256, ""), FieldsAre(3, -1, "x")));
+
+  EXPECT_FALSE(load(notes, Zlib::deflate(body.substr(0, 30))));  // within the third row
+  EXPECT_EQ(notes.row(3, -1).text, "刀兵");
+  EXPECT_FALSE(load(notes, Zlib::deflate(body).substr(0, 12)));
+  EXPECT_FALSE(load(notes, "no zlib stream"));
+  EXPECT_FALSE(load(notes, ""));
+  EXPECT_TRUE(load(notes, Zlib::deflate("")));
+  EXPECT_THAT(notes.rows(), IsEmpty());
+}
+
+TEST(Tables, OfTheSampleWorldAreWrittenAndReadBack) {
+  const auto folder = std::filesystem::path(testing::TempDir()) / "sample_tables";
+  writeTables(folder);
+  EXPECT_THAT(brokenReferences(), IsEmpty());
+  std::map<std::string, std::string> written;
+  for (TableFile* table : TableFile::all()) written[table->name] = table->bytes();
+
+  for (const auto& file : std::filesystem::directory_iterator(folder)) {
+    std::ostringstream bytes;
+    bytes << std::ifstream(file.path(), std::ios::binary).rdbuf();
+    ResidentAssetManager::instance().addByteArray(file.path().stem(), bytes.str());
+  }
+  ResidentAssetManager::instance().removeByteArray("equip_up");
+  EXPECT_THAT(GameData::decode(), ElementsAre("equip_up"));
+  for (TableFile* table : TableFile::all()) EXPECT_EQ(table->bytes(), written[table->name]) << table->name;
+  std::filesystem::remove_all(folder);
+}
+
+TEST(Texts, AreListsToTheirReaders) {
+  EXPECT_THAT(RewardText("{2,10000,0,0}, {8, 5, 0, 0}").list(), ElementsAre(FieldsAre(2, 10000, 0, 0), FieldsAre(8, 5, 0, 0)));
+  EXPECT_THAT(RewardText("").list(), IsEmpty());
+  EXPECT_THAT(braceGroups("a{b{c,d}e}{f"), ElementsAre(ElementsAre("bc", "d"), ElementsAre("")));
+  EXPECT_THAT(IdText("12,13").list(), ElementsAre(12, 13));
+  EXPECT_THAT(IdText("").list(), IsEmpty());
+
+  BaseGoodsItem item;
+  item.dropSource = "{101,2001},{ 102 , 2005 },{103}";
+  EXPECT_THAT(item.dropList(), ElementsAre(GoodsDropVo{101, 2001}, GoodsDropVo{102, 2005}, GoodsDropVo{103, 0}));
+
+  TaskRow task;
+  const std::tuple<const char*, const char*, const char*> icons[] = {
+      {"build:104", "build", "104"}, {"flag", "", "flag"}, {"a:b:c", "a", "b:c"}};
+  for (const auto& [text, type, name] : icons) {
+    task.icon = text;
+    EXPECT_EQ(task.task_iconType(), type);
+    EXPECT_EQ(task.task_icon(), name);
+  }
+}
+
+TEST(Reborn, GivesOnlyTheCardsThatCount) {
+  EXPECT_THAT((RebornCardRow{5, 20, 0, 3, -1, 1}.expCard()),
+              ElementsAre(FieldsAre(10, 15701, 10, 3), FieldsAre(10, 15703, 35, 1)));
+  EXPECT_THAT((RebornTreasureRow{5, 20}.expEquip()), IsEmpty());
+}
+
+TEST(SystemOpen, FollowsThePlayersLevel) {
+  struct {
+    uint32_t lev;
+  } player{20};
+  GameManager::playerVo.concat(player);
+  systemOpen.fill({{7, "", 20}, {8, "", 30}, {8, "", 21}});
+  EXPECT_TRUE(systemOpen.isOpen(7));
+  EXPECT_FALSE(systemOpen.isOpen(8));
+  EXPECT_TRUE(systemOpen.isOpen(9));
+  EXPECT_EQ(systemOpen.iconOpenLev(8), 21);
+  GameManager::playerVo.dispose();
+}
+
+TEST(VipData, GrantsNothingWithoutARow) {
+  vipData.fill({{"volume", 3, "1.2"}, {"volume", 0, "1"}, {"food_buy_cnt", 3, "2.9"}, {"food_buy_cnt", 12, "3"}});
+  EXPECT_EQ(vipData.factor("volume", 3), 1.2);
+  EXPECT_EQ(vipData.factor("volume", 2), 1);
+  EXPECT_EQ(vipData.count("food_buy_cnt", 3), 2);
+  EXPECT_EQ(vipData.count("food_buy_cnt", 4), 0);
+  EXPECT_EQ(vipData.vipMaxLevel(), 12);
+
+  struct {
+    uint32_t vipLev;
+  } player{3};
+  GameManager::playerVo.concat(player);
+  EXPECT_EQ((BuildOutRow{.tableVolume = 1000, .tableFoodVolume = 2}.volume()), 1200);
+  EXPECT_EQ((BuildOutRow{.tableVolume = 1000, .tableFoodVolume = 2}.foodVolume()), 2);
+  GameManager::playerVo.dispose();
+}
+
+TEST(Administrative, FindsTheBandOrTheNearest) {
+  administrative.fill({{1, "a", 0, 99, "", 5, 3}, {2, "b", 100, 100, "", 0, 6}, {3, "c", 101, 499}});
+  const std::pair<int64_t, int> cases[] = {{0, 1}, {99, 1}, {100, 2}, {101, 3}, {499, 3}, {-1, 1}, {5'000'000'000, 3}};
+  for (const auto& [medal, id] : cases) EXPECT_EQ(administrative.getCareerByMedal(medal).id, id) << medal;
+  EXPECT_EQ(AdministrativeUtil::guanzhiType(50), "icon_Medal3");
+  EXPECT_EQ(AdministrativeUtil::guanzhiNum(50), "icon_MedalLev5");
+  EXPECT_EQ(AdministrativeUtil::guanzhiType(100), "icon_Medal1");
+  administrative.fill({});
+  EXPECT_EQ(administrative.getCareerByMedal(5).careerName, "");
+}
+
+TEST(TypeCodes, HaveNamesAndPictures) {
+  goodsData.fill({{.baseId = 7, .name = "赤兔马"}});
+  EXPECT_EQ(GoodsType::getGoodsIconUrl(1), "common/goods/small_gold");
+  EXPECT_EQ(GoodsType::getGoodsIconUrl(18, SizeType::MEDIUM), "common/goods/medium_gem");
+  EXPECT_EQ(GoodsType::getGoodsIconUrl(20, SizeType::LARGE), "common/goods/morey");
+  EXPECT_EQ(GoodsType::getGoodsIconUrl(99), "common/goods/small_food");
+  EXPECT_EQ(GoodsType::getRewardName(10, 7), "赤兔马");
+  EXPECT_EQ(GoodsType::getRewardName(10, 8), "卡牌");
+  EXPECT_EQ(GoodsType::getRewardName(30), "");
+  EXPECT_STREQ(ItemType::getDescByGoodsType(10), "装备秘宝碎片");
+  EXPECT_STREQ(ItemType::getDescByGoodsType(11), "");
+  EXPECT_STREQ(QualityType::getByQuality(5), "橙");
+  EXPECT_STREQ(QualityType::getByQuality(6), "");
+}
