@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "game/core/App.h"
+#include "game/pilot/FindShown.h"
 #include "game/window/WindowManager.h"
 #include "runtime/Loop.h"
 
@@ -25,17 +26,6 @@ Point point(const std::string& text) {
 }
 
 bool isPoint(const std::string& text) { return !text.empty() && text.find_first_not_of("0123456789.,-") == std::string::npos && text.find(',') != std::string::npos; }
-
-template <class Matches>
-DisplayObject* search(const DisplayObject& object, const Matches& matches) {
-  if (!object.visible() || object.alpha() <= 0) return nullptr;
-  if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
-    for (size_t i = group->count(); i-- > 0;) {
-      if (DisplayObject* found = search(group->child(i), matches)) return found;
-    }
-  }
-  return matches(object) ? const_cast<DisplayObject*>(&object) : nullptr;
-}
 }  // namespace
 
 Pilot::Pilot(Screen& screen) : screen_(screen) {}
@@ -96,21 +86,9 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   fail("unknown command");
 }
 
-DisplayObject* Pilot::find(const std::string& what) const {
-  const Stage& stage = screen_.stage();
-  for (const bool whole : {true, false}) {
-    DisplayObject* found = search(stage, [&](const DisplayObject& object) {
-      const std::string text = object.shownText();
-      return !text.empty() && (whole ? text == what : text.find(what) != std::string::npos);
-    });
-    if (found) return found;
-  }
-  return search(stage, [&](const DisplayObject& object) { return object.name() == what; });
-}
-
 Point Pilot::pointOf(const std::string& what) const {
   if (isPoint(what)) return point(what);
-  const DisplayObject* object = find(what);
+  const DisplayObject* object = findShown(screen_.stage(), what);
   if (!object) fail("not on the screen");
   const Rect box = object->toStage().bounds(object->area());
   return {box.x + box.w / 2, box.y + box.h / 2};
@@ -167,7 +145,7 @@ void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
   const std::string what = window || gone ? rest.substr(rest.find(words[2])) : rest;
   const auto there = [&] {
     if (window) return WindowManager::isOpen(what);
-    return (find(what) != nullptr || (gone && WindowManager::isOpen(what))) != gone;
+    return (findShown(screen_.stage(), what) != nullptr || (gone && WindowManager::isOpen(what))) != gone;
   };
   for (double passed = 0; !there(); passed += frame) {
     if (atOnce || passed > longestWait) fail(gone ? "still there" : "not there");

@@ -25,7 +25,6 @@ class Pilot {
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
   void stats(std::ostream& out);
 
-  DisplayObject* find(const std::string& what) const;  // by text, else by name; only what is visible
   Point pointOf(const std::string& what) const;
   void finger(Uint32 event, Point at);
   void key(SDL_Keycode key);

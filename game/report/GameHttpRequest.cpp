@@ -3,6 +3,7 @@
 #include <ctime>
 #include <nlohmann/json.hpp>
 
+#include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/PlatformConsts.h"
@@ -16,13 +17,6 @@ void post(const std::string& page, std::vector<std::pair<std::string, std::strin
   Http::send({.url = GameHttpRequest::webSev + page, .form = std::move(form), .failed = [](const HttpFailure& failure) {
     AneFace::logcat("a report was not delivered: " + failure.text);
   }});
-}
-
-std::string localTime() {
-  const std::time_t now = std::time(nullptr);
-  char text[64];
-  std::strftime(text, sizeof text, "%Y年%-m月%-d日%H:%M", std::localtime(&now));
-  return text;
 }
 }  // namespace
 
@@ -51,7 +45,7 @@ void GameHttpRequest::gameCount(CountType step) {
                          {"srv_id", std::to_string(system.zoneId)},
                          {"stype", std::to_string(static_cast<int>(step))},
                          {"media", PlatformConsts::platformMedia},
-                         {"ctime", localTime()},
+                         {"ctime", DateUtil::toStringToYMDHMS({static_cast<uint32_t>(std::time(nullptr))})},
                          {"os", "2"}});
 }
 

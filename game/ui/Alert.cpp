@@ -1,18 +1,36 @@
 #include "game/ui/Alert.h"
 
-#include "game/core/App.h"
+#include "game/ui/AlertWindows.h"
+#include "game/ui/NotTipsManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
 
 namespace {
-void open(const char* window, Value::List data) { App::gameBus.sendMsg("openWindow", Value::List{window, std::move(data)}); }
+constexpr const char* windows[] = {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4};
+
+void ask(Alert::Type type, AlertData data) {
+  if (NotTipsManager::getNoTips(data.more.notTips)) return data.ok({});
+  WindowManager::openWindow(windows[type - 1], std::move(data));
+}
 }  // namespace
 
-void Alert::showMsg(const std::string& msg, const Answer& ok, Type type, const std::string& okLabel) {
-  if (type == CONFIRM) open("alert_view_1", {msg, false, 0, okLabel, "取消", ok, Answer(), Answer()});
-  if (type == NOTICE) open("alert_view_2", {msg, okLabel, ok, Answer()});
+void Alert::showMsg(const std::string& html, const Answer& ok, Type type, const std::string& okLabel, const More& more) {
+  ask(type, {.msg = html, .okLabel = okLabel, .ok = ok, .more = more});
 }
 
-void Alert::showRes(const std::string& msg, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg,
-                    int refillPrice, const Answer& refill) {
-  if (type == BUY) open("alert_view_3", {msg, resType, price, false, 0, ok});
-  if (type == BUY_OR_REFILL) open("alert_view_4", {msg, resType, price, ok, refillMsg, refillPrice, refill});
+void Alert::showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg,
+                    int refillPrice, const Answer& refill, NotTips notTips) {
+  ask(type, {.msg = html, .ok = ok, .more = {.notTips = notTips}, .resType = resType, .price = price, .refillMsg = refillMsg,
+             .refillPrice = refillPrice, .refill = refill});
+}
+
+void Alert::closeAlert() {
+  for (const char* window : windows) WindowManager::closeWindow(window);
+}
+
+void Alert::init() {
+  WindowManager::bind<AlertMsg1>(WindowName::ALERT_VIEW_1);
+  WindowManager::bind<AlertMsg2>(WindowName::ALERT_VIEW_2);
+  WindowManager::bind<AlertMsg3>(WindowName::ALERT_VIEW_3);
+  WindowManager::bind<AlertMsg4>(WindowName::ALERT_VIEW_4);
 }

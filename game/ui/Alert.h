@@ -3,15 +3,25 @@
 
 #include "runtime/core/Value.h"
 
-// The questions and notices that stand above all windows. Each closes before its answer is heard.
+// The questions and notices that stand above all windows. Each closes before its answer is heard, so an answer may ask again.
 namespace Alert {
 using Answer = Value::Function;
 
 enum Type { CONFIRM = 1, NOTICE, BUY, BUY_OR_REFILL };
 
-void showMsg(const std::string& msg, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定");
+// Questions that the player may silence until log-off: their answer is then yes, at once.
+enum NotTips { ASK_ALWAYS, SHOP_UPDATE, EXPLORE_UPDATE, STRIVE_EXCHANGE, HERO_STORY };
+
+struct More {
+  std::string cancelLabel = "取消";
+  Answer cancel = {}, close = {};
+  NotTips notTips = ASK_ALWAYS;
+};
+void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定", const More& more = {});
 
 // One price, or two of the same kind: what is missing, and what fills the store. Who can't pay is told so instead.
-void showRes(const std::string& msg, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg = {},
-             int refillPrice = 0, const Answer& refill = {});
+void showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg = {},
+             int refillPrice = 0, const Answer& refill = {}, NotTips notTips = ASK_ALWAYS);
+void closeAlert();
+void init();  // binds the windows
 }  // namespace Alert

@@ -1,5 +1,45 @@
 #include "game/ui/Message.h"
 
-#include "game/core/App.h"
+#include "game/core/GameManager.h"
+#include "game/ui/SystemMessageItem.h"
+#include "game/ui/UITools.h"
+#include "game/window/LayerManager.h"
+#include "runtime/motion/Tween.h"
 
-void Message::show(std::string_view text, int ret) { App::gameBus.sendMsg("message_show", Value::List{text, ret}); }
+namespace {
+constexpr float newest = 126, pitch = 37;
+constexpr Seconds life = 2;
+
+class Toast : public Sprite {
+ public:
+  Toast(std::string_view html, uint32_t color) {
+    const auto text = UITools::createAutoTxt(html, {.w = 10, .h = 40}, {.color = color, .size = 26}, Grow::Across);
+    add(UITools::createScale9Image("common/bg_messageShow", {160, 10, 40, 5}, {.x = -40, .y = 1, .w = text->width() + 80, .h = 34}));
+    add(text);
+    setTouchable(false);
+  }
+  const char* kind() const override { return "Toast"; }
+};
+
+std::vector<WeakRef<Toast>> toasts;
+Ref<SystemMessageItem> notice;
+}  // namespace
+
+void Message::show(std::string_view html, int ret) {
+  if (html.empty()) return;
+  if (!LayerManager::messageLayer) return Log::info(html);  // the screen isn't up yet
+  auto toast = make<Toast>(html, ret == 0 ? ColorUtils::RED : ret == 1 ? ColorUtils::BLUE : ColorUtils::BLACK);
+  toast->moveTo(GameManager::viewRect.w / 2 - toast->width() / 2 + 40, newest);
+  std::erase_if(toasts, [](const auto& old) { return !old; });
+  for (const auto& old : toasts) old.get()->setY(old.get()->y() - pitch);
+  toasts.emplace_back(toast);
+  LayerManager::messageLayer->add(toast);
+  after(life, {toast.get(), &Toast::removeFromParent});
+}
+
+void Message::showSystem(std::string_view text) {
+  if (text.empty()) return;
+  if (!notice) notice = make<SystemMessageItem>();
+  notice->reset(text);
+  LayerManager::messageLayer->add(notice);
+}

@@ -1,7 +1,8 @@
 #pragma once
 #include <string_view>
 
-// Toasts: red for a failure (ret 0), blue for a success (ret 1).
+// What the player is told in passing.
 namespace Message {
-void show(std::string_view text, int ret = 0);
+void show(std::string_view html, int ret = 0);  // a toast: red for a failure (ret 0), blue for a success (1)
+void showSystem(std::string_view text);         // a notice that runs three times across the top; may hold brace groups
 }  // namespace Message

@@ -1,37 +1,38 @@
 #include <gmock/gmock.h>
 
-#include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
+#include "game/ui/AlertWindows.h"
+#include "tests/support/Client.h"
 
 namespace {
-struct ClientToolsTest : testing::Test {
-  ClientToolsTest() {
+struct ClientToolsTest : Client {
+  void SetUp() override {
+    Alert::init();
     struct {
       uint32_t rid = 7, gold = 10, coin = 100, coinMax = 1000, food = 5, will = 2, feat = 3, vipLev = 4;
     } figures;
     GameManager::playerVo.concat(figures);
     vipData.fill({{VipFunctionType::FOOD_BUY_CNT, 4, "3"}});
-    App::gameBus.registerMsg("message_show",
-                             {&listener, [this](const Value& data) { shown = "! " + data.at(0).to<std::string>(); }});
-    App::gameBus.registerMsg("openWindow", {&listener, [this](const Value& data) {
-                                              opened = data.at(1);
-                                              shown = opened.at(0).isText() ? opened.at(0).to<std::string>()
-                                                                            : data.at(0).to<std::string>();
-                                            }});
   }
-  ~ClientToolsTest() override { GameDataManager::disposeGameData(); }
+  void TearDown() override {
+    GameDataManager::disposeGameData();
+    Client::TearDown();
+  }
 
-  std::string shownBy(auto action) {
-    shown.clear();
-    action();
-    return shown;
+  static AlertData asked() {
+    const BaseWindow* alert = WindowManager::getWindowView(WindowManager::targetWindow());
+    return alert ? alert->openData().to<AlertData>() : AlertData();
   }
-  Object listener;
-  std::string shown;
-  Value opened;
+  static std::string shownBy(auto action) {
+    Alert::closeAlert();
+    LayerManager::messageLayer->removeAll();
+    action();
+    const Sprite& toasts = *LayerManager::messageLayer;
+    return toasts.count() ? "! " + dynamic_cast<Sprite&>(toasts.child(0)).child(1).shownText() : asked().msg;
+  }
 };
 }  // namespace
 
@@ -66,14 +67,14 @@ TEST_F(ClientToolsTest, WhoIsShortIsToldOrOfferedMore) {
 TEST_F(ClientToolsTest, PricesFollowTheAmountAndTheDay) {
   const std::pair<int, int> silver[] = {{101, 1}, {600, 1}, {601, 2}};
   for (const auto& [needed, price] : silver) {
-    ClientTools::canBuy(needed, GoodsType::COIN);
-    EXPECT_EQ(opened.at(2).to<int>(), price) << needed;
-    EXPECT_EQ(opened.at(5).to<int>(), 2) << "900 fill the store";
+    shownBy([&] { ClientTools::canBuy(needed, GoodsType::COIN); });
+    EXPECT_EQ(asked().price, price) << needed;
+    EXPECT_EQ(asked().refillPrice, 2) << "900 fill the store";
   }
   ClientTools::stock.foodPurchases = 1;
   EXPECT_EQ(shownBy([] { ClientTools::needBuyFood(false); }),
             "确定花费1500钻石立即购买12500粮草吗？这是今日第3次购买，当前VIP每日可购买次数为3次。");
-  EXPECT_EQ(opened.at(2).to<int>(), 1500);
+  EXPECT_EQ(asked().price, 1500);
 }
 
 TEST_F(ClientToolsTest, AFullStoreIsAskedAbout) {

@@ -33,6 +33,7 @@ std::string reported(const std::function<void()>& report) {
 }  // namespace
 
 TEST(Reports, TellTheServiceOfErrorsAndProgress) {
+  GameManager::systemVo.zoneId = 1;
   const std::string error = reported([] { GameHttpRequest::sendLog("a&b=c%20 \xFF"); });
   EXPECT_THAT(error, testing::StartsWith("POST /api/game.php "));
   const auto data = nlohmann::json::parse(error.substr(error.find("\r\n\r\ndata=") + 9));

@@ -1,0 +1,56 @@
+#include "game/ui/GetAssetsManager.h"
+
+#include "game/core/GameManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/UITools.h"
+#include "game/window/LayerManager.h"
+#include "runtime/motion/Tween.h"
+
+namespace {
+constexpr float gap = 8, rise = 200;
+constexpr Seconds riseTime = 1, popTime = 0.5;
+constexpr double popPitch = 0.3;
+
+class GetAssetsItem : public Sprite {
+ public:
+  explicit GetAssetsItem(const RewardTuple& gain) {
+    const int amount = static_cast<int32_t>(gain.val1);  // combat power may fall
+    Image& plate = add(UITools::createImage("common/bg_getAssets"));
+    Image& icon = add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type), SizeType::MEDIUM)));
+    GameText& number = add(UITools::createAutoTxt((amount > 0 ? "+" : "") + std::to_string(amount), {.w = 10, .h = 34},
+                                                  {.color = ColorUtils::WHITE, .size = 30, .font = "test_fzhl"}, Grow::Across));
+    const float left = (plate.width() - icon.width() - 8 - number.width()) / 2;
+    icon.moveTo(left, (plate.height() - icon.height()) / 2);
+    number.moveTo(left + icon.width() + 8, (plate.height() - 34) / 2);
+    setPivot(plate.width() / 2, plate.height() / 2);
+  }
+};
+
+Ref<Sprite> column;
+
+void pop() {
+  for (size_t i = 0; i < column->count(); ++i) {
+    DisplayObject& item = column->child(i);
+    Tween::to(item, popTime, {.scale = 1.5f, .alpha = 0}).delay(popPitch * static_cast<double>(i)).onComplete({&item, [&item] { item.setVisible(false); }});
+  }
+}
+}  // namespace
+
+void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains) {
+  if (gains.empty()) return;
+  if (column) column->removeFromParent();
+  column = make<Sprite>();
+  column->setTouchable(false);
+  float down = 0;
+  for (const RewardTuple& gain : gains) {
+    if (static_cast<int>(gain.type) == GoodsType::ITEM || gain.val1 == 0) continue;
+    const auto item = make<GetAssetsItem>(gain);
+    item->moveTo(item->pivotX(), down + item->pivotY());
+    down += item->height() + gap;
+    column->add(item);
+  }
+  const Rect& view = GameManager::viewRect;
+  column->moveTo(std::floor((view.w - column->width()) / 2), std::floor((view.h - column->height()) / 2 + rise / 2));
+  LayerManager::messageLayer->add(column);
+  Tween::to(*column, riseTime, {.y = column->y() - rise}).onComplete({column.get(), [] { pop(); }});
+}

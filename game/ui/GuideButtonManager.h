@@ -1,0 +1,17 @@
+#pragma once
+#include <optional>
+#include <string>
+
+#include "runtime/display/DisplayObject.h"
+
+// The controls that the guide can point at, each under a short code. Screens register theirs; one that leaves the stage can't be
+// pointed at, and one that dies is forgotten.
+namespace GuideButtonManager {
+void savePoint(const std::string& id, DisplayObject& control);
+void saveRect(const std::string& id, const Rect& stage);  // a place without a control
+void deleteButtonDic(const std::string& id);
+void clearAllButton();  // at log-off
+
+bool hadId(const std::string& id);
+std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
+}  // namespace GuideButtonManager

@@ -1,0 +1,88 @@
+#include "game/ui/TextUtils.h"
+
+#include <map>
+
+#include "game/tables/Battle.h"
+#include "game/tables/Goods.h"
+#include "game/tables/Texts.h"
+#include "game/ui/ColorUtils.h"
+#include "runtime/text/Markup.h"
+
+namespace {
+using Group = std::vector<std::string>;
+
+std::map<std::string, TextUtils::Reader>& readers() {
+  static std::map<std::string, TextUtils::Reader> all;
+  return all;
+}
+
+// A group cut short by its sender reads as if the rest were empty.
+const std::string& field(const Group& group, size_t index) {
+  static const std::string none;
+  return index < group.size() ? group[index] : none;
+}
+
+std::optional<Group> first(std::string_view text, std::string_view kind) {
+  for (Group& group : braceGroups(text)) {
+    if (group[0] == kind) return std::move(group);
+  }
+  return std::nullopt;
+}
+
+std::string underlined(const std::string& html) { return "<u>" + html + "</u>"; }
+}  // namespace
+
+std::string TextUtils::getColorHtml(std::string_view color, std::string_view text) {
+  return "<font color='" + escapeMarkup(color) + "'>" + escapeMarkup(text) + "</font>";
+}
+
+std::string TextUtils::changeHtml(const Group& group) {
+  const std::string& kind = field(group, 0);
+  if (kind == "role") return underlined(getColorHtml(field(group, 1), field(group, 5)));
+  if (kind == "clan") return getColorHtml(field(group, 1), field(group, 3));
+  if (kind == "string") return getColorHtml(field(group, 1), field(group, 2));
+  if (kind == "npc" || kind == "wen") return underlined(getColorHtml(field(group, 1), field(group, 2)));
+  if (kind == "item") {
+    const BaseGoodsItem* item = goodsData.find(toNumber(field(group, 1)));
+    return item ? underlined(getColorHtml(ColorUtils::getQualityHtmlColor(item->quality), item->name)) : "";
+  }
+  if (kind == "unit") {
+    const UnitRow* unit = unitData.find(toNumber(field(group, 1)));
+    return unit ? getColorHtml(ColorUtils::getQualityHtmlColor(unit->quality), unit->name) : "";
+  }
+  if (const auto reader = readers().find(kind); reader != readers().end()) reader->second(group);
+  return "";
+}
+
+std::string TextUtils::changeSystemStr(std::string_view text) {
+  std::string html;
+  while (!text.empty()) {
+    const size_t open = text.find('{'), close = text.find('}', open == text.npos ? 0 : open);
+    const bool whole = open != text.npos && close != text.npos;
+    for (const char letter : text.substr(0, whole ? open : text.npos)) {
+      if (letter != ' ' && letter != '{' && letter != '}') html += letter;
+    }
+    if (!whole) break;
+    for (const Group& group : braceGroups(text.substr(open, close - open + 1))) html += changeHtml(group);
+    text.remove_prefix(close + 1);
+  }
+  return html;
+}
+
+int TextUtils::getItemBaseIdByString(std::string_view text) {
+  const auto group = first(text, "item");
+  return group ? toNumber(field(*group, 1)) : 0;
+}
+
+std::string TextUtils::getRoleNameByString(std::string_view text) {
+  const auto group = first(text, "role");
+  return group ? field(*group, 5) : "";
+}
+
+std::optional<CheckPlayerVo> TextUtils::getRoleVoByString(std::string_view text) {
+  const auto group = first(text, "role");
+  if (!group) return std::nullopt;
+  return CheckPlayerVo{.playerID = toNumber(field(*group, 2)), .zoneId = toNumber(field(*group, 4)), .platform = field(*group, 3)};
+}
+
+void TextUtils::setReader(const std::string& kind, Reader reader) { readers()[kind] = std::move(reader); }

@@ -1,0 +1,24 @@
+#pragma once
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "game/core/GameManager.h"
+
+// The brace groups in texts of the server and the tables: "恭喜{role,#ffff00,1001,dev,2,赵云}获得{item,30001}". Blanks in them and
+// around them don't count.
+namespace TextUtils {
+std::string changeSystemStr(std::string_view text);                       // the whole text as html
+std::string changeHtml(const std::vector<std::string>& group);            // one group; a kind that isn't known shows nothing
+std::string getColorHtml(std::string_view color, std::string_view text);  // the text as it is, never as markup
+
+// From the first group of its kind.
+int getItemBaseIdByString(std::string_view text);  // 0 without one
+std::string getRoleNameByString(std::string_view text);
+std::optional<CheckPlayerVo> getRoleVoByString(std::string_view text);
+
+// Groups that tell a feature something instead of showing it (an alliance's "donate").
+using Reader = std::function<void(const std::vector<std::string>& group)>;
+void setReader(const std::string& kind, Reader reader);
+}  // namespace TextUtils

@@ -1,0 +1,110 @@
+#include "game/core/GameEvent.h"
+#include "game/ui/Alert.h"
+#include "game/ui/TextUtils.h"
+#include "game/ui/UITools.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+
+namespace {
+std::string heard;
+
+template <char Name>
+struct Letter : BaseWindow {
+  Letter() : BaseWindow({.w = 300, .h = 200}) { heard += Name; }
+  void open() override { heard += std::string("(") + (openData().isNothing() ? "" : openData().to<std::string>()); }
+  void clear() override { heard += ")"; }
+};
+
+struct OpensAnother : Letter<'x'> {
+  void open() override { WindowManager::openWindow("b"); }
+};
+struct ClosesItself : Letter<'y'> {
+  void open() override { WindowManager::closeWindow("y"); }
+};
+
+template <class Window>
+void regist(std::string_view name, bool closeDispose = false) {
+  WindowManager::regist({.windowName = name, .closeDispose = closeDispose}, [] { return Ref<BaseWindow>(make<Window>()); });
+}
+
+struct Windows : Client {
+  void SetUp() override {
+    regist<Letter<'a'>>("a"), regist<Letter<'b'>>("b", true), regist<OpensAnother>("x", true), regist<ClosesItself>("y", true);
+    Alert::init();
+    heard.clear();
+  }
+};
+}  // namespace
+
+TEST_F(Windows, OneIsOpenUnlessItMayStayBeneath) {
+  WindowManager::openWindow("a", "1");
+  WindowManager::openWindow("b", "2");
+  EXPECT_EQ(heard, "a(1)b(2");
+  Alert::showMsg("sure?");
+  EXPECT_TRUE(WindowManager::isOpen("b"));
+  EXPECT_EQ(WindowManager::targetWindow(), WindowName::ALERT_VIEW_1);
+  EXPECT_EQ(LayerManager::windowLayer->count(), 3u);  // b, the dark, the alert
+  WindowManager::openWindow("a", "3");
+  WindowManager::openWindow("a", "4");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "4");
+}
+
+TEST_F(Windows, MayOpenAndCloseOthersAndThemselvesWhileTheyOpen) {
+  WindowManager::openWindow("x");
+  EXPECT_TRUE(WindowManager::isOpen("b"));
+  EXPECT_EQ(WindowManager::getWindowView("x"), nullptr);
+  WindowManager::openWindow("y");
+  EXPECT_EQ(WindowManager::targetWindow(), "");
+  EXPECT_EQ(LayerManager::windowLayer->count(), 0u);
+}
+
+TEST_F(Windows, GoBackTheWayTheyCame) {
+  WindowManager::openWindow("a", "1");
+  WindowManager::openWindow("b", "2", "a");
+  WindowManager::openWindow("x", {}, "b");
+  WindowManager::openBackWindow("b");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("b")->openData().to<std::string>(), "2");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("b")->backWindow(), "a");
+  WindowManager::openBackWindow("a");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "1");
+}
+
+TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {
+  WindowManager::regist({.windowName = "slow", .assetsName = "nowhere"}, [] { return Ref<BaseWindow>(make<Letter<'s'>>()); });
+  WindowManager::openWindow("slow");
+  WindowManager::openWindow("slow");
+  EXPECT_EQ(heard, "");
+  WindowManager::disposeAllWindow();
+  Loop::pass(0.2);
+  EXPECT_EQ(heard, "");
+  WindowManager::openWindow("slow");
+  Loop::pass(0.2);
+  EXPECT_EQ(heard, "s(");
+}
+
+TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
+  Object owner;
+  Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, Alert::CONFIRM, "yes"); }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
+  tap("本次登陆不再提示");
+  tap("ok");
+  EXPECT_TRUE(shows("second"));
+  Alert::closeAlert();
+  int yes = 0;
+  Alert::showMsg("first", {&owner, [&] { ++yes; }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
+  EXPECT_EQ(yes, 1);
+  GameDataManager::disposeGameData();
+  Alert::showMsg("first", {&owner, [&] { ++yes; }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
+  EXPECT_EQ(yes, 1);
+}
+
+TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"恭 喜{string, #3feb23, ABC}", "恭喜<font color='#3feb23'>ABC</font>"},
+      {"{role,#fff,1001,dev,2,<b>}x", "<u><font color='#fff'>&lt;b&gt;</font></u>x"},
+      {"a{string,#fff,X}c{d", "a<font color='#fff'>X</font>cd"},
+      {"{role,#fff}{item,1}{nobody,1}{}}{", "<u><font color='#fff'></font></u>"},
+  };
+  for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text), html);
+  EXPECT_EQ(TextUtils::getRoleVoByString("x{role,#fff,1001,qurnsf,2,云}"), (CheckPlayerVo{.playerID = 1001, .zoneId = 2, .platform = "qurnsf"}));
+  EXPECT_FALSE(TextUtils::getRoleVoByString("{clan,1}"));
+}
