@@ -1,11 +1,18 @@
 #include "sample/Catalogue.h"
 
+namespace {
+// One texture can't hold all that is always there, so the city lies in the second shared atlas.
+std::string atlasOf(const std::string& picture) {
+  return "ui/" + (picture.starts_with("common/city") ? "activityResource" : picture.substr(0, picture.find('/')));
+}
+}  // namespace
+
 std::vector<FilePicture> catalogue() {
   FilePictures all;
-  for (const UiPictures& list : {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures()})
-    for (const UiPicture& p : list)
-      all.push_back({"ui/" + p.name.substr(0, p.name.find('/')), p.name, p.width, p.height, p.draw});
-  for (const FilePictures& list : {figurePictures(), effectPictures(), loadingPictures()})
+  for (const UiPictures& list : {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures(), cardPictures(),
+                                 cityPictures(), hudPictures(), cityWindowPictures()})
+    for (const UiPicture& p : list) all.push_back({atlasOf(p.name), p.name, p.width, p.height, p.draw});
+  for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures()})
     all.insert(all.end(), list.begin(), list.end());
   return all;
 }

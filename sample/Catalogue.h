@@ -30,7 +30,12 @@ UiPictures windowPictures();
 UiPictures loginPictures();
 UiPictures creationRolePictures();
 UiPictures launcherPictures();
+UiPictures cardPictures();
+UiPictures cityPictures();
+UiPictures hudPictures();
+UiPictures cityWindowPictures();
 FilePictures figurePictures();
+FilePictures equipPictures();
 FilePictures effectPictures();
 FilePictures loadingPictures();
 

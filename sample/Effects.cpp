@@ -37,6 +37,18 @@ void runningLight(Canvas& c, double t) {
   c.put(soft.blur(4)).put(ring);
 }
 
+// News: three dots that light up one after another in a bubble.
+void news(Canvas& c, double t) {
+  const float lift = t < 0.5 ? 2.f : 0;
+  c.place({.x = 4, .y = 4 - lift}, [&] {
+    c.curve({{2, 18}, {8, 4}, {24, 0}, {40, 4}, {46, 18}, {40, 32}, {25, 36}, {15, 45}, {15, 35}, {8, 32}})
+        .fill(down(0xFFFFFF, 0xF0DCA8))
+        .stroke(0x6A3A1C, 2.6);
+    for (int i = 0; i < 3; ++i)
+      c.disc(13 + i * 11, 18, 4).fill(static_cast<int>(t * 4) > i ? Colour(0xD8402A) : Colour(0xC8B48A));
+  });
+}
+
 using Frame = void (*)(Canvas&, double);
 void frames(FilePictures& all, const std::string& effect, int count, int side, Frame draw) {
   for (int i = 0; i < count; ++i)
@@ -117,6 +129,7 @@ FilePictures effectPictures() {
   FilePictures all;
   frames(all, "effect_mouse", 10, 96, touchRipple);
   frames(all, "effect_icon", 16, 108, runningLight);
+  frames(all, "iconMessage", 4, 56, news);
   for (const auto& [name, width, height, draw] :
        std::initializer_list<std::tuple<const char*, int, int, Draw>>{{"glow", 64, 64, dot(0.02)},
                                                                       {"spark", 24, 24, dot(0.35)},
@@ -125,7 +138,9 @@ FilePictures effectPictures() {
                                                                       {"petal", 28, 32, petal},
                                                                       {"ring", 128, 128, ring},
                                                                       {"ray", 32, 128, ray},
-                                                                      {"streak", 64, 12, streak}})
+                                                                      {"streak", 64, 12, streak}}) {
     all.push_back({"particle/img/" + std::string(name), name, width, height, draw});
+    all.push_back({"res/mainScene", name, width, height, draw});  // skills find theirs in memory
+  }
   return all;
 }

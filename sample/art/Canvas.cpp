@@ -169,6 +169,8 @@ Canvas& Canvas::place(const Place& place, const std::function<void()>& draw) {
   cairo_translate(cairo_, place.x, place.y);
   cairo_rotate(cairo_, place.turn * pi / 180);
   cairo_scale(cairo_, place.mirror ? -place.scale : place.scale, place.scale);
+  const cairo_matrix_t aslant{1, place.slope, 0, 1, 0, 0};
+  cairo_transform(cairo_, &aslant);
   used_ = true;
   draw();
   cairo_restore(cairo_);

@@ -30,6 +30,7 @@ Paint round(const Colour& centre, const Colour& rim);
 struct Place {
   double x = 0, y = 0, scale = 1, turn = 0;  // turn in degrees
   bool mirror = false;
+  double slope = 0;  // how far it falls on its way to the right: walls seen aslant
 };
 
 // A picture being drawn. Shapes gather to one path; the paints after them use it, and the next shape begins a new one.

@@ -196,8 +196,6 @@ Draw icon(const std::string& word) {
   if (found == icons().end()) throw std::runtime_error("no icon is called " + word);
   return [draw = found->second](Canvas& c) {
     const double size = std::min(c.width(), c.height());
-    Canvas layer = c.blank();
-    layer.place({.x = (c.width() - size) / 2 + 1, .y = (c.height() - size) / 2, .scale = (size - 2) / 100}, [&] { draw(layer); });
-    c.shadow(layer, 0, 1, 1.2, Colour(0x000000, 0.5)).put(layer);
+    lift(c, {.x = (c.width() - size) / 2 + 1, .y = (c.height() - size) / 2, .scale = (size - 2) / 100}, 1, draw);
   };
 }

@@ -38,3 +38,13 @@ void emboss(Canvas& to, const Metal& metal, double bevel, const std::function<vo
   shape(layer);
   to.shadow(layer, 1, 1.5, 1.5, Colour(0x000000, 0.55)).put(cast(layer, metal, bevel));
 }
+
+Paint sheen(const Metal& m, double angle) {
+  return {Paint::linear, {{0, m.light}, {0.3, m.mid}, {0.75, m.dark}, {1, m.shade}}, angle};
+}
+
+void lift(Canvas& to, const Place& place, double high, const std::function<void(Canvas&)>& thing) {
+  Canvas layer = to.blank();
+  layer.place(place, [&] { thing(layer); });
+  to.shadow(layer, high / 2, high, high, Colour(0x000000, 0.55)).put(layer);
+}

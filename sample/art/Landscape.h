@@ -1,0 +1,4 @@
+#pragma once
+#include "sample/art/Oblique.h"
+
+void cityMap(Canvas& to);
