@@ -1,0 +1,33 @@
+#pragma once
+#include <time.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <functional>
+
+// What every measure prints, and how it keeps time: CPU time of this thread, which other programs don't disturb much.
+namespace Measure {
+inline double threadMs() {
+  timespec time;
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return 1000.0 * time.tv_sec + time.tv_nsec / 1e6;
+}
+
+// The time of one `step` in the quietest of several rounds.
+inline double best(const std::function<void()>& step, int steps = 60, int rounds = 10) {
+  double least = 1e9;
+  for (int round = 0; round < rounds; ++round) {
+    const double start = threadMs();
+    for (int i = 0; i < steps; ++i) step();
+    least = std::min(least, (threadMs() - start) / steps);
+  }
+  return least;
+}
+
+inline bool print(const char* name, double figure, const char* sign, double goal, bool holds) {
+  std::printf("%s  %.3f  %s %g  %s\n", name, figure, sign, goal, holds ? "holds" : "short");
+  return holds;
+}
+inline bool atMost(const char* name, double figure, double goal) { return print(name, figure, "at most", goal, figure <= goal); }
+inline bool atLeast(const char* name, double figure, double goal) { return print(name, figure, "at least", goal, figure >= goal); }
+}  // namespace Measure
