@@ -24,8 +24,10 @@ void Sprite::insert(Ref<DisplayObject> child, size_t index) {
 }
 
 void Sprite::remove(DisplayObject& child) {
-  const size_t index = indexOf(child);
-  if (index == children_.size()) return;
+  if (const size_t index = indexOf(child); index < children_.size()) take(index);
+}
+
+void Sprite::take(size_t index) {
   const Ref<DisplayObject> gone = children_[index];
   children_.erase(children_.begin() + index);
   gone->parent_ = nullptr;
@@ -34,7 +36,7 @@ void Sprite::remove(DisplayObject& child) {
 }
 
 void Sprite::removeAll() {
-  while (!children_.empty()) remove(*children_.back());
+  while (!children_.empty()) take(children_.size() - 1);
 }
 
 size_t Sprite::indexOf(const DisplayObject& child) const {

@@ -36,5 +36,6 @@ class Sprite : public DisplayObject {
 
  private:
   void insert(Ref<DisplayObject> child, size_t index);
+  void take(size_t index);
   std::vector<Ref<DisplayObject>> children_;
 };
