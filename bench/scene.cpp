@@ -65,29 +65,29 @@ double bare(const std::vector<Thing>& things, int quads) {
     int quads;
     bool moves;
   };
-  struct Vertex {
-    float x, y, u, v, maskX, maskY;
+  struct Shape {
+    Point corner, across, down;
+    Rect uv;
+    std::array<int16_t, 4> clip, round;
     uint32_t rgba;
-    uint8_t unit, grey, opaque, unused;
+    uint8_t unit, grey, opaque, half;
   };
   std::vector<std::unique_ptr<Node>> nodes;
   for (const Thing& thing : things) nodes.push_back(std::make_unique<Node>(thing.at.x, thing.at.y, thing.label ? 6 : 1, thing.moves));
-  std::vector<Vertex> vertices(quads * 4);
+  std::vector<Shape> shapes(quads);
   Device device;
   float shift = 0;
   return Measure::best([&] {
     shift = 1 - shift;
-    Vertex* vertex = vertices.data();
+    Shape* shape = shapes.data();
     for (const auto& node : nodes) {
       if (node->moves) node->x += shift * 2 - 1;
       for (int i = 0; i < node->quads; ++i) {
-        const float x = node->x + 18 * i, y = node->y, size = node->quads == 1 ? 2 : 18;
-        for (const auto& [right, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 1}}) {
-          *vertex++ = {x + right * size, y + down * size, right * 0.1f, down * 0.1f, 0, 0, 0xFFFFFFFF, 1, 0, 0, 0};
-        }
+        const float size = node->quads == 1 ? 2 : 18;
+        *shape++ = {{node->x + 18 * i, node->y}, {size, 0}, {0, size}, {0.1f, 0.1f, 0.1f, 0.1f}, {-32768, -32768, 32767, 32767}, {}, 0xFFFFFFFF, 1, 0, 0, 0};
       }
     }
-    device.upload(vertices.data(), vertices.size() * sizeof(Vertex), quads);
+    device.upload(shapes.data(), shapes.size() * sizeof(Shape));
     device.toWindow({width, height}, {width, height});
     device.draw(0, quads, Blend::normal);
     SDL_GL_SwapWindow(SDL_GL_GetCurrentWindow());
@@ -137,7 +137,7 @@ bool leavesNothing(Screen& screen) {
 }  // namespace
 
 int main() {
-  setenv("GALLIUM_NOOP", "1", 1);
+  setenv("GALLIUM_NOOP", "1", 0);
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   const auto things = scene();
   bool good = true;

@@ -4,11 +4,10 @@
 #include "runtime/display/Stage.h"
 
 namespace {
-// From stage units to a circle of radius 1 in the middle of `area`.
-Affine circleIn(const Rect& area, const Affine& toStage) {
-  const float radius = std::min(area.w, area.h) / 2;
-  const Affine circle{radius, 0, 0, radius, area.x + area.w / 2, area.y + area.h / 2};
-  return (toStage * circle).inverse();
+// The box of the largest circle in the middle of `area`.
+Rect circleIn(const Rect& area) {
+  const float size = std::min(area.w, area.h);
+  return {area.x + (area.w - size) / 2, area.y + (area.h - size) / 2, size, size};
 }
 }  // namespace
 
@@ -114,7 +113,7 @@ void DisplayObject::paint(Painter& painter, const Pen& parent) const {
 
 void DisplayObject::paintSpecial(Painter& painter, Pen pen) const {
   Rect clip;
-  Affine round;
+  Rect round;
   if (extras_->clip) {
     clip = pen.at.bounds(*extras_->clip);
     if (pen.clip) clip = clip.intersect(*pen.clip);
@@ -122,7 +121,7 @@ void DisplayObject::paintSpecial(Painter& painter, Pen pen) const {
     pen.clip = &clip;
   }
   if (extras_->round) {
-    round = circleIn(area(), pen.at);
+    round = pen.at.bounds(circleIn(area()));
     pen.round = &round;
   }
   const Filter& filter = extras_->filter;

@@ -5,34 +5,48 @@
 #include <string>
 
 namespace {
+// The corners of a shape, from its place in a strip of four.
 constexpr const char* vertexShader = R"(#version 300 es
-layout(location = 0) in vec2 position;
-layout(location = 1) in vec2 uvIn;
-layout(location = 2) in vec2 maskIn;
-layout(location = 3) in vec4 colourIn;
-layout(location = 4) in uvec4 flagsIn;
+layout(location = 0) in vec2 corner;
+layout(location = 1) in vec2 across;
+layout(location = 2) in vec2 down;
+layout(location = 3) in vec4 uvIn;
+layout(location = 4) in vec4 clipIn;
+layout(location = 5) in vec4 roundIn;
+layout(location = 6) in vec4 colourIn;
+layout(location = 7) in uvec4 flagsIn;
 uniform vec4 view;
 uniform vec2 shift;
 out vec2 uv;
-out vec2 mask;
-out vec4 colour;
+out vec2 place;
+flat out vec4 clip;
+flat out vec4 ellipse;
+flat out vec4 colour;
 flat out uvec4 flags;
 void main() {
-  gl_Position = vec4((position + shift) * view.xy + view.zw, 0.0, 1.0);
-  uv = uvIn; mask = maskIn; colour = colourIn; flags = flagsIn;
+  vec2 way = vec2(float(gl_VertexID & 1), float(gl_VertexID >> 1));
+  if (flagsIn.w != 0u && gl_VertexID == 3) way.x = 0.0;
+  place = corner + across * way.x + down * way.y;
+  gl_Position = vec4((place + shift) * view.xy + view.zw, 0.0, 1.0);
+  uv = uvIn.xy + uvIn.zw * way;
+  clip = clipIn / 8.0; ellipse = roundIn / 8.0; colour = colourIn; flags = flagsIn;
 })";
 
 constexpr const char* quadShader = R"(#version 300 es
 precision highp float;
 uniform sampler2D pictures[8];
 in vec2 uv;
-in vec2 mask;
-in vec4 colour;
+in vec2 place;
+flat in vec4 clip;
+flat in vec4 ellipse;
+flat in vec4 colour;
 flat in uvec4 flags;
 out vec4 result;
 void main() {
   vec2 dx = dFdx(uv), dy = dFdy(uv);
-  float distance = length(mask), edge = fwidth(distance);
+  vec2 radii = (ellipse.zw - ellipse.xy) / 2.0;
+  float distance = radii.x > 0.0 ? length((place - ellipse.xy) / radii - 1.0) : 0.0;
+  float edge = fwidth(distance);
   vec4 texel = vec4(1.0);
   switch (flags.x) {
     case 0u: texel = textureGrad(pictures[0], uv, dx, dy); break;
@@ -49,6 +63,7 @@ void main() {
   result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
   if (flags.z != 0u) result.a = 1.0;
   if (edge > 0.0) result *= clamp((1.0 - distance) / edge + 0.5, 0.0, 1.0);
+  if (any(lessThan(place, clip.xy)) || any(greaterThan(place, clip.zw))) discard;
 })";
 
 constexpr const char* filterShader = R"(#version 300 es
@@ -60,7 +75,7 @@ uniform vec4 offset;
 uniform vec2 pace;
 uniform vec3 tint;
 in vec2 uv;
-in vec4 colour;
+flat in vec4 colour;
 flat in uvec4 flags;
 out vec4 result;
 void main() {
@@ -109,18 +124,13 @@ Device::Device() : quads_(link(quadShader)), filters_(link(filterShader)) {
   const GLint units[] = {0, 1, 2, 3, 4, 5, 6, 7};
   glUniform1iv(glGetUniformLocation(quads_, "pictures"), 8, units);
   glGenVertexArrays(1, &vertexArray_);
-  glGenBuffers(1, &vertexBuffer_);
-  glGenBuffers(1, &indexBuffer_);
+  glGenBuffers(1, &buffer_);
   glBindVertexArray(vertexArray_);
-  glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
-  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer_);
+  for (GLuint attribute = 0; attribute < 8; ++attribute) {
+    glEnableVertexAttribArray(attribute);
+    glVertexAttribDivisor(attribute, 1);
+  }
   glEnable(GL_BLEND);
-  constexpr GLsizei stride = 32;
-  const auto at = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
-  for (GLuint attribute = 0; attribute < 5; ++attribute) glEnableVertexAttribArray(attribute);
-  for (GLuint attribute = 0; attribute < 3; ++attribute) glVertexAttribPointer(attribute, 2, GL_FLOAT, GL_FALSE, stride, at(8 * attribute));
-  glVertexAttribPointer(3, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride, at(24));
-  glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, stride, at(28));
 }
 
 Device::~Device() {
@@ -129,23 +139,16 @@ Device::~Device() {
     glDeleteFramebuffers(1, &target.frame);
     glDeleteTextures(1, &target.texture);
   }
-  glDeleteBuffers(1, &vertexBuffer_);
-  glDeleteBuffers(1, &indexBuffer_);
+  glDeleteBuffers(1, &buffer_);
   glDeleteVertexArrays(1, &vertexArray_);
   glDeleteProgram(quads_);
   glDeleteProgram(filters_);
 }
 
-void Device::upload(const void* vertices, size_t bytes, uint32_t quadCapacity) {
+void Device::upload(const void* shapes, size_t bytes) {
   glBindVertexArray(vertexArray_);
-  glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer_);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(bytes), vertices, GL_STREAM_DRAW);
-  if (quadCapacity <= indexedQuads_) return;
-  std::vector<uint32_t> indices;
-  indices.reserve(quadCapacity * 6);
-  for (uint32_t v = 0; v < quadCapacity * 4; v += 4) indices.insert(indices.end(), {v, v + 1, v + 2, v, v + 2, v + 3});
-  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(), GL_STATIC_DRAW);
-  indexedQuads_ = quadCapacity;
+  glBindBuffer(GL_ARRAY_BUFFER, buffer_);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(bytes), shapes, GL_STREAM_DRAW);
 }
 
 void Device::show(const View& view) {
@@ -185,10 +188,18 @@ void Device::bind(int unit, GLuint texture) {
   glBindTexture(GL_TEXTURE_2D, texture);
 }
 
-void Device::draw(uint32_t firstQuad, uint32_t quads, const Blend& blend) {
-  if (!quads) return;
+void Device::draw(uint32_t first, uint32_t shapes, const Blend& blend) {
+  if (!shapes) return;
+  constexpr GLsizei stride = 64;
+  const auto at = [&](size_t offset) { return reinterpret_cast<const void*>(first * stride + offset); };
+  for (GLuint attribute = 0; attribute < 3; ++attribute) glVertexAttribPointer(attribute, 2, GL_FLOAT, GL_FALSE, stride, at(8 * attribute));
+  glVertexAttribPointer(3, 4, GL_FLOAT, GL_FALSE, stride, at(24));
+  glVertexAttribPointer(4, 4, GL_SHORT, GL_FALSE, stride, at(40));
+  glVertexAttribPointer(5, 4, GL_SHORT, GL_FALSE, stride, at(48));
+  glVertexAttribPointer(6, 4, GL_UNSIGNED_BYTE, GL_TRUE, stride, at(56));
+  glVertexAttribIPointer(7, 4, GL_UNSIGNED_BYTE, stride, at(60));
   glBlendFunc(blend.source, blend.target);
-  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(quads * 6), GL_UNSIGNED_INT, reinterpret_cast<const void*>(firstQuad * 6 * sizeof(uint32_t)));
+  glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, static_cast<GLsizei>(shapes));
 }
 
 Device::Target Device::take(const Rect& area, Point scale) {

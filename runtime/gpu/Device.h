@@ -12,12 +12,12 @@ class Device {
   ~Device();
   void abandon() { alive_ = false; }  // the context took everything with it
 
-  void upload(const void* vertices, size_t bytes, uint32_t quadCapacity);
+  void upload(const void* shapes, size_t bytes);
   void toWindow(Point stage, Point pixels);
   void toPicture(Point stage, Point scale);
   Pixels takePicture();
   void bind(int unit, GLuint texture);
-  void draw(uint32_t firstQuad, uint32_t quads, const Blend& blend);
+  void draw(uint32_t first, uint32_t shapes, const Blend& blend);
   void beginLayer(const Rect& area, Point scale);
   int endLayer(uint32_t quad, const Filter& filter, Point scale);  // draw calls made
 
@@ -39,8 +39,7 @@ class Device {
   void show(const View& view);
   void pass(const Target& from, uint32_t quad, int mode, const Filter& filter, Point step, Point shift = {});
 
-  GLuint quads_ = 0, filters_ = 0, vertexArray_ = 0, vertexBuffer_ = 0, indexBuffer_ = 0;
-  uint32_t indexedQuads_ = 0;
+  GLuint quads_ = 0, filters_ = 0, vertexArray_ = 0, buffer_ = 0;
   std::vector<Target> free_, open_;
   std::vector<View> views_;
   bool alive_ = true;

@@ -16,7 +16,7 @@ struct Pen {
   float alpha = 1;
   uint8_t grey = 0;                // 255 takes all colour out
   const Rect* clip = nullptr;      // in stage units
-  const Affine* round = nullptr;   // from stage units to a circle of radius 1: what lies outside is not drawn
+  const Rect* round = nullptr;     // an ellipse in this box, in stage units: what lies outside is not drawn
 };
 
 struct Blend {
@@ -65,13 +65,13 @@ class Painter {
   void forgetContext();  // the old context is gone with all it held
 
  private:
-  struct Vertex {
-    float x, y, u, v, maskX, maskY;
+  // A parallelogram, or the upper left half of one. The GPU makes its corners, so a quad is 64 bytes.
+  struct Shape {
+    Point corner, across, down;
+    Rect uv;
+    std::array<int16_t, 4> clip, round;   // in eighths of a stage unit; an ellipse without width is none
     uint32_t rgba;
-    uint8_t unit, grey, opaque, unused;
-  };
-  struct Corner {
-    Point at, uv;
+    uint8_t unit, grey, opaque, half;
   };
   struct Step {
     enum Kind : uint8_t { Draw, BeginLayer, EndLayer } kind = Draw;
@@ -85,12 +85,10 @@ class Painter {
 
   void run();
   uint8_t batchFor(TexturePage* page);
-  Vertex* grow(int quads);
-  void emit(const Pen& pen, const std::array<Corner, 4>& corners, uint32_t rgba, uint8_t unit, bool opaque);
-  void emitClipped(const Pen& pen, const std::array<Corner, 4>& corners, uint32_t rgba, uint8_t unit, bool opaque);
-  void emitFan(const Pen& pen, std::span<const Corner> fan, uint32_t rgba, uint8_t unit, bool opaque);
+  Shape& grow();
+  void emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit, bool opaque = false, bool half = false);
 
-  std::unique_ptr<Vertex[]> vertices_;
+  std::unique_ptr<Shape[]> shapes_;
   uint32_t quads_ = 0, capacity_ = 0;
   std::vector<Step> steps_;
   std::vector<size_t> open_;  // layers begun and not yet ended
