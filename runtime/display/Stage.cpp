@@ -9,13 +9,14 @@ void Stage::finger(int id, Touch::Phase phase, Point at) {
   Finger& finger = fingerOf(id);
   if ((phase == Touch::Moved || phase == Touch::Ended) && !finger.down) return;
   const Point before = phase == Touch::Began ? at : finger.at;
-  if (phase == Touch::Began || phase == Touch::Hover || !finger.target->onStage()) {
+  const DisplayObject* touched = finger.target.get();
+  if (phase == Touch::Began || phase == Touch::Hover || !touched || !touched->onStage()) {
     DisplayObject* target = touchable() ? hit(at) : nullptr;
-    finger.target = Ref<DisplayObject>(target ? target : this);
+    finger.target = target ? target : this;
   }
   finger.at = at;
   finger.down = phase == Touch::Began || phase == Touch::Moved;
-  const Ref<DisplayObject> target = finger.target;
+  const Ref<DisplayObject> target = finger.target.lock();
   if (phase == Touch::Ended) std::erase_if(fingers_, [&](const Finger& other) { return other.id == id; });
   report({.finger = id, .phase = phase, .at = at, .before = before, .target = target});
 }

@@ -22,7 +22,7 @@ class Stage : public Sprite {
     int id = 0;
     bool down = false;
     Point at;
-    Ref<DisplayObject> target;
+    WeakRef<DisplayObject> target;  // it may be the stage itself
   };
   Finger& fingerOf(int id);
   void report(Touch touch);

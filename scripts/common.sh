@@ -1,0 +1,45 @@
+# What ./play, ./check and bench/run share. Each builds in a folder of its own under build/.
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+mkdir -p "$root/build"
+
+packages=(
+  clang-19 lld-19 llvm-19 libclang-rt-19-dev cmake ninja-build ccache pkg-config
+  libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl-dev libgl1-mesa-dri
+  libfreetype-dev libfontconfig-dev libcurl4-openssl-dev libssl-dev libsecret-1-dev
+  libpugixml-dev nlohmann-json3-dev zlib1g-dev
+  libcairo2-dev libvorbis-dev fonts-noto-cjk fonts-lxgw-wenkai  # the sample art and sounds
+  libgtest-dev libgmock-dev
+  libprotobuf-dev protobuf-compiler  # a measure compares with it
+)
+
+fail() {
+  echo "$(basename "$0"): $*" >&2
+  exit 1
+}
+
+install_packages() {
+  local log=$root/build/install.log missing as_root=
+  missing=$(comm -13 <(dpkg-query -Wf '${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii //p' | sort) <(printf '%s\n' "${packages[@]}" | sort))
+  [ "$missing" ] || return 0
+  [ "$(id -u)" = 0 ] || as_root=sudo
+  [ -z "$as_root" ] || command -v sudo >/dev/null || fail "these packages are missing, and installing them needs root:" $missing
+  echo "Installing $(wc -w <<<"$missing") packages and what they need" >&2
+  $as_root apt-get update >"$log" 2>&1 || true  # what can't be found after it is named below
+  $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=300 $missing \
+    </dev/null >>"$log" 2>&1 || fail "$(grep -m1 '^E: ' "$log" || echo "the installation failed") ($log)"
+}
+
+# build FOLDER [TARGET...]
+build() {
+  local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF
+  [ "$1" != check ] || sanitize=ON
+  echo "Building in $folder" >&2
+  cmake -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize </dev/null >"$log" 2>&1 &&
+    ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1 && return
+  [ "$(df --output=avail "$root/build" | tail -1)" -gt 10000 ] || fail "the disk is full"
+  grep -m1 -A3 -E 'error: |ERROR: |CMake Error' "$log" >&2 || tail -3 "$log" >&2
+  fail "the build failed; all that it said is in $log"
+}
+
+# Draws into memory instead of a window, with Mesa's software driver where there is no graphics card.
+off_screen() { export SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy; }
