@@ -34,6 +34,7 @@ Screen::~Screen() {
   painter_.reset();
   SDL_GL_DeleteContext(context_);
   SDL_DestroyWindow(window_);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
   theScreen = nullptr;
 }
 

@@ -1,5 +1,7 @@
 #include "runtime/files/Loading.h"
 
+#include <SDL_thread.h>
+
 #include <condition_variable>
 #include <deque>
 #include <mutex>
@@ -36,7 +38,7 @@ class Worker {
     std::unique_lock lock(mutex_);
     while (true) {
       news_.wait(lock, [this] { return closing_ || !todo_.empty(); });
-      if (closing_) return;
+      if (closing_) return SDL_TLSCleanup();
       std::function<void()> work = std::move(todo_.front());
       todo_.pop_front();
       lock.unlock();

@@ -25,13 +25,17 @@ Milliseconds lengthOf(const Mix_Chunk& chunk) {
 
 struct Sound::Data {
   std::string file;  // what music is decoded from while it plays
+  SDL_RWops* reader = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));  // the mixer forgets to close it after a failure
   Mix_Music* music = nullptr;
   Mix_Chunk* chunk = nullptr;
   Milliseconds length;
 
+  explicit Data(std::string bytes) : file(std::move(bytes)) {}
+  Data(const Data&) = delete;
   ~Data() {  // what plays falls silent
     if (music) Mix_FreeMusic(music);
     if (chunk) Mix_FreeChunk(chunk);
+    if (reader) SDL_RWclose(reader);
   }
 };
 
@@ -49,19 +53,19 @@ void Sound::openDevice() {
 }
 
 std::shared_ptr<Sound::Data> Sound::decode(std::string file) {
-  auto data = std::make_shared<Data>();
-  data->file = std::move(file);
-  const auto bytes = [&] { return SDL_RWFromConstMem(data->file.data(), static_cast<int>(data->file.size())); };
-  data->music = Mix_LoadMUS_RW(bytes(), 1);
+  auto data = std::make_shared<Data>(std::move(file));
+  data->music = Mix_LoadMUS_RW(data->reader, 0);
   const double seconds = data->music ? Mix_MusicDuration(data->music) : 0;
   if (seconds > longest) {
     data->length = Milliseconds(Seconds(seconds));
     return data;
   }
-  data->chunk = Mix_LoadWAV_RW(bytes(), 1);
+  if (data->music) Mix_FreeMusic(std::exchange(data->music, nullptr));
+  SDL_RWseek(data->reader, 0, RW_SEEK_SET);
+  data->chunk = Mix_LoadWAV_RW(data->reader, 0);
   if (!data->chunk) throw std::runtime_error(std::string("no sound: ") + Mix_GetError());
   data->length = lengthOf(*data->chunk);
-  if (data->music) Mix_FreeMusic(std::exchange(data->music, nullptr));
+  SDL_RWclose(std::exchange(data->reader, nullptr));
   data->file = {};
   return data;
 }

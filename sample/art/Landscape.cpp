@@ -139,7 +139,7 @@ void avenues(Scene& scene, const View& v) {
     for (double along = outside + 26; along < 800; along += 43) {
       const double beside = (street + 0.5) * pitch - 21, crossing = std::remainder(along - pitch / 2, pitch);
       if (std::abs(crossing) < 24) continue;
-      const auto seed = static_cast<uint32_t>(street * 100 + along);
+      const auto seed = static_cast<uint32_t>(street * 100 + along - outside);
       const Leaves leaves = seed % 5 == 0 ? Leaves::blossom : seed % 4 == 0 ? Leaves::dark : Leaves::green;
       for (const View::Spot& s : {View::Spot{beside, along}, View::Spot{along, beside}})
         if (!isLake(s.across, s.deep))

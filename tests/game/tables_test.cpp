@@ -15,6 +15,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "runtime/files/Zlib.h"
+#include "tests/support/TestFiles.h"
 #include "sample/tables/SampleTables.h"
 
 using namespace std::string_literals;
@@ -58,7 +59,8 @@ TEST(Tables, ReadRowsFromBytesAndFindTheLastOfAKey) {
 }
 
 TEST(Tables, OfTheSampleWorldAreWrittenAndReadBack) {
-  const auto folder = std::filesystem::path(testing::TempDir()) / "sample_tables";
+  const TestFiles files;
+  const auto folder = files.folder / "app";
   writeTables(folder);
   EXPECT_THAT(brokenReferences(), IsEmpty());
   std::map<std::string, std::string> written;
@@ -72,7 +74,6 @@ TEST(Tables, OfTheSampleWorldAreWrittenAndReadBack) {
   ResidentAssetManager::instance().removeByteArray("equip_up");
   EXPECT_THAT(GameData::decode(), ElementsAre("equip_up"));
   for (TableFile* table : TableFile::all()) EXPECT_EQ(table->bytes(), written[table->name]) << table->name;
-  std::filesystem::remove_all(folder);
 }
 
 TEST(Texts, AreListsToTheirReaders) {

@@ -11,7 +11,7 @@ std::string heard;
 template <char Name>
 struct Letter : BaseWindow {
   Letter() : BaseWindow({.w = 300, .h = 200}) { heard += Name; }
-  void open() override { heard += std::string("(") + (openData().isNothing() ? "" : openData().to<std::string>()); }
+  void open() override { heard += std::string("(") + (openData().isNothing() ? "" : openData().template to<std::string>()); }
   void clear() override { heard += ")"; }
 };
 
