@@ -9,7 +9,8 @@
 
 namespace {
 Screen* theScreen = nullptr;
-constexpr int mouse = -1;  // the mouse's finger
+constexpr int mouse = -1;         // the mouse's finger
+constexpr float wheelNotch = 60;  // stage units
 }  // namespace
 
 Screen::Screen(const std::string& title, int width, int height) {
@@ -99,6 +100,8 @@ void Screen::onEvent(const SDL_Event& event) {
       return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended, toStage(event.button.x, event.button.y));
     case SDL_MOUSEMOTION:
       return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover, toStage(event.motion.x, event.motion.y));
+    case SDL_MOUSEWHEEL:
+      return stage_->wheel(toStage(event.wheel.mouseX, event.wheel.mouseY), Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Loop::setActive(false);
       if (event.window.event == SDL_WINDOWEVENT_RESTORED) Loop::setActive(true);

@@ -29,11 +29,13 @@ void ButtonBus::onTouch(Touch& touch) {
       return;
     }
     case Touch::Hover: pressed_ = button; return;
+    case Touch::Wheel: return;
     case Touch::Began:
       began_ = Clock::now();
       pressed_ = button;
       return;
     case Touch::Ended:
+      if (touch.dragged) return forget();
       released_ = button;
       releasedAt_ = touch.at;
       if (hasDrag_ || !pressed_) {

@@ -4,7 +4,10 @@
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/UITools.h"
-#include "runtime/motion/Tween.h"
+
+namespace {
+constexpr float labelMargin = 8;
+}
 
 BitmapButton::BitmapButton(Ref<DisplayObject> up, Options options) : up_(std::move(up)), options_(std::move(options)) {
   add(up_);
@@ -15,8 +18,10 @@ BitmapButton::BitmapButton(Ref<DisplayObject> up, Options options) : up_(std::mo
 void BitmapButton::setLabel(std::string_view text, float size, uint32_t color) {
   if (!label_) {
     const Rect box = up_->bounds();
-    label_ = UITools::createTxt("", {.x = box.x, .y = box.y, .w = box.w, .h = box.h}, {.align = Align::Middle, .color = color, .size = size});
+    label_ = UITools::createTxt("", {.x = box.x + labelMargin, .y = box.y, .w = box.w - 2 * labelMargin, .h = box.h},
+                                {.align = Align::Middle, .color = color, .size = size});
     label_->setVerticalAlign(Align::Middle);
+    label_->setWrap(false);
     add(label_);
   }
   label_->setText(text);
@@ -46,7 +51,7 @@ void BitmapButton::touch(Touch& touch) {
 }
 
 void BitmapButton::press() {
-  if (options_.showEffect) Tween::to(*this, 0.15, {.scale = 0.8f});
+  if (options_.showEffect) shrink();
   if (!options_.down) return;
   up_->setVisible(false);
   addAt(options_.down, 0);
@@ -59,14 +64,12 @@ void BitmapButton::release() {
   }
   if (!id.empty()) sendButtomClick();
   if (playSound) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
-  if (options_.showEffect) Tween::to(*this, 0.1, {.scale = 1}).onComplete({this, [this] { emit("complete"); }});
+  if (options_.showEffect) growBack().onComplete({this, [this] { emit("complete"); }});
 }
 
 // A screen that closes under the finger never hears of its end.
 void BitmapButton::removedFromStage() {
-  if (!options_.showEffect) return;
-  Tween::stopAll(*this);
-  setScale(1);
+  if (options_.showEffect) stayWhole();
 }
 
 BitmapButton2::BitmapButton2(float w, float h, std::string_view label, Options options)

@@ -6,3 +6,11 @@ void SpriteButton::click(const ButtonEvent& event) {
   onClick(event);
   emit(CLICK, event);
 }
+
+void SpriteButton::shrink() { Tween::to(*this, 0.15, {.scale = 0.8f}); }
+Tween SpriteButton::growBack() { return Tween::to(*this, 0.1, {.scale = 1}); }
+
+void SpriteButton::stayWhole() {
+  Tween::stopAll(*this);
+  setScale(1);
+}

@@ -1,9 +1,10 @@
 #pragma once
 #include "runtime/core/Action.h"
 #include "runtime/display/Sprite.h"
+#include "runtime/motion/Tween.h"
 
 struct ButtonEvent {
-  bool hasDrag = false;  // the finger moved: lists ignore such a click
+  bool hasDrag = false;  // the finger moved on the way
   Point at;              // where it was lifted, in stage units
 };
 
@@ -14,4 +15,9 @@ class SpriteButton : public Sprite {
   Action<const ButtonEvent&> onClick;  // for the screen that owns the button; others listen to "click"
   virtual void click(const ButtonEvent& event);
   const char* kind() const override { return "SpriteButton"; }
+
+ protected:
+  void shrink();     // under the finger
+  Tween growBack();  // when it is lifted
+  void stayWhole();  // when it never will be
 };

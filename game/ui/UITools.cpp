@@ -20,12 +20,16 @@ Ref<Button> centred(const Ref<Button>& button, const Box& box) {
 }
 
 Ref<GameText> text(const Box& box, const LabelStyle& style) {
-  auto field = make<GameText>(box.w, box.h, "", TextFormat{.font = Fonts::named(style.font), .size = style.size, .rgb = style.color, .bold = style.bold, .across = style.align});
+  auto field = make<GameText>(box.w, box.h, "", style);
   field->moveTo(box.x, box.y);
   field->setTouchable(false);
   return field;
 }
 }  // namespace
+
+LabelStyle::operator TextFormat() const {
+  return {.font = Fonts::named(font), .size = size, .rgb = color, .bold = bold, .across = align};
+}
 
 Ref<Texture> UITools::getTexture(std::string_view name) {
   Ref<Texture> texture = ModuleAssetManager::instance().getTexture(std::string(name));
@@ -61,8 +65,9 @@ Ref<GameText> UITools::createAutoTxt(std::string_view html, const Box& box, cons
 }
 
 Ref<TextInput> UITools::createTxtInput(std::string_view label, const Box& box, const LabelStyle& style) {
-  auto input = make<TextInput>(box.w != 0 ? box.w : 100, box.h != 0 ? box.h : 40, label,
-                               TextFormat{.font = Fonts::named(style.font), .size = style.size, .rgb = style.color, .across = style.align, .down = Align::Middle});
+  TextFormat format = style;
+  format.down = Align::Middle;
+  auto input = make<TextInput>(box.w != 0 ? box.w : 100, box.h != 0 ? box.h : 40, label, format);
   input->moveTo(box.x, box.y);
   return input;
 }

@@ -17,6 +17,7 @@ struct LabelStyle {
   float size = 16;
   std::string_view font = "fzzy_GBK";
   bool bold = false;
+  operator TextFormat() const;
 };
 
 // Makes what screens are built from. A texture is named by its atlas and its place there ("common/window/bg_Window"); one that

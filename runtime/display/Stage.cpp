@@ -5,15 +5,21 @@ Stage::Finger& Stage::fingerOf(int id) {
   return found != fingers_.end() ? *found : fingers_.emplace_back(Finger{.id = id});
 }
 
+DisplayObject* Stage::under(Point at) {
+  DisplayObject* target = touchable() ? hit(at) : nullptr;
+  return target ? target : this;
+}
+
+void Stage::wheel(Point at, Point way) {
+  report({.phase = Touch::Wheel, .at = at, .before = at - way, .target = Ref<DisplayObject>(under(at))});
+}
+
 void Stage::finger(int id, Touch::Phase phase, Point at) {
   Finger& finger = fingerOf(id);
   if ((phase == Touch::Moved || phase == Touch::Ended) && !finger.down) return;
   const Point before = phase == Touch::Began ? at : finger.at;
   const DisplayObject* touched = finger.target.get();
-  if (phase == Touch::Began || phase == Touch::Hover || !touched || !touched->onStage()) {
-    DisplayObject* target = touchable() ? hit(at) : nullptr;
-    finger.target = target ? target : this;
-  }
+  if (phase == Touch::Began || phase == Touch::Hover || !touched || !touched->onStage()) finger.target = under(at);
   finger.at = at;
   finger.down = phase == Touch::Began || phase == Touch::Moved;
   const Ref<DisplayObject> target = finger.target.lock();

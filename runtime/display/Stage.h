@@ -12,6 +12,7 @@ class Stage : public Sprite {
 
   // A finger at a point of the stage. Who is touched when it goes down hears of it until it is lifted.
   void finger(int id, Touch::Phase phase, Point at);
+  void wheel(Point at, Point way);  // how far it moves what lies there
   Listeners<Touch&>& touches() { return touches_; }  // hears of every one, before whom it touches
 
   Rect area() const override { return {0, 0, size_.x, size_.y}; }
@@ -25,6 +26,7 @@ class Stage : public Sprite {
     WeakRef<DisplayObject> target;  // it may be the stage itself
   };
   Finger& fingerOf(int id);
+  DisplayObject* under(Point at);
   void report(Touch touch);
 
   Point size_{960, 640};

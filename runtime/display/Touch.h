@@ -4,17 +4,19 @@
 
 class DisplayObject;
 
-// One report of one finger; the mouse is a finger too.
+// One report of one finger; the mouse is a finger too, and its wheel moves what lies under it.
 struct Touch {
-  enum Phase : uint8_t { Began, Moved, Ended, Hover };
+  enum Phase : uint8_t { Began, Moved, Ended, Hover, Wheel };
+  static constexpr float tapReach = 8;  // a finger that stays within it taps
   int finger = 0;
   Phase phase = Hover;
   Point at, before;  // in stage units
   Ref<DisplayObject> target;
 
   void stop() { stopped = true; }  // who is further up does not hear of it
+  void drag() { dragged = true; }  // it moves something: nobody takes it for a tap
   Point in(const DisplayObject& space) const;
   Point beforeIn(const DisplayObject& space) const;
 
-  bool stopped = false;
+  bool stopped = false, dragged = false;
 };

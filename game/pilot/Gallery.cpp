@@ -1,0 +1,9 @@
+#include "game/pilot/Gallery.h"
+
+#include "game/window/WindowManager.h"
+
+void Gallery::regist() {
+  WindowManager::regist({.windowName = "gallery_camp"}, camp);
+  WindowManager::regist({.windowName = "gallery_widgets", .assetsName = "alliance"}, widgets);
+  WindowManager::regist({.windowName = "gallery_pictures"}, pictures);
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/window/BaseWindow.h"
+
+// Windows for the eyes of those who build the client: what can be drawn, and every widget in all its states. They are opened by
+// name like any other: "gallery_camp", "gallery_widgets", "gallery_pictures".
+namespace Gallery {
+void regist();
+
+Ref<BaseWindow> camp();
+Ref<BaseWindow> widgets();
+Ref<BaseWindow> pictures();
+}  // namespace Gallery

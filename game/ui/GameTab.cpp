@@ -1,0 +1,75 @@
+#include "game/ui/GameTab.h"
+
+#include "game/core/App.h"
+#include "game/core/GameEvent.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/Message.h"
+#include "game/ui/UITools.h"
+
+namespace {
+constexpr float pitch = 140, margin = 20;  // a tab is touched as well a little above and below its picture
+}
+
+struct GameTab::Tab : SpriteButton {
+  Tab(GameTab& bar, int index, const Entry& entry) : tips(entry.tips), bar_(bar), index_(index) {
+    moveTo(pitch * static_cast<float>(index), 0);
+    setName(entry.title);
+    choose(false);
+    Image& title = add(UITools::createImage(entry.title));
+    title.moveTo(std::trunc((face_.width() - title.width()) / 2), std::trunc((face_.height() - title.height()) / 2));
+  }
+
+  void choose(bool chosen) {
+    face_.setTexture(UITools::getTexture(chosen ? "common/window/tabBtn_down" : "common/window/tabBtn_up"));
+  }
+
+  void showTan(bool show) {
+    if (!tan_ && show) tan_ = make<TanIcon>(face_.width() * 0.9f, 0.f), tan_->setScale(0.7f);
+    if (show)
+      add(tan_);
+    else if (tan_)
+      tan_->removeFromParent();
+  }
+
+  DisplayObject* hit(Point own) override {
+    return Rect{0, -margin, face_.width(), face_.height() + 2 * margin}.contains(own) ? this : nullptr;
+  }
+
+  void click(const ButtonEvent& event) override {
+    if (!tips.empty()) return Message::show(tips, 0);
+    App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{id});
+    GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+    bar_.setIndex(index_);
+    SpriteButton::click(event);
+  }
+
+  std::string tips, id;
+
+ private:
+  GameTab& bar_;
+  int index_;
+  Image& face_ = add(make<Image>());
+  Ref<TanIcon> tan_;
+};
+
+GameTab::GameTab(const std::vector<Entry>& entries) {
+  moveTo(15, 57);
+  for (const Entry& entry : entries) {
+    const int index = static_cast<int>(tabs_.size());
+    tabs_.push_back(make<Tab>(*this, index, entry));
+    add(tabs_.back());
+  }
+}
+
+void GameTab::setIndex(int index) {
+  if (std::exchange(index_, index) == index) return;
+  for (int i = 0; i < static_cast<int>(tabs_.size()); ++i) tabs_[i]->choose(i == index);
+  onChange(index);
+  App::gameBus.sendMsg(TAB_EVENT, index);
+}
+
+void GameTab::setTips(int index, std::string tips) { tabs_.at(index)->tips = std::move(tips); }
+void GameTab::setId(int index, std::string id) { tabs_.at(index)->id = std::move(id); }
+void GameTab::showTan(int index, bool show) { tabs_.at(index)->showTan(show); }
+
+Ref<GameTab> UITools::createTab(const std::vector<GameTab::Entry>& entries) { return make<GameTab>(entries); }

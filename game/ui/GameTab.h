@@ -1,0 +1,34 @@
+#pragma once
+#include "game/ui/SpriteButton.h"
+#include "game/ui/TanIcon.h"
+
+// The tabs under a window's title. None is chosen until the window or the player chooses one.
+//   tabs.onChange = [this](int index) { showPage(index); };
+//   tabs.setIndex(0);
+class GameTab : public Sprite {
+ public:
+  static constexpr const char* TAB_EVENT = "tab_event";  // on the bus too, for the guide
+  struct Entry {
+    std::string title;      // the picture of its name
+    std::string tips = {};  // why it can't be chosen yet
+  };
+  explicit GameTab(const std::vector<Entry>& entries);
+
+  Action<int> onChange;
+  int index() const { return index_; }
+  void setIndex(int index);  // nothing happens when it is chosen already
+
+  void setTips(int index, std::string tips);  // empty: it can be chosen
+  void setId(int index, std::string id);      // for the guide
+  void showTan(int index, bool show);         // the mark that something waits there
+  const char* kind() const override { return "GameTab"; }
+
+ private:
+  struct Tab;
+  std::vector<Ref<Tab>> tabs_;
+  int index_ = -1;
+};
+
+namespace UITools {
+Ref<GameTab> createTab(const std::vector<GameTab::Entry>& entries);
+}

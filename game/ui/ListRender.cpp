@@ -1,0 +1,39 @@
+#include "game/ui/ListRender.h"
+
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/ScrollScreen.h"
+
+bool ListRender::selected() const { return list_ && list_->selectedIndex() == index_; }
+
+DisplayObject* ListRender::hit(Point own) {
+  DisplayObject* found = SpriteButton::hit(own);
+  return found || !area().contains(own) ? found : this;
+}
+
+void ListRender::touch(Touch& touch) {
+  SpriteButton::touch(touch);
+  if (!showEffect) return;
+  if (touch.phase == Touch::Began && !buttonIn(touch.target.get())) {
+    shrink();
+  } else if (scaleX() != 1 && (touch.phase == Touch::Ended || touch.dragged)) {
+    growBack();
+  }
+}
+
+// What it calls may refill the list or close the whole window.
+void ListRender::click(const ButtonEvent& event) {
+  const Ref<ScrollScreen> list(list_);
+  const Value element = data_;
+  if (showEffect) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+  SpriteButton::click(event);
+  if (list) list->onTap(element);
+}
+
+void ListRender::removedFromStage() {
+  if (showEffect) stayWhole();
+}
+
+bool ListRender::buttonIn(DisplayObject* touched) const {
+  while (touched != this && !dynamic_cast<SpriteButton*>(touched)) touched = touched->parent();
+  return touched != this;
+}

@@ -1,0 +1,14 @@
+#include "game/ui/RollNumEffect.h"
+
+void RollNumEffect::play(const Roll& roll) {
+  count_.stop();
+  sign_ = roll.sign.empty() ? "" : roll.sign + " ";
+  show(roll.from.value_or(number_));
+  count_ = Tween::number(number_, roll.to, Seconds(roll.time), {this, &RollNumEffect::show}).ease(Ease::linear);
+  count_.onComplete({this, [this] { emit(END); }});
+}
+
+void RollNumEffect::show(double number) {
+  number_ = number;
+  setText(sign_ + std::to_string(static_cast<int64_t>(number)));
+}

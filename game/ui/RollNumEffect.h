@@ -1,0 +1,26 @@
+#pragma once
+#include "game/ui/GameText.h"
+#include "runtime/motion/Tween.h"
+
+// A text that counts to a number. Tells "end" when it is there.
+class RollNumEffect : public GameText {
+ public:
+  static constexpr const char* END = "end";
+  using GameText::GameText;
+
+  struct Roll {
+    std::optional<double> from = {};  // else from where it is
+    double to = 0;
+    Milliseconds time = 500;
+    std::string sign = {};  // in front of the number
+  };
+  void play(const Roll& roll);
+  void stop() { count_.stop(); }
+  double number() const { return number_; }
+
+ private:
+  void show(double number);
+  Tween count_;
+  std::string sign_;
+  double number_ = 0;
+};

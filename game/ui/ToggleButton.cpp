@@ -1,0 +1,60 @@
+#include "game/ui/ToggleButton.h"
+
+ToggleButton::ToggleButton(const Faces& faces, float w, float h)
+    : BitmapButton(UITools::createScale9Image(faces.off, faces.grid, {.w = w, .h = h})),
+      off_(faces.off),
+      on_(faces.on),
+      grid_(faces.grid) {}
+
+void ToggleButton::showSelected(bool selected) {
+  selected_ = selected;
+  setTexture(selected ? on_ : off_, grid_);
+}
+
+void ToggleButton::setSelected(bool selected) {
+  showSelected(selected);
+  onChange(selected);
+  emit(CHANGE, this);
+}
+
+void ToggleButton::click(const ButtonEvent& event) {
+  setSelected(!selected_);
+  BitmapButton::click(event);
+}
+
+TogglePool::TogglePool(std::initializer_list<std::reference_wrapper<ToggleButton>> buttons) {
+  for (ToggleButton& button : buttons) {
+    button.showSelected(buttons_.empty());
+    button.on(ToggleButton::CHANGE, {this, &TogglePool::changed});
+    buttons_.emplace_back(button);
+  }
+}
+
+void TogglePool::setIndex(int index) {
+  if (const Ref<ToggleButton> button = buttons_.at(index).lock()) button->setSelected(true);
+}
+
+void TogglePool::changed(ToggleButton* button) {
+  for (size_t i = 0; i < buttons_.size(); ++i) {
+    ToggleButton* other = buttons_[i].get();
+    if (other) other->showSelected(other == button);
+    if (other == button) index_ = static_cast<int>(i);
+  }
+  onChange(index_);
+}
+
+Ref<ToggleButton> UITools::createToggle(const ToggleButton::Faces& faces, const Box& box) {
+  auto toggle = make<ToggleButton>(faces, box.w, box.h);
+  toggle->moveTo(box.x + toggle->pivotX(), box.y + toggle->pivotY());
+  return toggle;
+}
+
+Ref<ToggleButton> UITools::createTextToggle(std::string_view label, const Box& box) {
+  auto toggle = createToggle({"common/window/btn_noneChoose", "common/window/btn_choose"}, box);
+  toggle->setLabel(label, 20);
+  return toggle;
+}
+
+Ref<ToggleButton> UITools::createCheckBox(const Box& box) {
+  return createToggle({"common/window/gouNone", "common/window/gouHas", {2, 2, 1, 1}}, box);
+}

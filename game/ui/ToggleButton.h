@@ -1,0 +1,47 @@
+#pragma once
+#include "game/ui/UITools.h"
+
+// A button that stays in or out. Tells "change" with itself whenever it is set, by a tap or by the program.
+class ToggleButton : public BitmapButton {
+ public:
+  static constexpr const char* CHANGE = "change";
+  struct Faces {
+    std::string_view off, on;
+    Rect grid = {1, 1, 1, 1};  // the part that stretches
+  };
+  ToggleButton(const Faces& faces, float w, float h);  // 0: as large as the picture
+
+  Action<bool> onChange;
+  bool selected() const { return selected_; }
+  void setSelected(bool selected);
+  void showSelected(bool selected);  // changes its face and tells nobody
+
+  void click(const ButtonEvent& event) override;
+  const char* kind() const override { return "ToggleButton"; }
+
+ private:
+  std::string off_, on_;
+  Rect grid_;
+  bool selected_ = false;
+};
+
+// Toggles of which exactly one is on; a tap on that one leaves it on and is told all the same.
+class TogglePool : public Object {
+ public:
+  TogglePool(std::initializer_list<std::reference_wrapper<ToggleButton>> buttons);  // the first is on
+
+  Action<int> onChange;
+  int index() const { return index_; }
+  void setIndex(int index);
+
+ private:
+  void changed(ToggleButton* button);
+  std::vector<WeakRef<ToggleButton>> buttons_;
+  int index_ = 0;
+};
+
+namespace UITools {
+Ref<ToggleButton> createToggle(const ToggleButton::Faces& faces, const Box& box = {});
+Ref<ToggleButton> createTextToggle(std::string_view label, const Box& box = {});  // the common one
+Ref<ToggleButton> createCheckBox(const Box& box = {});
+}  // namespace UITools
