@@ -1,0 +1,24 @@
+#include "standin/Feature.h"
+
+void standin::bring(Moment moment, Player& player) {
+  for (const auto& step : registry::all<registry::Steps>()[moment]) step(player);
+}
+
+namespace standin::registry {
+
+Player* inGame(GameLink& link, uint16_t command) {
+  if (!link.player) Log::once("P" + std::to_string(command) + " came before its player had entered the game");
+  return link.player;
+}
+
+std::string forPlayers(Realm& realm, std::istream& words, const std::function<std::string(Player&, std::istream&)>& run) {
+  const std::string given(std::istreambuf_iterator<char>(words), {});
+  std::string answers;
+  for (Player* player : realm.playing()) {
+    std::istringstream again(given);
+    answers.append(answers.empty() ? "" : "; ").append(run(*player, again));
+  }
+  return answers.empty() ? "nobody is in the game" : answers;
+}
+
+}  // namespace standin::registry

@@ -1,0 +1,92 @@
+#include "standin/Realm.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include "standin/Feature.h"
+
+namespace standin {
+namespace {
+// How far the console has moved the clock. It is kept, or what has happened since would lie in the future of the next server.
+struct Passed {
+  static constexpr const char* part = "clock";
+  uint32_t seconds = 0;
+  void wire(auto& io) { io.u32(seconds); }
+};
+
+double startedAt() {
+  using namespace std::chrono;
+  static const double start = duration<double>(system_clock::now().time_since_epoch()).count() - Seconds(Clock::now()).count;
+  return start;
+}
+}  // namespace
+
+Realm::Realm(Settings settings) : settings(std::move(settings)) {
+  load();
+  lastTurn_ = now();
+}
+
+ServerTime Realm::now() { return {static_cast<uint32_t>(startedAt() + Seconds(Clock::now()).count) + state<Passed>().seconds}; }
+
+uint32_t Realm::today() { return (now().seconds + 8 * 3600) / 86400; }
+
+void Realm::pass(uint32_t seconds) {
+  state<Passed>().seconds += seconds;
+  U1199 time;
+  time.time = now();
+  for (const Player* player : playing()) player->send(time);
+}
+
+Player& Realm::newPlayer(Keep keep) {
+  const auto id = static_cast<uint32_t>(players_.size()) + 1;
+  return *players_.emplace_back(std::make_unique<Player>(*this, id, std::move(keep)));
+}
+
+void Realm::turn() {
+  const ServerTime time = now();
+  const uint32_t day = today();
+  const bool newSecond = std::exchange(lastTurn_, time) != time, newDay = std::exchange(lastDay_, day) != day;
+  for (Player* player : playing()) {
+    if (newDay) bring(Moment::day, *player);
+    if (newSecond) bring(Moment::second, *player);
+    player->tellChanges();
+  }
+  if (newSecond) save();
+}
+
+// A file of frames: whose state it is (0: the realm's), which, and its fields.
+void Realm::save() {
+  if (settings.state.empty()) return;
+  std::string bytes;
+  keep_.store(0, bytes);
+  for (const auto& player : players_) player->keep.store(player->record.rid, bytes);
+  if (bytes == saved_) return;
+  const std::string aside = settings.state + ".new";
+  std::ofstream file(aside, std::ios::binary);
+  file << bytes;
+  file.close();
+  std::error_code fault;
+  if (file) std::filesystem::rename(aside, settings.state, fault);
+  if (!file || fault) return Log::once("can't write " + settings.state);
+  saved_ = std::move(bytes);
+}
+
+void Realm::load() {
+  std::ifstream file(settings.state, std::ios::binary);
+  saved_.assign(std::istreambuf_iterator<char>(file), {});
+  FrameSplitter frames;
+  frames.add(saved_);
+  std::map<uint32_t, Keep> keeps;
+  while (const auto frame = frames.next()) {
+    uint32_t owner = 0;
+    std::string part;
+    Reader(*frame).u32(owner).str(part);
+    std::string fields(frame->substr(std::min(frame->size(), 6 + part.size())));
+    keeps[owner].restore(std::move(part), std::move(fields));
+  }
+  keep_ = std::move(keeps[0]);
+  keeps.erase(0);
+  for (auto& [id, keep] : keeps) newPlayer(std::move(keep));
+}
+
+}  // namespace standin

@@ -1,0 +1,58 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "standin/Player.h"
+
+namespace standin {
+
+struct Settings {
+  uint16_t web = 0, game = 0;  // ports; 0 takes a free one
+  std::string state;           // the file that keeps the players; empty: they go with the server
+  std::string folder;          // what the update host hands out
+  std::string salt;            // of the logins' signs; the client's settings have the same
+};
+
+// Everything that the server knows: its clock, the players, and what belongs to none of them.
+class Realm {
+ public:
+  explicit Realm(Settings settings);
+  const Settings settings;
+  uint16_t webPort = 0, gamePort = 0;
+  std::string closed;  // why nobody may enter, empty while the servers are open
+
+  ServerTime now();
+  uint32_t today();  // days, as they change in China
+  void pass(uint32_t seconds);
+
+  template <class T>
+  T& state() {
+    return keep_.get<T>(*this);
+  }
+
+  Player& newPlayer(Keep keep = {});
+  std::vector<Player*> players(auto who) const {
+    std::vector<Player*> found;
+    for (const auto& player : players_) {
+      if (who(*player)) found.push_back(player.get());
+    }
+    return found;
+  }
+  std::vector<Player*> playing() const {
+    return players([](const Player& player) { return player.link != nullptr; });
+  }
+
+  void turn();  // what time brings, and what the clients must be told
+  void save();
+
+ private:
+  void load();
+
+  Keep keep_;
+  std::vector<std::unique_ptr<Player>> players_;  // by id, from 1
+  ServerTime lastTurn_;
+  uint32_t lastDay_ = 0;
+  std::string saved_;
+};
+
+}  // namespace standin

@@ -1,0 +1,129 @@
+#include "standin/features/Army.h"
+
+#include "game/goods/AttrCount.h"
+#include "game/protocol/Army.h"
+#include "game/tables/Battle.h"
+#include "game/tables/City.h"
+#include "game/tables/TypeCodes.h"
+#include "standin/Feature.h"
+#include "standin/features/Bag.h"
+#include "standin/features/City.h"
+
+namespace standin {
+namespace {
+using Id = U10102Items;
+
+struct Place {
+  uint32_t cardId = 0;  // 0: free
+  int32_t cell = 0;     // of the defence
+  std::vector<Id> worn;
+  void wire(auto& io) { io.u32(cardId).i8(cell).list(worn); }
+};
+
+struct Army {
+  static constexpr const char* part = "army";
+  std::vector<Place> places;
+  std::string told;  // as the client last heard it
+
+  // The lord and as many heroes as there is room for at first; he wears what lies on top.
+  explicit Army(Player& owner) {
+    constexpr int32_t cells[] = {6, 2, 3, 7, 5, 8, 1, 4};
+    for (const int32_t cell : cells) places.push_back({0, cell, {}});
+    Bag& bag = owner.state<Bag>();
+    const std::vector<Item>&cards = bag.items(Package::heroes), &equipment = bag.items(Package::equipment);
+    for (size_t i = 0; i < std::min<size_t>(3, cards.size()); ++i) places[i].cardId = cards[i].id;
+    for (const int type : {ItemType::WEAPON, ItemType::ARMOR}) {
+      const auto found = std::ranges::find_if(equipment, [type](const Item& item) { return kindOf(item).goodsType == type; });
+      if (found != equipment.end()) places[0].worn.push_back({found->id});
+    }
+  }
+  void wire(auto& io) { io.list(places); }
+};
+
+GoodsItemVo itemVo(const Item& item) {
+  GoodsItemVo vo(kindOf(item));
+  vo.isClone = true;
+  vo.extLev = item.extLev;
+  vo.starLev = item.starLev;
+  vo.stored.lev = item.lev;
+  vo.stored.subTroop = item.subTroop;
+  return vo;
+}
+
+void add(GoodsAttrVo& sum, const GoodsAttrVo& more) {
+  for (const auto attribute : GoodsAttrVo::all) sum.*attribute += more.*attribute;
+}
+
+// What the hero is, with all that he wears.
+void muster(U11500Army& entry, const Item& card, const Place& place, Bag& bag) {
+  GoodsItemVo hero = itemVo(card);
+  hero.stored.attr = HeroAttrCount::getHeroAttr(hero);
+  for (const Id& id : place.worn) {
+    const Item* equip = bag.find(Package::equipment, id.id);
+    if (!equip) continue;
+    const GoodsItemVo vo = itemVo(*equip);
+    add(hero.stored.attr, EquipAttrCount::getEquipAttr(vo));
+    entry.equip.push_back(
+        {equip->id, equip->baseId, static_cast<uint32_t>(vo.goodsType), equip->lev, equip->extLev, equip->quality});
+    if (const UnionEqmRow* bond = unionEqm.find(hero.baseId, vo.baseId))
+      entry.unionEqmIdx.push_back({static_cast<uint32_t>(bond->index)});
+  }
+  entry.cardId = card.id;
+  entry.baseId = card.baseId;
+  entry.name = card.name;
+  entry.type = hero.goodsType;
+  entry.lev = card.lev, entry.extLev = card.extLev, entry.starLev = card.starLev, entry.quality = card.quality;
+  entry.troop = hero.baseArmyType;
+  entry.subTroop = hero.subTroop();
+  entry.fight = hero.fight();
+  const GoodsAttrVo& attr = hero.stored.attr;
+  entry.hpMax = attr.hpMax, entry.atk = attr.atk, entry.def = attr.def;
+  entry.critpoint = attr.critpoint, entry.blockpoint = attr.blockpoint;
+}
+
+// Bonds work when all whom they name stand in the army.
+void bind(std::vector<U11500Army>& army) {
+  const auto serves = [&](int heroId) {
+    return std::ranges::find(army, static_cast<uint32_t>(heroId), &U11500Army::baseId) != army.end();
+  };
+  for (U11500Army& entry : army) {
+    for (const UnionHeroRow* bond : unionHero.where(&UnionHeroRow::heroId, static_cast<int>(entry.baseId))) {
+      if (std::ranges::all_of(bond->unionList.list(), serves)) entry.unionCardIdx.push_back({static_cast<uint32_t>(bond->index)});
+    }
+  }
+}
+
+// Also tells the player record how strong it is.
+U11500 compose(Player& player) {
+  const Army& army = player.state<Army>();
+  Bag& bag = player.state<Bag>();
+  const size_t open = buildHero.row(buildingLevel(player, BuildId::HERO_HALL)).num;
+  U11500 message;
+  player.record.fight = 0;
+  for (size_t i = 0; i < std::min(open, army.places.size()); ++i) {
+    const Place& place = army.places[i];
+    U11500Army& entry = message.army.emplace_back();
+    entry.idx = static_cast<uint32_t>(i) + 1;
+    entry.defPos = entry.atkPos = place.cell;
+    if (const Item* card = bag.find(Package::heroes, place.cardId)) muster(entry, *card, place, bag);
+    player.record.fight += entry.fight;
+  }
+  bind(message.army);
+  return message;
+}
+
+const Feature army([] {
+  on<P11500>([](Player& player) {
+    player.state<Army>().told.clear();
+    renewArmy(player);
+  });
+  at(Moment::raised, renewArmy);
+});
+}  // namespace
+
+void renewArmy(Player& player) {
+  const std::string frame = CommandCollector::encode(compose(player)).value_or("");
+  if (std::exchange(player.state<Army>().told, frame) != frame && player.link) player.link->sendFrame(frame);
+}
+
+}  // namespace standin

@@ -1,0 +1,9 @@
+#pragma once
+#include "standin/Player.h"
+
+namespace standin {
+
+// Who stands in the army has changed, or what he is: works out the army's strength anew and tells the client.
+void renewArmy(Player& player);
+
+}  // namespace standin

@@ -1,0 +1,133 @@
+#include "standin/features/Bag.h"
+
+#include "game/tables/Goods.h"
+#include "game/tables/TypeCodes.h"
+#include "standin/Feature.h"
+#include "standin/features/Army.h"
+
+namespace standin {
+namespace {
+constexpr int lordCards[] = {19100, 19200};  // a man's and a woman's
+
+// For a new player: the first so many kinds of a type and quality in the item table.
+struct Gift {
+  int type, quality, kinds;
+  uint32_t count = 1;
+};
+constexpr Gift gifts[] = {
+    {ItemType::HERO, 4, 1},     {ItemType::HERO, 3, 2},     {ItemType::HERO, 2, 3},         {ItemType::SOUL, 4, 2, 6},
+    {ItemType::SOUL, 3, 1, 20}, {ItemType::WEAPON, 3, 1},   {ItemType::WEAPON, 2, 2},       {ItemType::ARMOR, 2, 2},
+    {ItemType::RIDE, 2, 1},     {ItemType::CHIP, 3, 2, 12}, {ItemType::TREASURECHIP, 3, 2},
+};
+
+Package packageOf(const BaseGoodsItem& kind) {
+  if (kind.goodsType <= ItemType::HERO) return Package::heroes;
+  if (kind.goodsType == ItemType::SOUL) return Package::souls;
+  return kind.goodsType < ItemType::CHIP ? Package::equipment : Package::chips;
+}
+bool pilesUp(Package package) { return package == Package::souls || package == Package::chips; }
+
+// 10101 to 10103 differ in the name of their one list.
+template <class Message, class Group>
+void push(Player& player, std::vector<Group> Message::*list, Package package, decltype(Group::items) items) {
+  Message message;
+  (message.*list).push_back({static_cast<uint32_t>(package), std::move(items)});
+  player.send(message);
+  if (!pilesUp(package)) renewArmy(player);
+}
+
+// The lord's own card shows who he is.
+Item& portrayLord(Player& player) {
+  Item& card = player.state<Bag>().items(Package::heroes).front();
+  if (card.name != player.record.name) card.baseId = lordCards[player.record.portrait == 2];
+  card.name = player.record.name;
+  card.lev = player.record.lev;
+  return card;
+}
+
+const Feature bag([] {
+  on<P10100>([](Player& player) { player.send(player.state<Bag>().all()); });
+  on<P10114>([](Player& player) { player.send(player.state<Bag>().book()); });
+  at(Moment::entering, [](Player& player) { portrayLord(player); });
+  at(Moment::raised, [](Player& player) { changeItem(player, Package::heroes, portrayLord(player)); });
+  command("item", "BASEID [N]: into the bag; a negative N takes away", [](Player& player, std::istream& words) -> std::string {
+    int baseId = 0, count = 1;
+    words >> baseId >> count;
+    count = std::clamp(count, -999, 999);
+    if (count < 0) return removeItem(player, baseId, -count), "taken";
+    return addItem(player, baseId, count) ? "given" : "no such item";
+  });
+});
+}  // namespace
+
+Bag::Bag() {
+  for (uint32_t package = 1; package <= 4; ++package) all_.packages.push_back({package, {}});
+  for (uint32_t type = 1; type <= 2; ++type) book_.list.push_back({type, {}});
+  put(goodsData.row(lordCards[0]), 1);
+  for (const Gift& gift : gifts) {
+    int kinds = 0;
+    for (const BaseGoodsItem& kind : goodsData.rows()) {
+      if (kind.goodsType == gift.type && kind.quality == gift.quality && kinds++ < gift.kinds) put(kind, gift.count);
+    }
+  }
+}
+
+Item* Bag::find(Package package, uint32_t id) {
+  const auto found = std::ranges::find(items(package), id, &Item::id);
+  return found == items(package).end() ? nullptr : &*found;
+}
+
+std::vector<Item> Bag::put(const BaseGoodsItem& kind, uint32_t count) {
+  const Package package = packageOf(kind);
+  Item item;
+  item.baseId = kind.baseId;
+  item.name = kind.name;
+  item.quality = kind.quality;
+  item.lev = 1;
+  item.num = pilesUp(package) ? count : 1;
+  std::vector<Item> added(pilesUp(package) ? 1 : count, item);
+  for (Item& one : added) one.id = ++lastId_;
+  items(package).insert(items(package).end(), added.begin(), added.end());
+
+  if (!pilesUp(package) && kind.goodsType != ItemType::PLAYER) {
+    auto& known = book_.list[package == Package::equipment].cardbookList;
+    if (std::ranges::find(known, item.baseId, &U10114CardbookList::id) == known.end()) known.push_back({item.baseId});
+  }
+  return added;
+}
+
+bool addItem(Player& player, int baseId, uint32_t count) {
+  const BaseGoodsItem* kind = goodsData.find(baseId);
+  if (!kind) return false;
+  Bag& bag = player.state<Bag>();
+  const Package package = packageOf(*kind);
+  const auto pile = std::ranges::find(bag.items(package), static_cast<uint32_t>(baseId), &Item::baseId);
+  if (pilesUp(package) && pile != bag.items(package).end()) {
+    pile->num = std::min(pile->num + count, uint32_t{UINT16_MAX});
+    changeItem(player, package, *pile);
+  } else {
+    push(player, &U10101::addList, package, bag.put(*kind, count));
+  }
+  return true;
+}
+
+void removeItem(Player& player, int baseId, uint32_t count) {
+  const BaseGoodsItem* kind = goodsData.find(baseId);
+  if (!kind || kind->goodsType == ItemType::PLAYER) return;  // he can't lose himself
+  const Package package = packageOf(*kind);
+  std::vector<Item>& items = player.state<Bag>().items(package);
+  std::vector<U10102Items> removed;
+  for (Item& item : items) {
+    if (!count || item.baseId != static_cast<uint32_t>(baseId)) continue;
+    const uint32_t taken = std::min(count, item.num);
+    count -= taken;
+    item.num -= taken;
+    item.num ? changeItem(player, package, item) : removed.push_back({item.id});
+  }
+  std::erase_if(items, [](const Item& item) { return !item.num; });
+  if (!removed.empty()) push(player, &U10102::delList, package, std::move(removed));
+}
+
+void changeItem(Player& player, Package package, const Item& item) { push(player, &U10103::upList, package, {item}); }
+
+}  // namespace standin

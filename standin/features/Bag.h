@@ -1,0 +1,41 @@
+#pragma once
+#include "game/protocol/Bag.h"
+#include "game/tables/Goods.h"
+#include "standin/Player.h"
+
+namespace standin {
+
+enum class Package : uint32_t { heroes = 1, souls, equipment, chips };
+using Item = U10100Items;
+inline const BaseGoodsItem& kindOf(const Item& item) { return goodsData.row(static_cast<int>(item.baseId)); }
+
+// What a player owns in cards, souls, equipment and chips.
+class Bag {
+ public:
+  static constexpr const char* part = "bag";
+  Bag();  // what a new player begins with; the lord's own card comes first
+
+  const U10100& all() const { return all_; }
+  const U10114& book() const { return book_; }  // every kind ever owned
+  std::vector<Item>& items(Package package) { return all_.packages[static_cast<size_t>(package) - 1].items; }
+  Item* find(Package package, uint32_t id);
+  std::vector<Item> put(const BaseGoodsItem& kind, uint32_t count);  // souls and chips in one pile, others one by one
+
+  void wire(auto& io) {
+    all_.wire(io);
+    book_.wire(io);
+    io.u32(lastId_);
+  }
+
+ private:
+  U10100 all_;
+  U10114 book_;
+  uint32_t lastId_ = 0;
+};
+
+// These change the bag and tell the client.
+bool addItem(Player& player, int baseId, uint32_t count = 1);     // false when there is no such item
+void removeItem(Player& player, int baseId, uint32_t count = 1);  // as many as there are
+void changeItem(Player& player, Package package, const Item& item);
+
+}  // namespace standin

@@ -1,0 +1,27 @@
+#include "game/core/StringTool.h"
+#include "game/tables/City.h"
+#include "game/tables/TypeCodes.h"
+#include "standin/Feature.h"
+#include "standin/features/City.h"
+
+namespace standin {
+namespace {
+
+void harvest(Player& player, const P10320& ask) {
+  Building* building = player.state<City>().find(ask.id);
+  if (!building || (ask.id != BuildId::FARM && ask.id != BuildId::MARKET)) return player.answer<U10320>("这里没有可收获的资源");
+  const bool isFarm = ask.id == BuildId::FARM;
+  const uint32_t& held = isFarm ? player.record.food : player.record.coin;
+  const uint32_t before = held, ripe = stock(player, *building);
+  if (!ripe) return player.answer<U10320>("主公，现在还没有可收获的资源");
+  player.gain({isFarm ? GoodsType::FOOD : GoodsType::COIN, ripe});
+  if (held == before) return player.answer<U10320>(isFarm ? "粮仓已满，请先升级仓库！" : "银库已满，请先升级仓库！");
+  building->store = 0;  // what found no room is lost
+  building->since = player.realm.now();
+  tellBuilding(player, *building);
+  player.answer<U10320>({}, StringTool::changeTxt(isFarm ? "收获粮草{0}" : "收获白银{0}", held - before));
+}
+
+const Feature harvests([] { on<P10320>(harvest); });
+}  // namespace
+}  // namespace standin

@@ -1,0 +1,52 @@
+#include "game/protocol/Player.h"
+#include "game/tables/MessageUtils.h"
+#include "game/tables/Words.h"
+#include "standin/Feature.h"
+
+namespace standin {
+namespace {
+
+// As in GB2312: a Chinese character takes two, any of ASCII one.
+size_t width(const std::string& text) {
+  size_t width = 0;
+  for (const unsigned char byte : text) width += byte < 0x80 ? 1 : (byte & 0xC0) != 0x80 ? 2 : 0;
+  return width;
+}
+
+bool isDecent(const std::string& name) {
+  const bool plain = std::ranges::none_of(name, [](unsigned char c) { return c < ' ' || c == 0x7F || c == '<' || c == '>'; });
+  return plain && std::ranges::none_of(stopwords.rows(), [&](const StopwordRow& row) {
+           return !row.word.empty() && name.find(row.word) != std::string::npos;
+         });
+}
+
+Refusal faultOf(Player& player, const P10005& ask) {
+  if (!player.record.name.empty()) return "主公已有名号";
+  if (ask.portrait < 1 || ask.portrait > 2) return "请选择主公形象";
+  if (ask.name.find_first_not_of(' ') == std::string::npos) return MessageUtils::CREATE_ROLE_1;
+  if (width(ask.name) > 14) return MessageUtils::CREATE_ROLE_2;
+  if (!isDecent(ask.name)) return MessageUtils::CREATE_ROLE_3;
+  const auto same = [&](const Player& other) {
+    return other.record.name == ask.name && other.record.srvId == player.record.srvId;
+  };
+  return player.realm.players(same).empty() ? "" : "主公，该名字已被使用，请换一个吧！";
+}
+
+const Feature naming([] {
+  on<P10005>([](Player& player, const P10005& ask) {
+    const Refusal fault = faultOf(player, ask);
+    U10005 reply;
+    reply.msg = fault.text();
+    reply.ret = !fault;
+    if (!fault) {
+      player.record.name = ask.name;
+      player.record.portrait = ask.portrait;
+      bring(Moment::entering, player);
+    }
+    reply.name = player.record.name;
+    reply.portrait = player.record.portrait;
+    player.send(reply);
+  });
+});
+}  // namespace
+}  // namespace standin

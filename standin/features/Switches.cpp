@@ -1,0 +1,22 @@
+#include "game/protocol/Player.h"
+#include "standin/Feature.h"
+
+namespace standin {
+namespace {
+
+struct Switches {
+  static constexpr const char* part = "switches";
+  U9996 set;
+  Switches() { set.music1 = set.music2 = set.mail = set.friends = 1; }
+  void wire(auto& io) { set.wire(io); }
+};
+
+const Feature switches([] {
+  on<P9996>([](Player& player) { player.send(player.state<Switches>().set); });
+  on<P9997>([](Player& player, const P9997& ask) {
+    U9996& set = player.state<Switches>().set;
+    set.music1 = ask.music1, set.music2 = ask.music2, set.mail = ask.mail, set.friends = ask.friends;
+  });
+});
+}  // namespace
+}  // namespace standin

@@ -1,0 +1,41 @@
+#include "game/protocol/Player.h"
+#include "standin/Feature.h"
+
+namespace standin {
+namespace {
+
+// While it lasts nobody can plunder the city. A new player has three days of it.
+struct Truce {
+  static constexpr const char* part = "truce";
+  ServerTime until;
+  explicit Truce(Player& owner) : until{owner.realm.now().seconds + 3 * 86400} {}
+  void wire(auto& io) { io.u32(until); }
+};
+
+void tell(Player& player) {
+  U10010 message;
+  message.endTs = player.state<Truce>().until;
+  message.isTruce = message.endTs.seconds != 0;
+  player.send(message);
+}
+
+void setTruce(Player& player, ServerTime until) {
+  player.state<Truce>().until = until;
+  tell(player);
+}
+
+const Feature truce([] {
+  on<P10010>(tell);
+  at(Moment::second, [](Player& player) {
+    const ServerTime until = player.state<Truce>().until;
+    if (until.seconds && until <= player.realm.now()) setTruce(player, {});
+  });
+  command("truce", "SECONDS: how long the city is safe from now on", [](Player& player, std::istream& words) {
+    uint32_t seconds = 0;
+    words >> seconds;
+    setTruce(player, seconds ? ServerTime{player.realm.now().seconds + seconds} : ServerTime{});
+    return seconds ? "at peace" : "no truce";
+  });
+});
+}  // namespace
+}  // namespace standin

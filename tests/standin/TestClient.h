@@ -1,0 +1,99 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include "game/protocol/CommandCollector.h"
+#include "game/protocol/Framing.h"
+#include "game/protocol/Login.h"
+#include "game/protocol/Player.h"
+#include "runtime/net/Http.h"
+#include "runtime/net/TcpSocket.h"
+#include "sample/tables/SampleTables.h"
+#include "standin/Server.h"
+#include "tests/runtime/net/LoopbackServer.h"
+
+// A server that takes turns with the test, as the client's loop does with the network.
+struct TestServer : Object {
+  standin::Server server;
+  explicit TestServer(standin::Settings settings = {}) : server((fillTables(), Clock::hold(), std::move(settings))) {
+    Loop::arrivals().add({this, [this] { server.turn(); }});
+  }
+  std::string operator()(const std::string& line) { return server.command(line); }
+
+  // The reply's bytes, or the text of the failure.
+  std::string fetch(const std::string& path, std::vector<std::pair<std::string, std::string>> form = {}) {
+    std::optional<std::string> reply;
+    const Callback<const std::string&> done{this, [&](const std::string& bytes) { reply = bytes; }};
+    const Callback<const HttpFailure&> failed{this, [&](const HttpFailure& failure) { reply = failure.text; }};
+    Http::send({.url = "http://127.0.0.1:" + std::to_string(server.webPort()) + path,
+                .form = std::move(form),
+                .done = done,
+                .failed = failed});
+    EXPECT_TRUE(turnUntil([&] { return reply.has_value(); }));
+    return reply.value_or("");
+  }
+};
+
+// Speaks to the game server message by message, and keeps the latest of each kind.
+struct TestClient : Object {
+  explicit TestClient(TestServer& server) {
+    socket.onData = {this, [this](std::string_view bytes) { hear(bytes); }};
+    socket.onClose = {this, [this] { closed = true; }};
+    socket.connect("127.0.0.1", server.server.gamePort());
+    EXPECT_TRUE(turnUntil([&] { return socket.connected(); }));
+    socket.send(greeting);
+  }
+
+  void say(const auto& request) { socket.send(withLength(*CommandCollector::encode(request))); }
+  template <class Reply>
+  const Reply& ask(const auto& request) {
+    heard.erase(Reply::commandId);
+    say(request);
+    return hears<Reply>();
+  }
+  template <class Message>
+  const Message& hears() {
+    static const Message none;
+    turnUntil([&] { return heard.contains(Message::commandId) || closed; });
+    EXPECT_TRUE(heard.contains(Message::commandId)) << "no U" << Message::commandId;
+    return heard.contains(Message::commandId) ? heard[Message::commandId]->template as<Message>() : none;
+  }
+
+  U1011 logIn(const std::string& account, const std::string& session, uint32_t server = 23) {
+    P1011 request;
+    request.platform = "dev";
+    request.srvId = server;
+    request.account = account;
+    request.session = session;
+    return ask<U1011>(request);
+  }
+  // As the client does: with the first role, or with a new one.
+  U10000 enter() {
+    if (ask<U1101>(P1101()).roleList.empty()) ask<U1105>(P1105());
+    const U1101RoleList role = ask<U1101>(P1101()).roleList.at(0);
+    P1110 request;
+    request.id = role.id, request.platform = role.platform, request.srvId = role.srvId;
+    EXPECT_TRUE(ask<U1110>(request).ret);
+    return ask<U10000>(P10000());
+  }
+  U10005 name(const std::string& name, uint32_t portrait = 1) {
+    P10005 request;
+    request.name = name;
+    request.portrait = portrait;
+    return ask<U10005>(request);
+  }
+
+  TcpSocket socket;
+  std::map<uint16_t, std::unique_ptr<AnyMessage>> heard;
+  bool closed = false;
+
+ private:
+  void hear(std::string_view bytes) {
+    frames_.add(bytes);
+    while (const auto frame = frames_.next()) {
+      auto [message, fault] = CommandCollector::decode('U', *frame);
+      ASSERT_TRUE(message) << fault;
+      heard[message->commandId()] = std::move(message);
+    }
+  }
+  FrameSplitter frames_;
+};
