@@ -63,6 +63,7 @@ const Feature console([] {
     player.gain({type, amount});
     return "given";
   });
+  page("/console", [](Realm& realm, const WebRequest& request) -> WebReply { return {command(realm, request.value("line"))}; });
 });
 }  // namespace
 }  // namespace standin

@@ -4,6 +4,20 @@ void standin::bring(Moment moment, Player& player) {
   for (const auto& step : registry::all<registry::Steps>()[moment]) step(player);
 }
 
+std::string standin::command(Realm& realm, const std::string& line) try {
+  std::istringstream words(line);
+  std::string name;
+  words >> name;
+  const auto& commands = registry::all<registry::Commands>();
+  const auto found = commands.find(name);
+  if (found == commands.end()) return "unknown command, try help";
+  std::string answer = found->second.run(realm, words >> std::ws);
+  realm.turn();
+  return answer;
+} catch (const std::exception& error) {
+  return std::string("refused: ") + error.what();
+}
+
 namespace standin::registry {
 
 Player* inGame(GameLink& link, uint16_t command) {

@@ -77,6 +77,8 @@ void command(std::string name, std::string help, Function run) {
                                         }});
 }
 
+std::string command(Realm& realm, const std::string& line);  // a line of the console, answered in one
+
 // A page of the HTTP services, by its path.
 inline void page(std::string path, std::function<WebReply(Realm&, const WebRequest&)> answer) {
   registry::enlist<registry::Pages>(std::move(path), std::move(answer));

@@ -26,18 +26,6 @@ void Server::turn(int patience) {
   realm_.turn();
 }
 
-std::string Server::command(const std::string& line) try {
-  std::istringstream words(line);
-  std::string name;
-  words >> name;
-  const auto& commands = registry::all<registry::Commands>();
-  const auto found = commands.find(name);
-  if (found == commands.end()) return "unknown command, try help";
-  std::string answer = found->second.run(realm_, words >> std::ws);
-  realm_.turn();
-  return answer;
-} catch (const std::exception& error) {
-  return std::string("refused: ") + error.what();
-}
+std::string Server::command(const std::string& line) { return standin::command(realm_, line); }
 
 }  // namespace standin

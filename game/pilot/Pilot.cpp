@@ -10,6 +10,7 @@
 #include "game/pilot/FindShown.h"
 #include "game/window/WindowManager.h"
 #include "runtime/Loop.h"
+#include "runtime/net/Http.h"
 
 namespace {
 constexpr double longestWait = 20;  // client seconds
@@ -28,7 +29,7 @@ Point point(const std::string& text) {
 bool isPoint(const std::string& text) { return !text.empty() && text.find_first_not_of("0123456789.,-") == std::string::npos && text.find(',') != std::string::npos; }
 }  // namespace
 
-Pilot::Pilot(Screen& screen) : screen_(screen) {}
+Pilot::Pilot(Screen& screen, std::string console) : screen_(screen), console_(std::move(console)) {}
 
 const char* Pilot::help() {
   return "tap TEXT|NAME|X,Y      drag X,Y X,Y [SECONDS]   type TEXT      key enter|back|escape\n"
@@ -74,11 +75,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   if (command == "pass") return Loop::pass(number(1));
   if (command == "tree") return tree(screen_.stage(), 0, out);
   if (command == "stats") return stats(out);
-  if (command == "server") {
-    if (!server) fail("there is no stand-in server");
-    out << server(rest) << std::endl;
-    return;
-  }
+  if (command == "server") return void(out << tellServer(rest) << std::endl);
   if (command == "shot") {
     if (!screen_.save(rest)) fail("can't write the picture");
     return;
@@ -152,6 +149,15 @@ void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
     SDL_Delay(1);  // what comes over a socket needs real time too
     Loop::pass(frame);
   }
+}
+
+std::string Pilot::tellServer(const std::string& line) {
+  std::optional<std::string> answer;
+  Object owner;
+  Http::send({.url = console_, .form = {{"line", line}}, .done = {&owner, [&](const std::string& text) { answer = text; }},
+              .failed = {&owner, [&](const HttpFailure& failure) { answer = failure.text; }}});
+  while (!answer) SDL_Delay(1), Loop::turn();
+  return *answer;
 }
 
 void Pilot::tree(const DisplayObject& object, int depth, std::ostream& out) const {

@@ -1,7 +1,5 @@
 #pragma once
-#include <functional>
 #include <iosfwd>
-#include <map>
 #include <string>
 
 #include "runtime/Screen.h"
@@ -9,11 +7,9 @@
 // Eyes and fingers for roads through the client: one command a line, the first that fails ends the road.
 class Pilot {
  public:
-  explicit Pilot(Screen& screen);
+  explicit Pilot(Screen& screen, std::string console = {});  // console: where the stand-in takes its commands
   bool fly(std::istream& road, std::ostream& out);  // true: every command worked
   static const char* help();
-
-  std::function<std::string(const std::string&)> server;  // a line to the stand-in's console, answered
 
  private:
   using Words = std::vector<std::string>;
@@ -24,10 +20,12 @@ class Pilot {
   void wait(const Words& words, const std::string& rest, bool atOnce);
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
   void stats(std::ostream& out);
+  std::string tellServer(const std::string& line);
 
   Point pointOf(const std::string& what) const;
   void finger(Uint32 event, Point at);
   void key(SDL_Keycode key);
 
   Screen& screen_;
+  std::string console_;
 };
