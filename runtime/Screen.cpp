@@ -1,6 +1,5 @@
 #include "runtime/Screen.h"
 
-#include <GLES3/gl3.h>
 #include <SDL_image.h>
 
 #include <stdexcept>
@@ -125,17 +124,11 @@ void Screen::draw() {
   SDL_GL_SwapWindow(window_);
 }
 
+// Drawn apart from the window: off screen that doesn't grow with resize().
 Pixels Screen::capture() {
   painter_->begin(stage_->size(), pixels_, true);
   stage_->paint(*painter_, {});
-  painter_->end();
-  Pixels picture(static_cast<int>(pixels_.x), static_cast<int>(pixels_.y));
-  glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.data.data());
-  const size_t row = picture.width * 4;
-  for (int top = 0, bottom = picture.height - 1; top < bottom; ++top, --bottom) {
-    std::swap_ranges(&picture.data[top * row], &picture.data[top * row] + row, &picture.data[bottom * row]);
-  }
-  return picture;
+  return painter_->endAsPicture();
 }
 
 Ref<Texture> Screen::picture(const DisplayObject& object) {

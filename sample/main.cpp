@@ -8,6 +8,7 @@
 
 #include "sample/Atlas.h"
 #include "sample/Catalogue.h"
+#include "sample/Config.h"
 #include "sample/Particles.h"
 #include "sample/Sounds.h"
 #include "sample/art/Fonts.h"
@@ -101,6 +102,7 @@ int main(int count, char** words) try {
   writeTables(assets / "data");
   writePictures(assets);
   writeSounds(assets / "sound");
+  writeConfig(words[1]);
 } catch (const std::exception& error) {
   return std::fprintf(stderr, "sample: %s\n", error.what()), 1;
 }

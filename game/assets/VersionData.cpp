@@ -35,6 +35,7 @@ std::string VersionData::convertUrl(const std::string& url) const {
 
 void VersionData::onUpdateComplete() {
   if (needUpdateVerDat_) Files::write(VER_DAT_NAME, newVerCopy_);
+  needUpdateVerDat_ = false;
   newVerCopy_ = {};
   originVersions_ = oldVersions_ = {};
 }

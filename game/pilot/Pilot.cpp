@@ -6,9 +6,7 @@
 #include <sstream>
 #include <stdexcept>
 
-#include "game/core/App.h"
 #include "game/pilot/FindShown.h"
-#include "game/window/WindowManager.h"
 #include "runtime/Loop.h"
 #include "runtime/net/Http.h"
 
@@ -69,8 +67,10 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   if (command == "type") return type(rest);
   if (command == "key") return key(word(1) == "enter" ? SDLK_RETURN : word(1) == "back" ? SDLK_BACKSPACE : SDLK_AC_BACK);
   if (command == "wait" || command == "expect") return wait(words, rest, command == "expect");
-  if (command == "open") return WindowManager::openWindow(word(1));
-  if (command == "close") return WindowManager::closeWindow(word(1));
+  if (command == "open" || command == "close") {
+    if (!game.open) fail("the game doesn't run yet");
+    return command == "open" ? game.open(word(1)) : game.close(word(1));
+  }
   if (command == "size") return screen_.resize(static_cast<int>(number(1)), static_cast<int>(number(2))), Loop::pass(frame);
   if (command == "pass") return Loop::pass(number(1));
   if (command == "tree") return tree(screen_.stage(), 0, out);
@@ -141,8 +141,8 @@ void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
   const bool window = words.size() > 2 && words[1] == "window", gone = words.size() > 2 && words[1] == "gone";
   const std::string what = window || gone ? rest.substr(rest.find(words[2])) : rest;
   const auto there = [&] {
-    if (window) return WindowManager::isOpen(what);
-    return (findShown(screen_.stage(), what) != nullptr || (gone && WindowManager::isOpen(what))) != gone;
+    if (window) return game.isOpen(what);
+    return (findShown(screen_.stage(), what) != nullptr || (gone && game.isOpen(what))) != gone;
   };
   for (double passed = 0; !there(); passed += frame) {
     if (atOnce || passed > longestWait) fail(gone ? "still there" : "not there");
@@ -179,5 +179,5 @@ void Pilot::stats(std::ostream& out) {
   const double ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
   out << "draw calls " << screen_.painter().stats().drawCalls << ", quads " << screen_.painter().stats().quads << ", frame " << std::setprecision(2)
       << ms << " ms, textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects " << Object::live()
-      << ", listeners " << App::gameBus.count() << ", timers " << App::timer.count() << std::endl;
+      << ", " << game.counts() << std::endl;
 }

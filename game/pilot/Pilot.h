@@ -4,12 +4,21 @@
 
 #include "runtime/Screen.h"
 
+// The game's windows by name, and what it counts. It fills this in when it starts.
+struct PilotedGame {
+  std::function<void(const std::string&)> open, close;
+  std::function<bool(const std::string&)> isOpen = [](const std::string&) { return false; };
+  std::function<std::string()> counts = [] { return std::string("no game yet"); };
+};
+
 // Eyes and fingers for roads through the client: one command a line, the first that fails ends the road.
 class Pilot {
  public:
   explicit Pilot(Screen& screen, std::string console = {});  // console: where the stand-in takes its commands
   bool fly(std::istream& road, std::ostream& out);  // true: every command worked
   static const char* help();
+
+  static inline PilotedGame game;
 
  private:
   using Words = std::vector<std::string>;

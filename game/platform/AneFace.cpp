@@ -4,6 +4,7 @@
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
 #include "runtime/Loop.h"
+#include "runtime/core/Time.h"
 
 namespace {
 void initOver(const Toolkit::Start& start) {
@@ -37,3 +38,5 @@ void AneFace::init() {
   toolkit.toolExit = toolExit;
   toolkit.init(PlatformConsts::platform, PlatformConsts::platformMedia);
 }
+
+void AneFace::logStep(const std::string& step) { logcat(std::to_string(static_cast<int>(Clock::now().count)) + " ms: " + step); }

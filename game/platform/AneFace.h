@@ -6,6 +6,7 @@ namespace AneFace {
 void init();  // once, before the splash: from then on the toolkit drives the start
 
 inline void logcat(const std::string& text) { Extensions::toolkit->logcat(text); }  // never an account, a password or a session
+void logStep(const std::string& step);  // of the start, with its time since the process began
 inline std::string getDeviceId() { return Extensions::toolkit->getDeviceInfo().deviceId; }  // empty when the device doesn't say
 inline std::string getDeviceName() { return Extensions::toolkit->getDeviceInfo().deviceName; }
 

@@ -38,12 +38,6 @@ inline constexpr int WHITE_QUALITY = 1, GREEN_QUALITY = 2, BLUE_QUALITY = 3, PUR
 const char* getByQuality(int quality);  // "白" to "橙", "" for any other
 }  // namespace QualityType
 
-// The steps of the start-up that are reported.
-namespace CountType {
-inline constexpr int OPEN_CLIENT = 1, UPDATE_COMPLETE = 2, TEXTURE_COMPLETE = 3, LOGIN_ENTER_GAME = 4, ENTER_CREATE_PLAYER = 5,
-                     CREATE_PLAYER_SUCESS = 6;
-}
-
 namespace BattleType {
 inline constexpr int PVE = 1, PVP = 2, PVS = 3, RACING = 4, SNATCH = 5, THROUGH = 6, WORLD_BOSS = 7, CLIMB_TOWER = 8,
                      FESTIVAL_BOSS = 9, REPLAY = 10, HERO_STORY = 11, BRONZESTAGE = 12;

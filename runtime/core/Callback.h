@@ -84,9 +84,9 @@ class Callback {
   // The object stays alive until its call returns, whatever the call closes or disposes.
   void operator()(Args... args) const {
     if (!call_) return;
-    const Ref<Object> owner = owner_.lock();
+    const Ref<Object> owner = owner_.keep();
     const std::shared_ptr<void> closure = closure_;
-    if (owner || free_) call_(*this, std::forward<Args>(args)...);
+    if (owner_ || free_) call_(*this, std::forward<Args>(args)...);
   }
 
   bool alive() const { return call_ && (free_ || owner_); }

@@ -24,8 +24,8 @@ void premultiply(uint8_t* to, const uint8_t* from, int pixels) {
 
 Pixels Picture::decode(std::string_view bytes) {
   static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // here, where only one thread can do it
-  const Surface read(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1), SDL_FreeSurface);
-  const Surface rgba(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
+  Surface rgba(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1), SDL_FreeSurface);
+  if (rgba && rgba->format->format != SDL_PIXELFORMAT_RGBA32) rgba.reset(SDL_ConvertSurfaceFormat(rgba.get(), SDL_PIXELFORMAT_RGBA32, 0));
   if (!ready || !rgba) throw std::runtime_error(std::string("no picture: ") + SDL_GetError());
   Pixels pixels(rgba->w, rgba->h);
   for (int y = 0; y < rgba->h; ++y) {

@@ -159,14 +159,25 @@ Requests& requests() {
 void Http::send(HttpRequest request) { requests().add(std::move(request)); }
 void Http::cancel(const Callback<const std::string&>& done) { requests().cancel(done); }
 
-bool Http::isWebAddress(const std::string& url) {
+namespace {
+std::string partOf(const std::string& url, CURLUPart part) {
   const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
-  char* scheme = nullptr;
-  if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parts.get(), CURLUPART_SCHEME, &scheme, 0))
-    return false;
-  const std::string name = scheme;
-  curl_free(scheme);
-  return name == "http" || name == "https";
+  char* text = nullptr;
+  if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parts.get(), part, &text, 0)) return {};
+  const std::string copy = text;
+  curl_free(text);
+  return copy;
+}
+}  // namespace
+
+bool Http::isWebAddress(const std::string& url) {
+  const std::string scheme = partOf(url, CURLUPART_SCHEME);
+  return scheme == "http" || scheme == "https";
+}
+
+bool Http::isProtected(const std::string& url) {
+  const std::string scheme = partOf(url, CURLUPART_SCHEME), host = partOf(url, CURLUPART_HOST);
+  return scheme == "https" || (scheme == "http" && (host == "127.0.0.1" || host == "[::1]" || host == "localhost"));
 }
 
 std::string Http::escape(std::string_view text) {

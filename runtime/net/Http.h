@@ -31,5 +31,6 @@ namespace Http {
 void send(HttpRequest request);
 void cancel(const Callback<const std::string&>& done);  // every request that would report there
 bool isWebAddress(const std::string& url);              // a sound http or https address
+bool isProtected(const std::string& url);               // nobody can change what comes: by https, or from this machine
 std::string escape(std::string_view text);              // for a value in an address
 }  // namespace Http

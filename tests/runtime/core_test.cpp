@@ -51,6 +51,24 @@ TEST(Callback, NeverCallsADeadObject) {
   EXPECT_FALSE(level);
 }
 
+TEST(Callback, MayEndTheOwnerOfTheMemberThatCallsIt) {
+  struct Loader : Object {
+    Callback<> loaded;
+    void finish() {
+      const Callback<> call = loaded;
+      call();
+    }
+  };
+  struct Update : Object {
+    Loader loader;
+  };
+  Object screen;
+  Ref<Update> update = make<Update>();
+  update->loader.loaded = {&screen, [&] { update.reset(); }};
+  Callback<>{&update->loader, &Loader::finish}();
+  EXPECT_FALSE(update);
+}
+
 // Windows dispose themselves from inside their own buttons.
 TEST(Listeners, MayAddRemoveAndDestroyWhileTheyAreCalled) {
   struct Window : Object {

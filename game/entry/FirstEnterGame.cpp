@@ -1,0 +1,38 @@
+#include "game/entry/FirstEnterGame.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "game/goods/GoodsFacade.h"
+#include "game/tables/Table.h"
+#include "game/ui/Alert.h"
+
+namespace {
+void decodeTables() {
+  std::string damaged;
+  for (const std::string& name : GameData::decode()) damaged += " " + name;
+  if (!damaged.empty()) throw std::runtime_error("数据表缺失或损坏:" + damaged);
+}
+
+// Each feature has its place in the whole game's order; those between are still to come. From 11 on they may read the tables.
+constexpr struct {
+  int place;
+  const char* name;
+  void (*init)();
+} steps[] = {
+    {5, "BagControler", GoodsFacade::init},
+    {6, "WindowManager", Alert::init},
+    {10, "GameData", decodeTables},
+};
+static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
+}  // namespace
+
+void FirstEnterGame::initGame() {
+  static size_t next = 0;
+  fault.clear();
+  try {
+    for (; next < std::size(steps); ++next) steps[next].init();
+  } catch (const std::exception& error) {
+    fault = std::string(steps[next].name) + ": " + error.what();
+  }
+}

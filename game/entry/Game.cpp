@@ -1,0 +1,43 @@
+#include "game/entry/Game.h"
+
+#include <sys/utsname.h>
+
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/entry/FirstEnterGame.h"
+#include "game/entry/GameInitLoader.h"
+#include "game/platform/AneFace.h"
+#include "game/platform/GameEntry.h"
+#include "game/platform/PlatformConsts.h"
+#include "game/window/LayerManager.h"
+#include "game/window/LoadingWindow.h"
+
+namespace {
+void noteDevice() {
+  utsname system;
+  uname(&system);
+  SystemVo& systemVo = GameManager::systemVo;
+  systemVo.setPlatform(PlatformConsts::platform);
+  systemVo.clientVersion = GameEntry::version;
+  systemVo.osVersion = std::string(system.sysname) + " " + system.release;
+  systemVo.hardwareAddress = AneFace::getDeviceId();  // an id that the client has drawn says as much as the network card's
+}
+}  // namespace
+
+Game::Game() { App::gameBus.registerMsg(GameEvent::LOADER_INIT_GAME, {this, &Game::onLoaderInitGame}); }
+
+void Game::addedToStage() {
+  noteDevice();
+  LayerManager::build(*this);
+  GameInitLoader::afterLoadHostXml();
+}
+
+void Game::onLoaderInitGame() {
+  FirstEnterGame::initGame();
+  App::gameBus.registerMsg(GameEvent::GAME_START, {this, &Game::gameStart});
+}
+
+void Game::gameStart() {
+  if (LayerManager::loginLayer->count()) LayerManager::loginLayer->child(0).removeFromParent();
+  LoadingWindow::close();
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+// The root of all that the game shows.
+class Game : public Sprite {
+ public:
+  static inline bool isTest = false;  // a build for testers
+
+  Game();
+
+ protected:
+  void addedToStage() override;
+
+ private:
+  void onLoaderInitGame();
+  void gameStart();
+};

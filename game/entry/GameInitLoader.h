@@ -1,0 +1,6 @@
+#pragma once
+
+// From the host's settings to the first loading.
+namespace GameInitLoader {
+void afterLoadHostXml();
+}

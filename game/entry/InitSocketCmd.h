@@ -1,0 +1,7 @@
+#pragma once
+
+// The exchange that leads from the connection into the game; afterwards the same handlers keep the player's record and the
+// server's clock up to date.
+namespace InitSocketCmd {
+void registerCmd();  // before any feature's handlers: what they read is then up to date
+}

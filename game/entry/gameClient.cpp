@@ -1,0 +1,79 @@
+#include "game/entry/gameClient.h"
+
+#include "game/core/App.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ScaleType.h"
+#include "game/entry/Game.h"
+#include "game/pilot/Gallery.h"
+#include "game/pilot/Pilot.h"
+#include "game/platform/AneFace.h"
+#include "game/platform/BackKey.h"
+#include "game/platform/GameEntry.h"
+#include "game/platform/PlatformConsts.h"
+#include "game/platform/SdkFacade.h"
+#include "game/report/GameHttpRequest.h"
+#include "game/ui/LoginAlert.h"
+#include "game/window/LayerManager.h"
+#include "game/window/WindowManager.h"
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+
+namespace {
+Screen& screen() { return *Screen::current(); }
+
+void askToLeave() {
+  App::gameBus.sendMsg("LoginMsgremove_login_info_view");
+  LoginAlert::show("是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg("LoginMsgadd_login_info_view"); }, "取消"}, "确定");
+}
+
+void servePilot() {
+  Gallery::regist();
+  Pilot::game = {.open = [](const std::string& name) { WindowManager::openWindow(name); },
+                 .close = WindowManager::closeWindow,
+                 .isOpen = WindowManager::isOpen,
+                 .counts = [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); }};
+}
+}  // namespace
+
+extern "C" void startGame() { gameClient::getInstance().start(); }
+
+gameClient& gameClient::getInstance() {
+  static auto& client = *new gameClient;
+  return client;
+}
+
+void gameClient::start() {
+  GameEntry::loadingViewChange({.tip = "正在加载游戏中..."});
+  GameEntry::uncaughtError = GameHttpRequest::uncaughtError;
+  Loop::activity().add({this, &gameClient::onActivity});
+  screen().events().add({this, &gameClient::onEvent});
+  screen().resized().add({this, &gameClient::fitScreen});
+  screen().restored().add([] { AneFace::logcat("----->上传纹理成功"); });
+  SDL_DisableScreenSaver();
+  fitScreen();
+  servePilot();
+  screen().stage().addAt(make<Game>(), 0);
+}
+
+// Screens that are open keep their places; the next ones find the new size.
+void gameClient::fitScreen() {
+  const Point pixels = screen().pixels();
+  const Rect& view = GameManager::viewRect = ScaleType::viewRect(pixels);
+  screen().stage().setSize({view.w, view.h});
+  LayerManager::scaleX = pixels.x / view.w;
+  LayerManager::scaleY = pixels.y / view.h;
+}
+
+void gameClient::onActivity(bool active) {
+  App::isActivate = active;
+  AneFace::logcat((active ? "激活应用程序时: " : "应用程序进入后台时: ") + std::string(active ? "true" : "false"));
+  App::gameBus.sendMsg(active ? GameEvent::ACTIVATE : GameEvent::DEACTIVATE);
+  active ? AneFace::pubsdkResume() : AneFace::pubsdkPause();
+  active ? SdkFacade::sdkCalls->resume() : SdkFacade::sdkCalls->pause();
+}
+
+void gameClient::onEvent(const SDL_Event& event) {
+  if (!isBackKey(event)) return;
+  PlatformConsts::isDev() ? askToLeave() : SdkFacade::sdkCalls->exit();
+}

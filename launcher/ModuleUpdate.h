@@ -1,0 +1,31 @@
+#pragma once
+#include "game/assets/BinaryRetryLoader.h"
+#include "launcher/HotSwap.h"
+#include "launcher/LoadingView.h"
+
+// Finds out which main module to start, and fetches a newer one when the player agrees. What fails is told in the loading view,
+// and tried again with a tap.
+class ModuleUpdate : public Object {
+ public:
+  using Done = Callback<const std::string&>;  // the stored module's bytes; none for the one that came with the application
+  explicit ModuleUpdate(LoadingView& view) : view_(view) {}
+  void start(Done done);
+
+ private:
+  using Step = void (ModuleUpdate::*)();
+  static std::string address() { return GameEntry::resVerUrl + GameEntry::resPlat + "/hotswap.xml"; }
+  void load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, Callback<size_t, size_t> progress = {});
+  void askVersion();
+  void onVersion(const std::string& description);
+  void ask();
+  void download();
+  void onModule(const std::string& module);
+  void tell(const std::string& tip) { view_.change({.tip = tip}); }
+  void fail(const std::string& tip, Step again) { view_.change({.tip = tip, .tryAgain = {this, again}}); }
+
+  LoadingView& view_;
+  BinaryRetryLoader loader_;
+  Done done_;
+  std::string description_;  // of the newest module, as it came
+  HotSwap newest_;
+};

@@ -1,0 +1,87 @@
+#include <unistd.h>
+
+#include <fstream>
+#include <iostream>
+
+#include "game/pilot/Pilot.h"
+#include "game/platform/AneFace.h"
+#include "launcher/Hosts.h"
+#include "launcher/Launcher.h"
+#include "launcher/Options.h"
+#include "runtime/core/Random.h"
+#include "runtime/device/DesktopBrowser.h"
+#include "runtime/device/DesktopToolkit.h"
+#include "runtime/device/Extensions.h"
+#include "runtime/device/Keyring.h"
+#include "runtime/device/VoiceSimulate.h"
+#include "runtime/files/Files.h"
+
+namespace {
+// What a pilot's client remembers goes with it.
+struct EmptyFolder {
+  std::filesystem::path path = std::filesystem::temp_directory_path() / ("client-" + std::to_string(getpid()));
+  ~EmptyFolder() { std::filesystem::remove_all(path); }
+};
+
+void equip(const std::filesystem::path& storage) {
+  Extensions::toolkit = make<DesktopToolkit>(Hosts::start(), storage / "device.json");
+  Extensions::credentials = make<Keyring>();
+  Extensions::webView = make<DesktopBrowser>();
+  Extensions::voice = make<VoiceSimulate>((storage / "voice").string(), "");
+}
+
+void bindFonts(const std::filesystem::path& folder) {
+  std::error_code none;
+  for (const auto& font : std::filesystem::directory_iterator(folder, none))
+    if (font.path().extension() == ".ttf") Fonts::bind(font.path().stem().string(), font.path().string());
+}
+
+// Whatever fails in a turn is reported, and the game goes on.
+void play() {
+  for (bool ended = false; !ended;) {
+    try {
+      Loop::run();
+      ended = true;
+    } catch (const std::exception& error) {
+      GameEntry::uncaughtError(error.what());
+    }
+  }
+}
+
+bool fly(Screen& screen, const std::string& road, const std::string& host) {
+  Random::seed(1);
+  std::ifstream file(road);
+  if (road != "-" && !file) throw std::invalid_argument("there is no road " + road);
+  return Pilot(screen, host + "/console").fly(road == "-" ? std::cin : file, std::cout);
+}
+
+bool run(const Options& options, const std::filesystem::path& storage) {
+  Screen screen("烽火三国", options.width, options.height);
+  screen.stage().setSize(screen.pixels());
+  screen.draw();  // what takes longer comes behind the first frame
+  std::filesystem::create_directories(storage);
+  Files::setFolders(options.assets, storage);
+  Hosts::read(options.assets, options.host);
+  equip(storage);
+  AneFace::logStep("第一帧");
+  bindFonts(options.assets / "assets/font");
+  const auto launcher = make<Launcher>(screen);
+  launcher->start();
+  if (!options.pilot.empty()) return fly(screen, options.pilot, options.host);
+  play();
+  return true;
+}
+}  // namespace
+
+int main(int count, char** words) try {
+  const Options options = Options::read({words + 1, words + count});
+  if (options.help) return std::cout << Options::usage(), 0;
+  const bool worked = options.storage.empty() ? run(options, EmptyFolder().path) : run(options, options.storage);
+  return worked ? 0 : 1;
+} catch (const std::logic_error& error) {
+  std::cerr << "launcher: " << error.what() << "\n" << Options::usage();
+  return 2;
+} catch (const std::exception& error) {
+  std::cerr << "launcher: " << error.what() << "\n";
+  return 1;
+}

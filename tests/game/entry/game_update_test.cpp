@@ -1,0 +1,108 @@
+#include "game/entry/GameUpdate.h"
+
+#include <gtest/gtest.h>
+
+#include "game/platform/GameEntry.h"
+#include "runtime/files/Zlib.h"
+#include "tests/support/TestFiles.h"
+#include "tests/support/UpdateHost.h"
+
+namespace {
+using Versions = std::vector<std::pair<std::string, std::string>>;
+
+std::string list(const Versions& versions) {
+  std::string bytes;
+  for (const auto& [path, version] : versions) {
+    for (const std::string& text : {path, version}) bytes += std::string{'\0', static_cast<char>(text.size())} + text;
+  }
+  return Zlib::deflate(bytes);
+}
+
+// Each test has an application with the tables a and b in version 1; what is loaded from storage is known for the whole run, so
+// that each has files of its own.
+struct Resources : testing::Test, Object {
+  const TestFiles files;
+  UpdateHost host;
+  GameUpdate update;
+  bool complete = false;
+  std::string told;
+  Callback<> tryAgain;
+
+  Resources() {
+    GameEntry::resVerUrl = host.address() + "/";
+    GameEntry::loadingViewChange = {this, [this](const EntryLoadingViewEvent& event) {
+                                      if (event.tip) told = *event.tip;
+                                      tryAgain = event.tryAgain;
+                                    }};
+  }
+  ~Resources() override { GameEntry::resVerUrl.clear(); }
+
+  bool completes() {
+    update.start({this, [this] { complete = true; }});
+    return turnUntil([this] { return complete || tryAgain; }) && complete;
+  }
+  static bool isStored(const std::string& path) { return VersionData::instance().convertUrl(path) != path; }
+};
+}  // namespace
+
+TEST_F(Resources, FetchesWhatIsNeitherShippedNorStored) {
+  const std::string shipped = "assets/u1/shipped", stored = "assets/u1/stored", lost = "assets/u1/lost", changed = "assets/u1/changed";
+  files.write("ver.dat", list({{shipped, "1"}, {stored, "1"}, {lost, "1"}, {changed, "1"}}));
+  const std::string old = list({{shipped, "0"}, {stored, "2"}, {lost, "2"}, {changed, "2"}});
+  Files::write("ver.dat", old);
+  Files::write(shipped, "older");
+  Files::write(stored, "2");
+  host.put("/v1_3_1/ver.dat", list({{shipped, "1"}, {stored, "2"}, {lost, "2"}}));
+  host.put("/v1_3_1/" + lost, "2");
+  ASSERT_TRUE(completes()) << told;
+  EXPECT_EQ(host.asked(), (std::vector<std::string>{"/v1_3_1/ver.dat", "/v1_3_1/" + lost}));
+  EXPECT_EQ(Files::readStored(lost), "2");
+  EXPECT_EQ(Files::readStored("ver.dat"), old) << "a lost file makes no new list";
+  EXPECT_FALSE(isStored(shipped));
+  EXPECT_TRUE(isStored(stored) && isStored(lost));
+}
+
+TEST_F(Resources, StoresTheListWithTheFirstUpdate) {
+  const std::string same = "assets/u2/same", changed = "assets/u2/changed";
+  files.write("ver.dat", list({{same, "1"}, {changed, "1"}}));
+  const std::string latest = list({{same, "1"}, {changed, "2"}});
+  host.put("/v1_3_1/ver.dat", latest);
+  EXPECT_FALSE(completes());
+  EXPECT_TRUE(told.starts_with("ioError-" + host.address() + "/v1_3_1/" + changed + "?v=")) << told;
+  host.asked();
+  host.put("/v1_3_1/" + changed, "2");
+  tryAgain();
+  ASSERT_TRUE(turnUntil([this] { return complete; }));
+  EXPECT_EQ(host.asked(), std::vector<std::string>{"/v1_3_1/" + changed}) << "it goes on where it failed";
+  EXPECT_EQ(Files::readStored("ver.dat"), latest);
+  EXPECT_TRUE(isStored(changed) && !isStored(same));
+}
+
+TEST_F(Resources, WritesOnlyBelowTheAssets) {
+  files.write("ver.dat", list({}));
+  const Versions outside{{"game.ver", "1"}, {"assets/../game.ver", "1"}, {"assets//a", "1"}, {"assets/./a", "1"}, {"assets/", "1"}, {"/etc/a", "1"}};
+  host.put("/v1_3_1/ver.dat", list(outside));
+  EXPECT_TRUE(completes()) << told;
+  EXPECT_EQ(host.asked().size(), 1);
+  EXPECT_TRUE(std::filesystem::is_empty(files.folder / "storage"));
+}
+
+TEST_F(Resources, ADamagedListIsNotTaken) {
+  const std::string file = "assets/u4/file";
+  files.write("ver.dat", list({{file, "1"}}));
+  host.put("/v1_3_1/ver.dat", "no list");
+  EXPECT_TRUE(completes()) << "with the one that came with the application";
+  EXPECT_FALSE(Files::readStored("ver.dat"));
+  complete = false;
+  Files::write(file, "2");
+  Files::write("ver.dat", list({{file, "2"}}));
+  GameUpdate again;
+  again.start({this, [this] { complete = true; }});
+  EXPECT_TRUE(turnUntil([this] { return complete; })) << "with the stored one";
+  EXPECT_TRUE(isStored(file));
+}
+
+TEST_F(Resources, TellsThatTheApplicationHasNoList) {
+  EXPECT_FALSE(completes());
+  EXPECT_EQ(told, "readAppFile Error:ver.dat");
+}

@@ -1,0 +1,196 @@
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
+#include "game/entry/InitSocketCmd.h"
+#include "game/entry/SocketFacade.h"
+#include "game/protocol/Framing.h"
+#include "game/protocol/Vip.h"
+#include "tests/runtime/net/LoopbackServer.h"
+#include "tests/support/Client.h"
+
+namespace {
+template <class Message>
+std::string frame(const Message& message) {
+  return withLength(*CommandCollector::encode(message));
+}
+template <class Reply>
+Reply yes(Reply reply = {}) {
+  reply.ret = 1;
+  return reply;
+}
+template <class Reply>
+Reply no(const char* why) {
+  Reply reply;
+  reply.msg = why;
+  return reply;
+}
+U1101 roles(int count) {
+  auto reply = yes<U1101>();
+  for (uint32_t id = 7; count--; ++id) reply.roleList.push_back({.id = id, .platform = "plat", .srvId = 3});
+  return reply;
+}
+U10000 player(const char* name) {
+  U10000 record;
+  record.rid = 7, record.lev = 9, record.srvId = 3, record.fight = 500;
+  record.platform = "plat", record.name = name;
+  return record;
+}
+
+using Replies = std::map<uint16_t, std::vector<std::string>>;
+Replies successful() {
+  auto account = yes<U1011>();
+  account.account = "ann", account.extra = "for the sdk";
+  auto list = roles(3);
+  list.account = "ann7";
+  return {{1011, {frame(account) + frame(yes<U1100>())}}, {1101, {frame(list)}}, {1110, {frame(yes<U1110>())}}, {10000, {frame(player("刘备"))}}};
+}
+
+// Answers each request with what is laid ready for it, one after the other; the last answer stays.
+class GameServer {
+ public:
+  explicit GameServer(Replies replies) : replies_(std::move(replies)) {}
+  ~GameServer() { App::socket.closeSocket(); }
+  uint16_t port() const { return server_.port(); }
+  std::vector<int> requests() {
+    const std::scoped_lock lock(mutex_);
+    return requests_;
+  }
+
+ private:
+  void serve(int client) {
+    std::string greeted, bytes;
+    while (greeted.size() < greeting.size()) greeted += LoopbackServer::read(client, greeting.size() - greeted.size());
+    FrameSplitter frames;
+    while (!(bytes = LoopbackServer::read(client)).empty()) {
+      frames.add(bytes);
+      while (const auto frame = frames.next()) answer(client, static_cast<uint8_t>((*frame)[0]) << 8 | static_cast<uint8_t>((*frame)[1]));
+    }
+  }
+  void answer(int client, int command) {
+    const std::scoped_lock lock(mutex_);
+    requests_.push_back(command);
+    const auto found = replies_.find(static_cast<uint16_t>(command));
+    if (found == replies_.end()) return;
+    LoopbackServer::write(client, found->second.front());
+    if (found->second.size() > 1) found->second.erase(found->second.begin());
+  }
+
+  std::mutex mutex_;
+  Replies replies_;
+  std::vector<int> requests_;
+  LoopbackServer server_{[this](int client) { serve(client); }};
+};
+
+struct LoginSequence : Client {
+  static inline std::string heard;
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    static Object listener;
+    InitSocketCmd::registerCmd();
+    SocketFacade::socketAlert.registerEvent();
+    for (const char* message : {GameEvent::GAME_START, GameEvent::LOG_OFF, "city_upgrade"})
+      App::gameBus.registerMsg(message, {&listener, [message] { heard += std::string(message) + " "; }});
+  }
+  LoginSequence() { heard.clear(); }
+
+  static void connect(const GameServer& server) {
+    App::socket.addresses = [] { return GameSocketManager::Addresses{"127.0.0.1", "127.0.0.1", ""}; };
+    GameManager::systemVo.serverPort = server.port();
+    App::socket.conn();
+  }
+  static bool hears(const std::string& messages) {
+    return turnUntil([&] { return heard == messages; });
+  }
+  static bool getsRequests(GameServer& server, const std::vector<int>& expected) {
+    return turnUntil([&] { return server.requests().size() >= expected.size(); }) && server.requests() == expected;
+  }
+};
+}  // namespace
+
+TEST_F(LoginSequence, EntersTheGameWithTheFirstRole) {
+  GameServer server(successful());
+  connect(server);
+  ASSERT_TRUE(hears("game_start "));
+  EXPECT_TRUE(getsRequests(server, {1011, 1101, 1110, 10000, 10090}));
+  EXPECT_EQ(GameManager::self(), (CheckPlayerVo{7, 3, "plat"}));
+  EXPECT_EQ(GameManager::systemVo.account, "ann7");
+  EXPECT_EQ(GameManager::playerVo->playerName, "刘备");
+}
+
+TEST_F(LoginSequence, MakesARoleThatItsPlayerStillHasToName) {
+  Replies replies = successful();
+  replies[1101] = {frame(roles(0)), frame(roles(1))};
+  replies[1105] = {frame(yes<U1105>())};
+  replies[10000] = {frame(player(""))};
+  GameServer server(replies);
+  connect(server);
+  EXPECT_TRUE(getsRequests(server, {1011, 1101, 1105, 1101, 1110, 10000, 10090}));
+  ASSERT_TRUE(turnUntil([] { return GameManager::playerVo->playerID == 7; }));
+  EXPECT_EQ(heard, "") << "the role creation starts the game";
+}
+
+TEST_F(LoginSequence, ARefusalLeadsBackToTheLoginPageAndTheNextAttemptIn) {
+  const std::pair<uint16_t, std::string> refusals[] = {{1011, frame(no<U1011>("no account"))},
+                                                       {1011, frame(yes<U1011>()) + frame(no<U1100>("not ready"))},
+                                                       {1101, frame(no<U1101>("no roles"))},
+                                                       {1110, frame(no<U1110>("no entry"))}};
+  for (const auto& [command, refusal] : refusals) {
+    Replies replies = successful();
+    replies[command].insert(replies[command].begin(), refusal);
+    GameServer server(replies);
+    heard.clear();
+    connect(server);
+    ASSERT_TRUE(turnUntil([] { return shows("确 定"); })) << command;
+    tap("确 定");
+    EXPECT_EQ(heard, "log_off ");
+    connect(server);
+    EXPECT_TRUE(hears("log_off game_start ")) << command;
+  }
+}
+
+TEST_F(LoginSequence, EveryNoticeEndsOnTheLoginPageOrInTheGame) {
+  for (const uint32_t type : {1, 3, 4, 9}) {
+    U9910 notice;
+    notice.type = type, notice.msg = "the server closes";
+    Replies replies = successful();
+    replies[10090] = {frame(notice), ""};
+    GameServer server(replies);
+    heard.clear();
+    connect(server);
+    ASSERT_TRUE(turnUntil([] { return shows("the server closes"); })) << type;
+    tap("确 定");
+    if (type != 4) connect(server);
+    EXPECT_TRUE(hears(type == 4 ? "game_start game_start " : "game_start log_off game_start ")) << heard;
+  }
+}
+
+TEST_F(LoginSequence, KeepsTheServersTime) {
+  U1198 first, second;
+  first.time = {100}, second.time = {200};
+  Replies replies = successful();
+  replies[10090] = {frame(first)};
+  replies[1199] = {frame(second), ""};  // answers the client's echo
+  GameServer server(replies);
+  connect(server);
+  ASSERT_TRUE(getsRequests(server, {1011, 1101, 1110, 10000, 10090, 1199, 1199}));
+  EXPECT_EQ(ServerClock::now.seconds, 200);
+  Loop::pass(2.5);
+  EXPECT_EQ(ServerClock::now.seconds, 202) << "one clock ticks";
+}
+
+TEST_F(LoginSequence, KeepsThePlayersRecord) {
+  U10001 same, up;
+  same.lev = 9, up.lev = 10;
+  U10003 stronger;
+  stronger.fight = 620;
+  U11400 vip;
+  vip.lev = 4, vip.gold = 3000;
+  Replies replies = successful();
+  replies[10090] = {frame(same) + frame(up) + frame(stronger) + frame(vip)};
+  GameServer server(replies);
+  connect(server);
+  ASSERT_TRUE(turnUntil([] { return GameManager::playerVo->vipLev == 4; }));
+  EXPECT_EQ(heard, "game_start city_upgrade ");
+  EXPECT_EQ(GameManager::playerVo->level, 10);
+  EXPECT_EQ(GameManager::playerVo->chargeMoGold, 3000);
+  EXPECT_TRUE(shows("+120"));
+}

@@ -1,0 +1,67 @@
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include "game/tables/Table.h"
+#include "runtime/data/Md5.h"
+#include "runtime/files/Zlib.h"
+#include "sample/tables/SampleTables.h"
+#include "tests/support/TestFiles.h"
+#include "tests/support/UpdateHost.h"
+
+namespace {
+// The real program, off screen and without pictures, with the game loaded into it.
+struct Start : testing::Test {
+  const TestFiles files;
+  UpdateHost host{{{"/qurnsf/hotswap.xml", "<version><switch>0</switch></version>"}, {"/v1_3_1/ver.dat", Zlib::deflate("")}}};
+  const std::filesystem::path build = std::filesystem::read_symlink("/proc/self/exe").parent_path();
+  std::string said;
+
+  Start() {
+    files.write("settings.xml", "<xml><resPlat>qurnsf</resPlat></xml>");
+    files.write("hotswap.xml", "<version><verName>1</verName></version>");
+    files.write("ver.dat", Zlib::deflate(""));
+    std::string tables;
+    writeTables(files.folder / "app/assets/data");
+    for (const TableFile* table : TableFile::all()) tables += "<preItem url='data/" + std::string(table->name) + ".dat'/>";
+    files.write("assets/assets.xml", "<xml>" + tables + "</xml>");
+  }
+
+  // Whether the pilot gets to the end of this road; `said` then holds the log too.
+  bool flies(const std::string& road) {
+    files.write("road", road);
+    const std::string folder = files.folder.string(), options = " --assets " + folder + "/app --storage " + folder + "/storage --host " + host.address();
+    const std::string command = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy " + (build / "launcher").string() + options + " --pilot " + folder + "/app/road 2>&1";
+    FILE* output = popen(command.c_str(), "r");
+    said.clear();
+    for (int c; (c = std::fgetc(output)) != EOF;) said += static_cast<char>(c);
+    return WEXITSTATUS(pclose(output)) == 0;
+  }
+  bool reachesTheLogin() const { return said.find("ms: 登录") != said.npos; }
+
+  void store(const std::string& module) const {
+    Files::write("gameClient.so", module);
+    Files::write("game.ver", "<version><ver>" + md5(module) + "</ver><verName>2</verName></version>");
+  }
+};
+}  // namespace
+
+TEST_F(Start, AModuleThatDoesntLoadMakesWayForTheShippedOne) {
+  store("no module");
+  EXPECT_TRUE(flies("pass 2")) << said;
+  EXPECT_TRUE(reachesTheLogin()) << said;
+  EXPECT_FALSE(Files::readStored("gameClient.so"));
+}
+
+TEST_F(Start, TheStoredModuleRunsFromMemory) {
+  std::filesystem::create_symlink(build / "gameClient.so", files.folder / "app/module");
+  store(Files::read("module"));
+  EXPECT_TRUE(flies("pass 2")) << said;
+  EXPECT_TRUE(reachesTheLogin()) << said;
+  EXPECT_TRUE(Files::readStored("gameClient.so"));
+}
+
+TEST_F(Start, ADamagedTableIsToldInTheLoadingView) {
+  files.write("assets/data/item_data.dat", "damaged");
+  EXPECT_TRUE(flies("wait 数据表缺失或损坏: item_data\nexpect 点击屏幕重试")) << said;
+  EXPECT_FALSE(flies("expect 进入游戏")) << "a road ends with the first line that fails";
+}
