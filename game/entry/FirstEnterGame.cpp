@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "game/creationRole/CreationRole.h"
 #include "game/goods/GoodsFacade.h"
+#include "game/login/LoginFacade.h"
 #include "game/tables/Table.h"
 #include "game/ui/Alert.h"
 
@@ -23,6 +25,8 @@ constexpr struct {
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
     {10, "GameData", decodeTables},
+    {11, "LoginFacade", LoginFacade::init},
+    {64, "CreationRoleFacade", CreationRoleFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
 }  // namespace

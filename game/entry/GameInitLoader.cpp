@@ -1,11 +1,12 @@
 #include "game/entry/GameInitLoader.h"
 
-#include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/entry/GameCenterControler.h"
 #include "game/entry/InitSocketCmd.h"
 #include "game/entry/LoaderInitManager.h"
 #include "game/entry/SocketFacade.h"
+#include "game/login/LoginFacade.h"
+#include "game/login/LoginRule.h"
 #include "game/report/GameHttpRequest.h"
 
 namespace {
@@ -21,5 +22,6 @@ void GameInitLoader::afterLoadHostXml() {
   GameCenterControler::decodeHost();
   InitSocketCmd::registerCmd();
   SocketFacade::socketAlert.registerEvent();
-  ModuleAssetManager::instance().loadAssetList({Asset::url + "ui/login" + Asset::SUFFIX, Asset::url + "ui/logo" + Asset::SUFFIX}, onLoginPictures);
+  LoginFacade::regionalManager.initRegionalList();
+  ModuleAssetManager::instance().loadAssetList(LoginRule::getLoginList(), onLoginPictures);
 }

@@ -4,6 +4,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/entry/SocketFacade.h"
+#include "game/login/LoginMsg.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
@@ -94,19 +95,8 @@ void onEntered(const U1110& reply) {
   App::isLoginWindow = false;
   ask(P10000());
   App::socket.send(P10090());
-  App::gameBus.sendMsg("LoginMsgclose_login_enter_view");
-  App::gameBus.sendMsg("LoginMsgclose_login_bg_view");
-}
-
-void submit(const std::string& occasion) {
-  const PlayerVo::Values& player = *playerVo();
-  SdkFacade::sdkCalls->submitExtendData(occasion, {.serverId = systemVo().zoneId,
-                                                   .serverName = systemVo().regionalName,
-                                                   .roleId = player.playerID,
-                                                   .roleName = player.playerName,
-                                                   .grade = player.level,
-                                                   .balance = player.goldNum,
-                                                   .vipLev = player.vipLev});
+  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
+  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_BG_VIEW);
 }
 
 void onPlayer(const U10000& record) {
@@ -120,7 +110,7 @@ void onPlayer(const U10000& record) {
   } else {
     App::gameBus.sendMsg(GameEvent::GAME_START);
   }
-  submit("enterServer");
+  InitSocketCmd::submit("enterServer");
   SdkFacade::sdkCalls->showFloatButton();
   AneFace::pubStatisticsLogin(systemVo().account, systemVo().regionalName, PlatformConsts::isChannelUser());
 }
@@ -130,7 +120,7 @@ void onLevel(const U10001& message) {
   if (static_cast<int32_t>(message.lev) == playerVo()->level) return;
   playerVo().concat(message);
   App::gameBus.sendMsg("city_upgrade");
-  submit("levelUp");
+  InitSocketCmd::submit("levelUp");
 }
 
 void onFight(const U10003& message) {
@@ -172,4 +162,15 @@ void InitSocketCmd::registerCmd() {
   socket.addCMD<U10003>(onFight);
   socket.addCMD<U10090>([](const U10090& message) { systemVo().isMerge = message.isMerge != 0; });
   socket.addCMD<U11400>(onVip);
+}
+
+void InitSocketCmd::submit(const std::string& occasion) {
+  const PlayerVo::Values& player = *playerVo();
+  SdkFacade::sdkCalls->submitExtendData(occasion, {.serverId = systemVo().zoneId,
+                                                   .serverName = systemVo().regionalName,
+                                                   .roleId = player.playerID,
+                                                   .roleName = player.playerName,
+                                                   .grade = player.level,
+                                                   .balance = player.goldNum,
+                                                   .vipLev = player.vipLev});
 }

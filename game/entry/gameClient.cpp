@@ -5,6 +5,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/ScaleType.h"
 #include "game/entry/Game.h"
+#include "game/login/LoginMsg.h"
 #include "game/pilot/Gallery.h"
 #include "game/pilot/Pilot.h"
 #include "game/platform/AneFace.h"
@@ -23,8 +24,8 @@ namespace {
 Screen& screen() { return *Screen::current(); }
 
 void askToLeave() {
-  App::gameBus.sendMsg("LoginMsgremove_login_info_view");
-  LoginAlert::show("是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg("LoginMsgadd_login_info_view"); }, "取消"}, "确定");
+  App::gameBus.sendMsg(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
+  LoginAlert::show("是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); }, "取消"}, "确定");
 }
 
 void servePilot() {

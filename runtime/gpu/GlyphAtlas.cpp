@@ -73,7 +73,7 @@ GlyphAtlas::Shelf* GlyphAtlas::clearShelf(int height) {
   const auto first = shelves.begin() + best.first, end = shelves.begin() + best.end;
   const int top = (*first)->y, left = (*(end - 1))->y + (*(end - 1))->height - top - height;
   if (best.used) {
-    ++edition_;
+    edition_ = ++lastEdition_;
     std::erase_if(spots_, [&](const auto& spot) {
       return std::any_of(first, end, [&](const auto& shelf) { return shelf.get() == spot.second.shelf; });
     });
@@ -95,7 +95,7 @@ void GlyphAtlas::addPage() {
 }
 
 void GlyphAtlas::forget() {
-  ++edition_;
+  edition_ = ++lastEdition_;
   spots_.clear();
   for (Page& page : pages_) {
     page.shelves.clear();

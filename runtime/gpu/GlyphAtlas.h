@@ -44,6 +44,8 @@ class GlyphAtlas {
 
   size_t count() const { return spots_.size(); }
 
+  Point usualScale;  // at which texts stood still last
+
  private:
   struct Page {
     Ref<TexturePage> texture;
@@ -60,6 +62,7 @@ class GlyphAtlas {
   std::vector<Page> pages_;
   std::unordered_map<uint64_t, Spot> spots_;
   std::chrono::steady_clock::duration spent_{};
-  uint32_t frame_ = 1, edition_ = 0;
+  static inline uint32_t lastEdition_ = 0;  // of any atlas: a text may outlive the one it was drawn from
+  uint32_t frame_ = 1, edition_ = ++lastEdition_;
   bool complete_ = false;
 };

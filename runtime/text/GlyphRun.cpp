@@ -4,7 +4,6 @@
 
 namespace {
 constexpr float largest = 128;  // pixels of an em; beyond it glyphs are stretched
-Point usualScale;               // at which texts stood still last
 
 uint64_t keyOf(const Face& face, uint32_t glyph, const GlyphLook& look) {
   uint64_t key = face.id();
@@ -88,7 +87,8 @@ struct GlyphRun::Pass {
 
 // While a text grows or shrinks its glyphs are stretched; once it has stood still for a frame they are made for its new size.
 // So a tween fills neither the atlas nor the frame.
-Point GlyphRun::scaleFor(Point now, const GlyphAtlas& atlas) {
+Point GlyphRun::scaleFor(Point now, GlyphAtlas& atlas) {
+  Point& usualScale = atlas.usualScale;
   const bool still = now == std::exchange(seen_, now) || now == usualScale || atlas.complete();
   if (still || usualScale == Point{}) return usualScale = now;
   DisplayObject::markChanged();

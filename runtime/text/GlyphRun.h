@@ -13,7 +13,7 @@ class GlyphRun {
 
  private:
   struct Pass;
-  Point scaleFor(Point now, const GlyphAtlas& atlas);
+  Point scaleFor(Point now, GlyphAtlas& atlas);
   void build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, const TextEdge& edge);
 
   std::vector<Painter::Piece> pieces_;        // in device pixels

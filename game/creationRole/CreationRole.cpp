@@ -1,0 +1,48 @@
+#include "game/creationRole/CreationRole.h"
+
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/creationRole/CreationRoleView.h"
+#include "game/entry/InitSocketCmd.h"
+#include "game/protocol/Player.h"
+#include "game/report/GameHttpRequest.h"
+#include "game/tables/MessageUtils.h"
+#include "game/tables/Words.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+#include "runtime/text/Utf8.h"
+
+namespace {
+constexpr size_t longestName = 14;
+
+// In the server's character set, GB2312.
+size_t getStringBytesLength(const std::string& text) {
+  size_t bytes = 0;
+  for (const char32_t code : Utf8::decode(text)) bytes += code < 0x80 ? 1 : 2;
+  return bytes;
+}
+
+void onNamed(const U10005& reply) {
+  Message::show(reply.msg);
+  if (reply.ret != 1) return;
+  GameHttpRequest::gameCount(CountType::CREATE_PLAYER_SUCESS);
+  GameManager::playerVo.concat(reply);
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  App::gameBus.sendMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE);
+  InitSocketCmd::submit("createRole");
+  WindowManager::closeWindow(WindowName::CREATION_ROLE_VIEW);
+}
+}  // namespace
+
+std::string CreationRoleRule::fault(const std::string& name) {
+  if (name.empty()) return MessageUtils::CREATE_ROLE_1;
+  if (getStringBytesLength(name) > longestName) return MessageUtils::CREATE_ROLE_2;
+  if (!ShieldData::checkChat(name)) return MessageUtils::CREATE_ROLE_3;
+  return {};
+}
+
+void CreationRoleFacade::init() {
+  WindowManager::bind<CreationRoleView>(WindowName::CREATION_ROLE_VIEW);
+  App::socket.addCMD<U10005>(onNamed);
+}

@@ -1,0 +1,116 @@
+#include "game/login/LoginManager.h"
+
+#include "game/assets/ModuleAssetManager.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/login/LoginFacade.h"
+#include "game/login/LoginMsg.h"
+#include "game/login/LoginRule.h"
+#include "game/platform/AneFace.h"
+#include "game/platform/PlatformConsts.h"
+#include "game/platform/SdkFacade.h"
+#include "game/ui/LoginAlert.h"
+#include "game/ui/Message.h"
+#include "game/window/LoadingWindow.h"
+
+namespace {
+LoginInfoVo& loginInfo() { return LoginFacade::dataManager.loginInfo; }
+void post(const char* message) { App::gameBus.sendMsg(message); }
+
+void explain(const std::string& msg) {
+  post(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
+  LoginAlert::show(msg, [] { post(LoginMsg::ADD_LOGIN_INFO_VIEW); });
+}
+}  // namespace
+
+void LoginManager::registerEvent() {
+  App::gameBus.registerMsg(GameEvent::GO_TO_LOGIN_VIEW, {this, [this] {
+                             App::init();
+                             gotoLoginView();
+                           }});
+  App::gameBus.registerMsg(GameEvent::LOG_OFF, {this, &LoginManager::gotoLoginView});
+}
+
+void LoginManager::gotoLoginView() {
+  App::isLoginWindow = true;
+  ModuleAssetManager::instance().loadAssetList(LoginRule::getLoginList(), {this, &LoginManager::commonLogin});
+}
+
+void LoginManager::commonLogin() {
+  LoginFacade::maintainManager.request();
+  post(LoginMsg::SHOW_LOGIN_BG_VIEW);
+  LoginRule::isGameAccountSysLogin() ? login() : sdkLogin();
+}
+
+void LoginManager::sdkLogin() {
+  SdkFacade::sdkCalls->startLogin();
+  if (const auto account = LoginFacade::sharedObject.getAccount()) {
+    if (loginInfo().serverId() <= 0) loginInfo().setServerId(account->serverId);
+    loginInfo().host.clear();
+  }
+  post(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
+}
+
+void LoginManager::login() {
+  const auto account = LoginFacade::sharedObject.getAccount();
+  if (!account) return post(LoginMsg::SHOW_LOGIN_VIEW);
+  if (loginInfo().serverId() <= 0) loginInfo().setServerId(account->serverId);
+  if (account->isDevice()) return directionLogin();
+  loginInfo().setUseName(account->useName);
+  loginInfo().usePwd = account->usePwd();
+  const bool complete = LoginRule::fault(account->useName, loginInfo().usePwd).empty();
+  complete ? loginGame(account->useName, loginInfo().usePwd) : post(LoginMsg::SHOW_LOGIN_VIEW);
+}
+
+void LoginManager::loginGame(const std::string& name, const std::string& password) {
+  const std::string fault = LoginRule::fault(name, password);
+  if (!fault.empty()) return Message::show(fault);
+  loginInfo().setUseName(name);
+  loginInfo().usePwd = password;
+  GameManager::systemVo.setPlatform(PlatformConsts::platform);
+  LoadingWindow::open();
+  AccountService::login(name, password, {this, &LoginManager::loginComplete});
+}
+
+void LoginManager::directionLogin() {
+  if (!LoginRule::isGameAccountSysLogin()) return;
+  loginInfo().setUseName(AneFace::getDeviceId());
+  loginInfo().usePwd.clear();
+  GameManager::systemVo.setPlatform(PlatformConsts::platform);
+  LoadingWindow::open();
+  AccountService::loginDevice({this, &LoginManager::loginComplete});
+}
+
+void LoginManager::loginComplete(const AccountReply& reply) {
+  LoadingWindow::close();
+  if (reply.success) {
+    loginInfo().sessionId = GameManager::systemVo.sessionId = reply.msg;
+    post(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
+    return post(LoginMsg::CLOSE_LOGIN_VIEW);
+  }
+  post(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
+  post(LoginMsg::SHOW_LOGIN_VIEW);
+  explain(reply.msg);
+}
+
+void LoginManager::regist(const std::string& name, const std::string& password, const std::string& again) {
+  const std::string fault = LoginRule::registerFault(name, password, again);
+  if (!fault.empty()) return Message::show(fault);
+  LoadingWindow::open();
+  AccountService::regist(name, password, {this, [this, name, password](const AccountReply& reply) {
+                                            LoadingWindow::close();
+                                            if (!reply.success) return explain(reply.msg);
+                                            loginGame(name, password);
+                                            post(LoginMsg::CLOSE_LOGIN_REGISTER_VIEW);
+                                          }});
+}
+
+void LoginManager::sdkLoginSuccess(const std::string& account, const std::string& sessionID, const std::string& nickName,
+                                   const std::string& accPlatBind, const std::string& extraPlat) {
+  SystemVo& system = GameManager::systemVo;
+  system.account = account;
+  system.sessionId = sessionID;
+  system.nickName = nickName;
+  system.accPlatBind = accPlatBind;
+  system.extraPlat = extraPlat;
+}

@@ -1,0 +1,26 @@
+#include "game/login/LoginRegionalManager.h"
+
+#include "game/core/GameManager.h"
+#include "game/login/GameCentre.h"
+#include "game/login/LoginFacade.h"
+#include "game/login/LoginMsg.h"
+#include "game/platform/AneFace.h"
+
+void LoginRegionalManager::initRegionalList() {
+  if (LoginFacade::dataManager.regionalVo) return;
+  const SystemVo& system = GameManager::systemVo;
+  const std::string url = GameCentre::url("svrlist") + "&verCode=" + Http::escape(system.clientVersion) + "&verName=" + Http::escape(system.innerModuleVersion);
+  loader_.load(url, {this, &LoginRegionalManager::loaded}, {this, &LoginRegionalManager::failed});
+}
+
+void LoginRegionalManager::loaded(const std::string& list) {
+  if (!LoginFacade::dataManager.initRegionalList(list)) return failed("an answer without servers");
+  LoginFacade::sharedObject.flushServerList(list);
+  App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
+}
+
+void LoginRegionalManager::failed(const std::string& url) {
+  AneFace::logcat(">>> 平台信息拉取失败" + url);
+  LoginFacade::dataManager.initRegionalList(LoginFacade::sharedObject.getServerList());
+  App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/assets/BinaryRetryLoader.h"
+
+// Fetches the list of game servers; without an answer the last good one serves.
+class LoginRegionalManager : public Object {
+ public:
+  void initRegionalList();  // nothing once a server is known
+
+ private:
+  void loaded(const std::string& list);
+  void failed(const std::string& url);
+
+  BinaryRetryLoader loader_;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+#include <vector>
+
+// A game server, as the game centre lists it.
+struct RegionalVo {
+  int32_t regionalId = 0, port = 0;
+  std::string host, ip1;          // its two addresses
+  std::string regionalName, hot;  // hot: how busy it is; may be markup
+  std::string key;
+
+  std::string regionalNameLabel() const { return regionalName + "(" + hot + ")"; }
+};
+
+// In the order of their ids. What can't be connected to is left out; a text that is no list holds none.
+std::vector<RegionalVo> readRegionalList(const std::string& text);

@@ -1,0 +1,324 @@
+#include <gmock/gmock.h>
+
+#include <nlohmann/json.hpp>
+
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/creationRole/CreationRole.h"
+#include "game/entry/GameCenterControler.h"
+#include "game/login/LoginFacade.h"
+#include "game/login/LoginMsg.h"
+#include "game/login/LoginRule.h"
+#include "game/platform/GameEntry.h"
+#include "game/tables/MessageUtils.h"
+#include "runtime/core/Background.h"
+#include "runtime/device/Extensions.h"
+#include "tests/runtime/net/LoopbackServer.h"
+#include "tests/support/Client.h"
+#include "tests/support/TestFiles.h"
+
+namespace {
+using nlohmann::json;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::Not;
+
+struct Device : Toolkit {
+  Info getDeviceInfo() override { return {"device7", "Phone"}; }
+};
+
+LoginSharedObject& store() { return LoginFacade::sharedObject; }
+
+void startAnew() {
+  LoginFacade::sharedObject = {};
+  LoginFacade::dataManager = {};
+}
+
+// A device that remembers nothing yet.
+struct Remembered {
+  TestFiles files;
+  Remembered() {
+    Extensions::toolkit = make<Device>();
+    Extensions::credentials = make<Credentials>();
+    startAnew();
+  }
+  ~Remembered() {
+    Extensions::toolkit = make<Toolkit>();
+    startAnew();
+  }
+  static std::string stored() { return Files::readStored("game_account").value_or(""); }
+};
+struct Login : testing::Test, Remembered {};
+
+std::vector<std::string> names(const std::vector<LoginSharedVo>& accounts) {
+  std::vector<std::string> all;
+  for (const LoginSharedVo& account : accounts) all.push_back(account.useName + " " + std::to_string(account.serverId));
+  return all;
+}
+
+std::string http(const std::string& body) { return "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body; }
+
+void useAccounts(const LoopbackServer& service) {
+  const std::string address = "http://127.0.0.1:" + std::to_string(service.port());
+  GameEntry::SETTINGS.load_string(("<xml><account>" + address + "</account><loginSalt>SALT-of-the-tests</loginSalt></xml>").c_str());
+}
+
+void useCentre(const LoopbackServer& centre) {
+  GameCenterControler::ip = "127.0.0.1";
+  GameCenterControler::port = std::to_string(centre.port());
+}
+
+// Twenty-three servers, ids 1 to 23, in no order.
+std::string serverList(int count = 23) {
+  json list = json::array();
+  for (int i = 0; i < count; ++i) {
+    const int id = (i * 7) % count + 1;
+    list.push_back({{"host", "10.0.0." + std::to_string(id)}, {"port", "8000"}, {"id", id}, {"name", "赤壁" + std::to_string(id)}, {"label", "火爆"}});
+  }
+  return list.dump();
+}
+}  // namespace
+
+TEST_F(Login, AsksTheAccountServiceWithASign) {
+  std::vector<std::string> replies = {R"({"label":"success","msg":"s1"})", R"({"label":"fail","msg":"密码错误"})", R"({"label":"success"})", "<html>", ""};
+  std::promise<std::string> requests[5];
+  int turn = 0;
+  LoopbackServer service([&](int client) {
+    requests[turn].set_value(LoopbackServer::readHttp(client));
+    if (!replies[turn].empty()) LoopbackServer::write(client, http(replies[turn]));
+    ++turn;
+  });
+  useAccounts(service);
+  Object listener;
+  std::vector<std::string> heard;
+  const AccountService::Answer answer{&listener, [&](const AccountReply& reply) { heard.push_back((reply.success ? "+" : "-") + reply.msg); }};
+  const std::function<void()> calls[] = {[&] { AccountService::login("wang|wu", "secret1", answer); }, [&] { AccountService::loginDevice(answer); },
+                                         [&] { AccountService::regist("wangwu", "a&b=%\"", answer); },  [&] { AccountService::loginDevice(answer); },
+                                         [&] { AccountService::loginDevice(answer); }};
+  for (const auto& call : calls) {
+    const size_t before = heard.size();
+    call();
+    ASSERT_TRUE(turnUntil([&] { return heard.size() > before; }));
+  }
+  const std::string broken = std::string("-") + MessageUtils::LOGIN_7;
+  EXPECT_THAT(heard, ElementsAre("+s1", "-密码错误", broken, broken, broken));
+
+  const auto sent = [&](int i) { return requests[i].get_future().get(); };
+  const std::string password = sent(0), device = sent(1), registration = sent(2);
+  EXPECT_THAT(password, testing::StartsWith("POST /account/www/api/app.php "));
+  EXPECT_THAT(password, HasSubstr("data=%7B%22act%22%3A%221%22%2C%22username%22%3A%22wang%7Cwu%22%2C%22passwd%22%3A%22secret1%22%2C%22sign%22%3A%22"
+                                  "d9e7f1b8531ba459d556f68320c65a3e%22%2C%22ver%22%3A"));
+  EXPECT_THAT(device, testing::EndsWith("data=%7B%22act%22%3A%224%22%2C%22sign%22%3A%227f955ef09482b7358e4ff4e86d13cf3c%22%2C%22dev_id%22%3A%22device7"
+                                        "%22%2C%22dev_name%22%3A%22Phone%22%2C%22os%22%3A%222%22%7D"));
+  EXPECT_THAT(registration, testing::StartsWith("POST /account/www/api/reg.php "));
+  EXPECT_THAT(registration, HasSubstr("data=%7B%22username%22%3A%22wangwu%22%2C%22passwd%22%3A%22a%26b%3D%25%5C%22%22%2C%22ver%22"));
+}
+
+TEST_F(Login, RemembersAccountsAndKeepsTheirPasswordsApart) {
+  store().flushAccount("ann|1", "secret1", 7, "10.0.0.7");
+  store().flushAccount("bob\"}|{", "secret2", 9, "10.0.0.9");
+  store().flushAccount("device7", "", 9, "10.0.0.9");
+  store().flushAccount("ann|1", "secret1", 7, "10.0.0.7");
+  EXPECT_THAT(stored(), Not(HasSubstr("secret")));
+  startAnew();
+  EXPECT_THAT(names(store().getHistoryAccount()), ElementsAre("ann|1 7", "bob\"}|{ 9", "device7 9"));
+  EXPECT_THAT(store().getLatelyAccount(), ElementsAre(9, 7));
+  EXPECT_EQ(store().getAccount()->useName, "ann|1");
+  EXPECT_EQ(store().getAccount()->usePwd(), "secret1");
+  EXPECT_TRUE(store().getHistoryAccount().back().isDevice());
+
+  store().flushServerList("[]");
+  store().clearCache();
+  EXPECT_FALSE(store().getAccount());
+  EXPECT_THAT(store().getHistoryAccount(), IsEmpty());
+  EXPECT_THAT(store().getLatelyAccount(), IsEmpty());
+  EXPECT_EQ(Extensions::credentials->find("ann|1"), std::nullopt);
+  EXPECT_EQ(store().getServerList(), "[]");
+}
+
+TEST_F(Login, TakesOverWhatAnEarlierClientOrADamageHasLeft) {
+  const std::string old = R"({"useName":"ann","usePwd":"secret1","serverId":12,"host":"h"})";
+  KeyValueStore(files.folder / "storage/game_account").set("history", "{\"useName\":|" + old + "|5||" + R"({"useName":"b|b","usePwd":"secret2"}|)");
+  KeyValueStore(files.folder / "storage/game_account").set("accountStr", old);
+  KeyValueStore(files.folder / "storage/game_account").set("lately", "x,,4");
+  EXPECT_THAT(names(store().getHistoryAccount()), ElementsAre("ann 12", "b|b 0"));
+  EXPECT_THAT(store().getLatelyAccount(), ElementsAre(4));
+  EXPECT_EQ(store().getAccount()->usePwd(), "secret1");
+  EXPECT_EQ(Extensions::credentials->find("b|b"), "secret2");
+  EXPECT_THAT(stored(), Not(HasSubstr("secret")));
+}
+
+TEST_F(Login, GroupsTheServersAndKnowsTheRecentOnes) {
+  LoginDataManager& data = LoginFacade::dataManager;
+  ASSERT_TRUE(data.initRegionalList(serverList()));
+  std::vector<std::string> groups;
+  for (const LoginServerGroupVo& group : data.serverGroupList()) groups.push_back(group.name());
+  EXPECT_THAT(groups, ElementsAre("21--30服", "11--20服", "1--10服"));
+  EXPECT_EQ(data.groupIndex, 2);
+  EXPECT_EQ(data.serversOf(2).size(), 3);
+  EXPECT_EQ(data.serversOf(1).front().regionalId, 11);
+  EXPECT_THAT(data.serversOf(3), IsEmpty());
+  EXPECT_EQ(data.getRegionalVo(5)->ip1, "10.0.0.5");
+  EXPECT_EQ(data.getRegionalVo(5)->regionalNameLabel(), "赤壁5(火爆)");
+
+  const auto recent = [&] {
+    std::vector<int32_t> ids;
+    for (const RegionalVo& server : data.latelyRegionalList()) ids.push_back(server.regionalId);
+    return ids;
+  };
+  EXPECT_THAT(recent(), ElementsAre(23));
+  store().flushAccount("ann", "", 99, "");
+  store().flushAccount("ann", "", 5, "");
+  EXPECT_THAT(recent(), ElementsAre(5));
+  store().flushAccount("ann", "", 9, "");
+  EXPECT_THAT(recent(), ElementsAre(9, 5));
+}
+
+TEST_F(Login, EntersTheChosenServerOrTheNewest) {
+  LoginDataManager& data = LoginFacade::dataManager;
+  store().flushAccount("ann", "secret1", 99, "");
+  data.loginInfo.setServerId(99);
+  EXPECT_FALSE(data.updateServer());
+  EXPECT_TRUE(store().getAccount()) << "nobody knows yet whether that server is gone";
+  data.initRegionalList(serverList());
+  EXPECT_TRUE(data.updateServer());
+  EXPECT_FALSE(store().getAccount());
+  EXPECT_EQ(GameManager::systemVo.zoneId, 23);
+  data.loginInfo.setServerId(4);
+  data.updateServer();
+  EXPECT_EQ(GameManager::systemVo.serverIp, "10.0.0.4");
+  EXPECT_EQ(GameManager::systemVo.regionalName, "赤壁4");
+}
+
+TEST_F(Login, AGoodServerListOutlivesBadAnswers) {
+  const std::string good = serverList(3);
+  GameManager::systemVo.setPlatform("uc_android");  // a store's channel
+  std::atomic<const std::string*> reply = nullptr;
+  LoopbackServer centre([&](int client) {
+    const std::string request = LoopbackServer::readHttp(client);
+    EXPECT_THAT(request, HasSubstr("GET /svrlist?platform=harwick&media=dev&verCode="));
+    if (const std::string* body = reply) LoopbackServer::write(client, http(*body));
+  });
+  useCentre(centre);
+  int complete = 0;
+  Object listener;
+  App::gameBus.registerMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE, {&listener, [&] { ++complete; }});
+  const std::string bad[] = {"", "[", "{}", "[]", "null", "[1,null,{}]", R"([{"id":1,"host":"h","port":70000},{"id":"x","host":"h","port":1},{"id":2,"port":1}])",
+                             "[{\"id\":1,\"host\":\"\xFF\",\"port\":1}]", std::string(100000, '[')};
+  const auto fetch = [&](const std::string* body) {
+    startAnew();
+    reply = body;
+    const int before = complete;
+    LoginFacade::regionalManager.initRegionalList();
+    EXPECT_TRUE(turnUntil([&] { return complete > before; }));
+    return LoginFacade::dataManager.regionalList().size();
+  };
+  EXPECT_EQ(fetch(&bad[0]), 0) << "the first start";
+  EXPECT_EQ(fetch(&good), 3);
+  for (const std::string& body : bad) EXPECT_EQ(fetch(&body), 3) << body.substr(0, 80);
+  EXPECT_EQ(fetch(nullptr), 3) << "no answer at all";
+}
+
+TEST_F(Login, TheGameCentreSaysWhetherTheServersAreOpen) {
+  std::string reply;
+  std::atomic<int> turn = 0;
+  LoopbackServer centre([&](int client) {
+    LoopbackServer::readHttp(client);
+    LoopbackServer::write(client, http(reply));
+    ++turn;
+  });
+  useCentre(centre);
+  LoginMaintainManager maintain;
+  const std::tuple<std::string, bool, std::string> cases[] = {{R"({"open":"0","msg":"10点开服"})", true, "10点开服"},
+                                                              {"[]", true, "10点开服"},
+                                                              {R"({"open":"1"})", false, ""},
+                                                              {"{}", true, ""},
+                                                              {R"({"open":1,"msg":7})", false, ""}};
+  for (const auto& [text, closed, msg] : cases) {
+    reply = text;
+    const int before = turn;
+    maintain.request();
+    ASSERT_TRUE(turnUntil([&] { return turn > before; }));
+    turnUntil([&] { return maintain.isMaintaining() == closed && maintain.maintainMsg() == msg; });
+    EXPECT_EQ(maintain.isMaintaining(), closed) << text;
+    EXPECT_EQ(maintain.maintainMsg(), msg) << text;
+  }
+}
+
+TEST(LoginRule, SaysWhatIsWrongWithANameOrPassword) {
+  using namespace MessageUtils;
+  const std::string fifty(50, 'a');
+  const std::tuple<std::string, std::string, std::string> cases[] = {
+      {"ab", "", LOGIN_1},       {"", "secret", LOGIN_1},          {"ab c", "secret", LOGIN_2}, {"王五王五", "secret", LOGIN_2},
+      {"a\"bcd", "x", LOGIN_2},  {"abc", "secret", LOGIN_3},       {"abcd", "12345", LOGIN_5},  {"abcd", "123456", ""},
+      {"a_b@|é", fifty, ""},     {fifty + "a", "secret", LOGIN_4}, {fifty, fifty + "a", LOGIN_6}, {"𠀀𠀀", "𠀀𠀀𠀀", ""},
+  };
+  for (const auto& [name, password, fault] : cases) EXPECT_EQ(LoginRule::fault(name, password), fault) << name << " " << password;
+  EXPECT_EQ(LoginRule::registerFault("ann|1", "secret", "secret"), LOGIN_2);
+  EXPECT_EQ(LoginRule::registerFault("anna", "secret", "secreT"), LOGIN_9);
+  EXPECT_EQ(LoginRule::registerFault("anna", "secret", "secret"), "");
+}
+
+TEST(CreationRoleRule, SaysWhatIsWrongWithALordsName) {
+  using namespace MessageUtils;
+  const std::pair<std::string, std::string> cases[] = {{"", CREATE_ROLE_1},       {" ", ""},
+                                                       {"一二三四五六七", ""},    {"一二三四五六七1", CREATE_ROLE_2},
+                                                       {"abcdefghijklmn", ""},    {"abcdefghijklmno", CREATE_ROLE_2}};
+  for (const auto& [name, fault] : cases) EXPECT_EQ(CreationRoleRule::fault(name), fault) << name;
+}
+
+namespace {
+struct LoginPages : Client, Remembered {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    LoginFacade::init();
+  }
+  void TearDown() override { LayerManager::loginLayer->removeAll(); }
+  static bool comes(const std::string& text) {
+    return turnUntil([&] {
+      Loop::pass(0.02);
+      return shows(text);
+    });
+  }
+};
+}  // namespace
+
+TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
+  std::atomic<int> logins = 0;
+  std::string reply = R"({"label":"success","msg":"s1"})";
+  LoopbackServer service([&](int client) {
+    LoopbackServer::readHttp(client);
+    LoopbackServer::write(client, http(reply));
+    ++logins;
+  });
+  useAccounts(service);
+  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  EXPECT_TRUE(comes("请输入账号"));
+
+  store().flushAccount("wangwu", "secret1", 7, "");
+  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  EXPECT_TRUE(comes("点击更换"));
+  EXPECT_TRUE(shows("wangwu"));
+  EXPECT_FALSE(shows("请输入账号"));
+  EXPECT_EQ(GameManager::systemVo.sessionId, "s1");
+  EXPECT_EQ(GameManager::systemVo.zoneId, 7);
+
+  store().flushAccount("device7", "", 7, "");
+  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  EXPECT_TRUE(comes("设备登录"));
+  EXPECT_EQ(logins, 2);
+
+  store().flushAccount("zhaoliu", "", 7, "");
+  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  EXPECT_TRUE(comes("zhaoliu"));
+  EXPECT_TRUE(shows("请输入密码"));
+  EXPECT_EQ(logins, 2) << "not as this device";
+
+  reply = R"({"label":"fail","msg":"密码错误"})";
+  LoginFacade::loginManager.loginGame("zhaoliu", "secret1");
+  EXPECT_TRUE(comes("密码错误"));
+  EXPECT_FALSE(shows("zhaoliu")) << "the inputs are away while the player reads";
+  tap("确 定");
+  EXPECT_TRUE(shows("zhaoliu"));
+}
