@@ -10,7 +10,12 @@ constexpr float pressed = 0.95f;
 ConfirmBox::ConfirmBox(AssetStore& pictures, const std::string& question, const Callback<>& confirm, const Callback<>& cancel)
     : pictures_(pictures) {
   const Image& frame = add(make<Image>(pictures.getTexture("gameStart/confirmBg")));
-  const TextFormat format{.font = Fonts::named("fzzy_GBK"), .size = 24, .rgb = 0xF4DFB6, .across = Align::Middle, .down = Align::Middle, .shrink = true};
+  const TextFormat format{.font = Fonts::named("fzzy_GBK"),
+                          .size = 24,
+                          .rgb = 0xF4DFB6,
+                          .across = Align::Middle,
+                          .down = Align::Middle,
+                          .shrink = true};
   add(make<TextField>(frame.width() - 80, 110, question, format)).moveTo(40, 66);
   addButton("confirmBtn", frame.width() / 2 - 95, confirm);
   addButton("cancelBtn", frame.width() / 2 + 95, cancel);

@@ -12,7 +12,12 @@ constexpr Seconds fading = 0.3;
 constexpr Seconds patience = 5;  // then what has failed is tried again without a tap
 
 Ref<TextField> text(const Rect& box, float size, uint32_t rgb) {
-  const TextFormat format{.font = Fonts::named("fzzy_GBK"), .size = size, .rgb = rgb, .across = Align::Middle, .down = Align::Middle, .shrink = true,
+  const TextFormat format{.font = Fonts::named("fzzy_GBK"),
+                          .size = size,
+                          .rgb = rgb,
+                          .across = Align::Middle,
+                          .down = Align::Middle,
+                          .shrink = true,
                           .edge = {.outline = 1.5f, .rgb = 0x120A08}};
   const auto field = make<TextField>(box.w, box.h, "", format);
   field->moveTo(box.x, box.y);

@@ -37,5 +37,5 @@ class LoadingView : public Sprite {
   Callback<> ready_, tryAgain_;
   double goal_ = 0, shown_ = 0;  // of the bar
   Seconds failedFor_;
-  Point fitted_;                 // the stage's size then
+  Point fitted_;  // the stage's size then
 };

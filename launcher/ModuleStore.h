@@ -10,8 +10,8 @@ struct Stored {
   HotSwap description;
   std::string module;
 };
-std::optional<Stored> stored();    // one that isn't as its description says is removed
-std::optional<HotSwap> shipped();  // what came with the application
+std::optional<Stored> stored();                                         // one that isn't as its description says is removed
+std::optional<HotSwap> shipped();                                       // what came with the application
 void store(const std::string& description, const std::string& module);  // throws std::system_error
 
 Start load(const std::string& module);  // throws std::runtime_error

@@ -18,7 +18,8 @@ void ModuleUpdate::start(Done done) {
   done_(stored ? stored->module : "");
 }
 
-void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, Callback<size_t, size_t> progress) {
+void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete complete, Step again,
+                        Callback<size_t, size_t> progress) {
   const auto failed = [this, again](const std::string& url, const std::string& type) {
     AneFace::logcat("#####加载" + url + ", 出错" + type);
     fail("请检查网络是否可用", again);
@@ -42,9 +43,12 @@ void ModuleUpdate::onVersion(const std::string& description) {
   AneFace::logcat(">>> 远端XML版本:" + newest_.ver + " 下载路径:" + newest_.url);
   const auto stored = ModuleStore::stored();
   switch (choose(newest_, stored ? std::optional(stored->description) : std::nullopt, ModuleStore::shipped())) {
-    case MainModule::stored: return done_(stored->module);
-    case MainModule::shipped: return done_("");
-    case MainModule::newer: return ask();
+    case MainModule::stored:
+      return done_(stored->module);
+    case MainModule::shipped:
+      return done_("");
+    case MainModule::newer:
+      return ask();
   }
 }
 
@@ -57,7 +61,9 @@ void ModuleUpdate::download() {
   tell("正在请求数据，请耐心等待。。。");
   AneFace::logcat(">>> 开始下载主文档" + newest_.url);
   const auto progress = [this](size_t loaded, size_t total) {
-    view_.change({.tip = "正在拼命加载资源，请耐心等待" + percent(loaded, total), .loaded = static_cast<double>(loaded), .total = static_cast<double>(total)});
+    view_.change({.tip = "正在拼命加载资源，请耐心等待" + percent(loaded, total),
+                  .loaded = static_cast<double>(loaded),
+                  .total = static_cast<double>(total)});
   };
   load(newest_.url, {this, &ModuleUpdate::onModule}, &ModuleUpdate::download, {this, progress});
 }

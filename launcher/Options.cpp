@@ -24,7 +24,8 @@ const char* Options::usage() {
   return "launcher [OPTION...]\n"
          "  --assets FOLDER   the application folder (the folder \"assets\" beside the program)\n"
          "  --storage FOLDER  what the client remembers (the user's own; for a pilot an empty one that goes with it)\n"
-         "  --host WHERE      a folder with host.xml and settings.xml, or the one address of all services: http://127.0.0.1:7080\n"
+         "  --host WHERE      a folder with host.xml and settings.xml, or the one address of all services: "
+         "http://127.0.0.1:7080\n"
          "  --pilot FILE      flies this road, - for standard input, and ends; fails with the first line that does\n"
          "  --size W H        of the window, in pixels (1138 640)\n";
 }
@@ -37,13 +38,20 @@ Options Options::read(const std::vector<std::string>& words) {
       if (++word == words.end()) throw std::invalid_argument(name + " needs a value");
       return *word;
     };
-    if (name == "--assets") options.assets = value();
-    else if (name == "--storage") options.storage = value();
-    else if (name == "--host") options.host = value();
-    else if (name == "--pilot") options.pilot = value();
-    else if (name == "--size") options.width = size(value()), options.height = size(value());
-    else if (name == "--help") options.help = true;
-    else throw std::invalid_argument("unknown option " + name);
+    if (name == "--assets")
+      options.assets = value();
+    else if (name == "--storage")
+      options.storage = value();
+    else if (name == "--host")
+      options.host = value();
+    else if (name == "--pilot")
+      options.pilot = value();
+    else if (name == "--size")
+      options.width = size(value()), options.height = size(value());
+    else if (name == "--help")
+      options.help = true;
+    else
+      throw std::invalid_argument("unknown option " + name);
   }
   if (options.assets.empty()) options.assets = folder(SDL_GetBasePath()) / "assets";
   if (options.storage.empty() && options.pilot.empty()) options.storage = folder(SDL_GetPrefPath("", "client"));

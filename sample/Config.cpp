@@ -40,8 +40,11 @@ constexpr const char* hotswap = R"(<version>
 )";
 
 // Kept for the whole run, as far as they have been drawn. "c": an atlas that all windows share.
-constexpr std::pair<const char*, const char*> resident[] = {
-    {"res/mainScene.atf", ""}, {"res/mainScene.xml", ""}, {"ui/common.atf", "c"}, {"ui/activityResource.atf", "c"}, {"particle/particle.byt", ""}};
+constexpr std::pair<const char*, const char*> resident[] = {{"res/mainScene.atf", ""},
+                                                            {"res/mainScene.xml", ""},
+                                                            {"ui/common.atf", "c"},
+                                                            {"ui/activityResource.atf", "c"},
+                                                            {"particle/particle.byt", ""}};
 
 std::string element(const char* kind, const std::string& url, const std::string& name) {
   return std::string("  <") + kind + " url=\"" + url + "\" name=\"" + name + "\"/>\n";
@@ -52,7 +55,8 @@ std::string assetsXml(const fs::path& assets) {
   for (const char* folder : {"sound", "data"}) {
     std::set<fs::path> files;
     for (const auto& file : fs::directory_iterator(assets / folder)) files.insert(file.path());
-    for (const fs::path& file : files) list += element("preItem", std::string(folder) + "/" + file.filename().string(), file.stem().string());
+    for (const fs::path& file : files)
+      list += element("preItem", std::string(folder) + "/" + file.filename().string(), file.stem().string());
   }
   for (const auto& [url, name] : resident) {
     if (fs::exists(assets / url)) list += element("item", url, name);

@@ -96,7 +96,8 @@ void GameUpdate::next() {
       AneFace::logcat("the version list names what is no asset: " + path);
     } else if (!isHere(files_[next_])) {
       const double loaded = static_cast<double>(next_) / static_cast<double>(files_.size());
-      GameEntry::loadingViewChange({.barTip = "正在更新资源...[" + std::to_string(static_cast<int>(100 * loaded)) + "%]", .loaded = loaded, .total = 1});
+      GameEntry::loadingViewChange(
+          {.barTip = "正在更新资源...[" + std::to_string(static_cast<int>(100 * loaded)) + "%]", .loaded = loaded, .total = 1});
       return load(path, {this, &GameUpdate::onFile}, &GameUpdate::next);
     }
   }

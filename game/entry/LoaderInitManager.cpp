@@ -9,6 +9,7 @@
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
 #include "game/entry/FirstEnterGame.h"
+#include "game/login/LoginRule.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/report/GameHttpRequest.h"
@@ -17,14 +18,16 @@
 namespace {
 const std::string background = Asset::url + "loading/loading_after_logo.png", assetsXml = Asset::url + "assets.xml";
 
-void show(const std::string& barTip, double loaded) { GameEntry::loadingViewChange({.barTip = barTip, .loaded = loaded, .total = 1}); }
+void show(const std::string& barTip, double loaded) {
+  GameEntry::loadingViewChange({.barTip = barTip, .loaded = loaded, .total = 1});
+}
 void showPreLoad() { GameEntry::loadingViewChange({.loaded = 0.5 * PreLoaderManager::getInstance().proNum(), .total = 1}); }
 bool isSound(const std::string& url) { return url.find(".mp3") != url.npos; }
 }  // namespace
 
 void LoaderInitManager::initLoginView() {
   AneFace::logStep("资源更新");
-  GameEntry::loadingViewChange({.barTip = "正在更新资源...[0%]", .total = 1});
+  GameEntry::loadingViewChange({.tip = "小提示：" + LoginRule::getRandomTip(), .barTip = "正在更新资源...[0%]", .total = 1});
   LoaderManager::getInstance().complete.add({this, &LoaderInitManager::onLoaded});
   LoaderManager::getInstance().ioError.add({this, &LoaderInitManager::onIoError});
   gameUpdate_.start({this, &LoaderInitManager::loadBackground});
@@ -79,11 +82,17 @@ void LoaderInitManager::loadResident() {
   ResidentAssetManager& resident = ResidentAssetManager::instance();
   std::vector<std::string> common;
   for (const Item& item : items("item")) {
-    if (isSound(item.url)) resident.loadAssets(item.url);
-    else if (item.name == "c") common.push_back(item.url);
-    else resident.addEnqueue(item.url);
+    if (isSound(item.url))
+      resident.loadAssets(item.url);
+    else if (item.name == "c")
+      common.push_back(item.url);
+    else
+      resident.addEnqueue(item.url);
   }
-  ModuleAssetManager::instance().loadAssetList(common, {this, [this] { ResidentAssetManager::instance().loadQueue({this, &LoaderInitManager::onResident}); }});
+  ModuleAssetManager::instance().loadAssetList(
+      common, {this, [this] {
+                 ResidentAssetManager::instance().loadQueue({this, &LoaderInitManager::onResident});
+               }});
 }
 
 void LoaderInitManager::onResident(double progress) {

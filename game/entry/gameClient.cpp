@@ -25,15 +25,18 @@ Screen& screen() { return *Screen::current(); }
 
 void askToLeave() {
   App::gameBus.sendMsg(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
-  LoginAlert::show("是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); }, "取消"}, "确定");
+  LoginAlert::show(
+      "是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); }, "取消"}, "确定");
 }
 
 void servePilot() {
   Gallery::regist();
-  Pilot::game = {.open = [](const std::string& name) { WindowManager::openWindow(name); },
-                 .close = WindowManager::closeWindow,
-                 .isOpen = WindowManager::isOpen,
-                 .counts = [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); }};
+  Pilot::game = {
+      .open = [](const std::string& name) { WindowManager::openWindow(name); },
+      .close = WindowManager::closeWindow,
+      .isOpen = WindowManager::isOpen,
+      .counts =
+          [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); }};
 }
 }  // namespace
 

@@ -39,9 +39,12 @@ struct Updating : Client {
     return view;
   }
   void describe(const std::string& digest) {
-    host.put("/plat/hotswap.xml", "<version><ver>" + digest + "</ver><verName>2</verName><url>" + host.address() + "/module</url></version>");
+    host.put("/plat/hotswap.xml",
+             "<version><ver>" + digest + "</ver><verName>2</verName><url>" + host.address() + "/module</url></version>");
   }
-  void start() { update.start({view.get(), [this](const std::string& module) { started = module; }}); }
+  void start() {
+    update.start({view.get(), [this](const std::string& module) { started = module; }});
+  }
   bool reads(const std::string& text) {
     return turnUntil([&] { return shows(text); });
   }

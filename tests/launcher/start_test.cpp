@@ -29,8 +29,10 @@ struct Start : testing::Test {
   // Whether the pilot gets to the end of this road; `said` then holds the log too.
   bool flies(const std::string& road) {
     files.write("road", road);
-    const std::string folder = files.folder.string(), options = " --assets " + folder + "/app --storage " + folder + "/storage --host " + host.address();
-    const std::string command = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy " + (build / "launcher").string() + options + " --pilot " + folder + "/app/road 2>&1";
+    const std::string folder = files.folder.string(),
+                      options = " --assets " + folder + "/app --storage " + folder + "/storage --host " + host.address();
+    const std::string command = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy " + (build / "launcher").string() + options +
+                                " --pilot " + folder + "/app/road 2>&1";
     FILE* output = popen(command.c_str(), "r");
     said.clear();
     for (int c; (c = std::fgetc(output)) != EOF;) said += static_cast<char>(c);

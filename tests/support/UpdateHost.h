@@ -28,7 +28,8 @@ class UpdateHost {
     asked_.push_back(path);
     const auto file = files_.find(path);
     if (file == files_.end()) return LoopbackServer::write(client, "HTTP/1.1 404 None\r\nContent-Length: 0\r\n\r\n");
-    LoopbackServer::write(client, "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(file->second.size()) + "\r\n\r\n" + file->second);
+    LoopbackServer::write(
+        client, "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(file->second.size()) + "\r\n\r\n" + file->second);
   }
 
   std::mutex mutex_;

@@ -46,7 +46,8 @@ struct Resources : testing::Test, Object {
 }  // namespace
 
 TEST_F(Resources, FetchesWhatIsNeitherShippedNorStored) {
-  const std::string shipped = "assets/u1/shipped", stored = "assets/u1/stored", lost = "assets/u1/lost", changed = "assets/u1/changed";
+  const std::string shipped = "assets/u1/shipped", stored = "assets/u1/stored", lost = "assets/u1/lost",
+                    changed = "assets/u1/changed";
   files.write("ver.dat", list({{shipped, "1"}, {stored, "1"}, {lost, "1"}, {changed, "1"}}));
   const std::string old = list({{shipped, "0"}, {stored, "2"}, {lost, "2"}, {changed, "2"}});
   Files::write("ver.dat", old);
@@ -80,7 +81,8 @@ TEST_F(Resources, StoresTheListWithTheFirstUpdate) {
 
 TEST_F(Resources, WritesOnlyBelowTheAssets) {
   files.write("ver.dat", list({}));
-  const Versions outside{{"game.ver", "1"}, {"assets/../game.ver", "1"}, {"assets//a", "1"}, {"assets/./a", "1"}, {"assets/", "1"}, {"/etc/a", "1"}};
+  const Versions outside{
+      {"game.ver", "1"}, {"assets/../game.ver", "1"}, {"assets//a", "1"}, {"assets/./a", "1"}, {"assets/", "1"}, {"/etc/a", "1"}};
   host.put("/v1_3_1/ver.dat", list(outside));
   EXPECT_TRUE(completes()) << told;
   EXPECT_EQ(host.asked().size(), 1);

@@ -41,7 +41,10 @@ Replies successful() {
   account.account = "ann", account.extra = "for the sdk";
   auto list = roles(3);
   list.account = "ann7";
-  return {{1011, {frame(account) + frame(yes<U1100>())}}, {1101, {frame(list)}}, {1110, {frame(yes<U1110>())}}, {10000, {frame(player("刘备"))}}};
+  return {{1011, {frame(account) + frame(yes<U1100>())}},
+          {1101, {frame(list)}},
+          {1110, {frame(yes<U1110>())}},
+          {10000, {frame(player("刘备"))}}};
 }
 
 // Answers each request with what is laid ready for it, one after the other; the last answer stays.
@@ -62,7 +65,8 @@ class GameServer {
     FrameSplitter frames;
     while (!(bytes = LoopbackServer::read(client)).empty()) {
       frames.add(bytes);
-      while (const auto frame = frames.next()) answer(client, static_cast<uint8_t>((*frame)[0]) << 8 | static_cast<uint8_t>((*frame)[1]));
+      while (const auto frame = frames.next())
+        answer(client, static_cast<uint8_t>((*frame)[0]) << 8 | static_cast<uint8_t>((*frame)[1]));
     }
   }
   void answer(int client, int command) {
