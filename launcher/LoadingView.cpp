@@ -113,7 +113,7 @@ void LoadingView::fit() {
   const Point scale{size.x / design.x, size.y / design.y};
   const auto scaled = [&](Sprite& part, float by) {
     part.setScale(by);
-    part.moveTo((size.x - design.x * by) / 2, (size.y - design.y * by) / 2);
+    part.moveTo((size.x - design.x * by) / 2, std::max(0.f, (size.y - design.y * by) / 2));  // the logo is never cut off
   };
   scaled(*scenery_, std::max(scale.x, scale.y));
   scaled(*panel_, std::min(scale.x, scale.y));

@@ -29,9 +29,9 @@ void BasePanel::onResize() {
   moveTo(std::trunc(view.w / 2 - width() / 2), std::trunc(view.h / 2 - height() / 2));
 }
 
-BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h) {
+BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h), framed_(frame.type != WindowType::NON) {
   add(content_);
-  if (frame.type != WindowType::NON) buildFrame(frame);
+  if (framed_) buildFrame(frame);
   setShowClose(frame.close);
 }
 
@@ -77,8 +77,10 @@ void BaseWindow::setTitleText(std::string_view text) {
 
 Sprite* BaseWindow::parentContainer() const { return LayerManager::windowLayer.get(); }
 
+// A long phone's screen is lower than some windows are high: those get smaller, so that their close button can be reached.
 void BaseWindow::centre() {
   const Rect& view = GameManager::viewRect;
+  if (framed_) setScale(std::min({1.f, view.w / mw_, view.h / mh_}));
   if (showEffect_) moveTo((view.w - width()) / 2, (view.h - height()) / 2);
 }
 

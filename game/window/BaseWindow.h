@@ -67,5 +67,5 @@ class BaseWindow : public BasePanel {
   std::string windowName_, backWindow_;
   Value openData_;
   float mw_, mh_;
-  bool isOpen_ = false, showEffect_ = true;
+  bool framed_, isOpen_ = false, showEffect_ = true;
 };
