@@ -11,7 +11,8 @@ struct CreationRoleVo {
 };
 
 namespace CreationRoleRule {
-inline constexpr std::array<CreationRoleVo, 2> tabVos{{{1, "creationRole/role1", 19100, true}, {2, "creationRole/role2", 19200, false}}};
+inline constexpr std::array<CreationRoleVo, 2> tabVos{
+    {{1, "creationRole/role1", 19100, true}, {2, "creationRole/role2", 19200, false}}};
 std::string fault(const std::string& name);  // what is wrong with a lord's name, for the player; empty when nothing is
 }  // namespace CreationRoleRule
 

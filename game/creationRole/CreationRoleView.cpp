@@ -54,7 +54,8 @@ void CreationRoleView::buildCard(Sprite& left) {
     left.add(UITools::createImage("creationRole/patterns", {.x = post + i * cardSize / 3, .y = 396, .w = cardSize / 3}));
   }
   left.add(UITools::createImage("creationRole/bg_Text", {.x = 140, .y = 436}));
-  nameTxt_ = UITools::createTxtInput("", {.x = 152, .y = 436, .w = 296, .h = 60}, {.align = Align::Middle, .color = 0xFFFFFF, .size = 30});
+  nameTxt_ = UITools::createTxtInput("", {.x = 152, .y = 436, .w = 296, .h = 60},
+                                     {.align = Align::Middle, .color = 0xFFFFFF, .size = 30});
   nameTxt_->on("enter", {this, &CreationRoleView::enter});
   left.add(nameTxt_);
   left.add(UITools::createBitmapButton("creationRole/icon_Rand", {.x = 470, .y = 434})).onClick = [this] { drawName(); };

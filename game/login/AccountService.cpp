@@ -21,6 +21,15 @@ std::string setting(const char* name) { return GameEntry::SETTINGS.document_elem
 // The service knows the salt too.
 std::string sign(const std::string& credentials, const char* act) { return md5(credentials + setting("loginSalt") + act); }
 
+ordered_json fromHere(ordered_json data) {
+  const SystemVo& system = GameManager::systemVo;
+  data["ver"] = system.clientVersion;
+  data["dev_id"] = system.hardwareAddress;
+  data["dev_name"] = system.osVersion;
+  data["os"] = clientType;
+  return data;
+}
+
 AccountReply read(const std::string& text) {
   const json reply = json::parse(text, nullptr, false);
   const auto field = [&](const char* name) {
@@ -33,7 +42,7 @@ AccountReply read(const std::string& text) {
 }
 
 void post(const char* page, const ordered_json& data, const AccountService::Answer& answer) {
-  static Object service;
+  static Object service;  // waits for the reply, whoever asked
   const auto unreachable = [answer](const HttpFailure& failure) {
     AneFace::logcat("the account service doesn't answer: " + failure.text);
     answer({.msg = MessageUtils::LOGIN_7});
@@ -46,21 +55,16 @@ void post(const char* page, const ordered_json& data, const AccountService::Answ
 }  // namespace
 
 void AccountService::login(const std::string& name, const std::string& password, const Answer& answer) {
-  const SystemVo& system = GameManager::systemVo;
-  post(urlLogin, {{"act", "1"}, {"username", name}, {"passwd", password}, {"sign", sign(name + password, "1")},
-                  {"ver", system.clientVersion}, {"dev_id", system.hardwareAddress}, {"dev_name", system.osVersion}, {"os", clientType}},
+  post(urlLogin, fromHere({{"act", "1"}, {"username", name}, {"passwd", password}, {"sign", sign(name + password, "1")}}),
        answer);
 }
 
 void AccountService::loginDevice(const Answer& answer) {
   const std::string device = AneFace::getDeviceId();
-  post(urlLogin, {{"act", "4"}, {"sign", sign(device, "4")}, {"dev_id", device}, {"dev_name", AneFace::getDeviceName()}, {"os", clientType}},
-       answer);
+  const std::string name = AneFace::getDeviceName();
+  post(urlLogin, {{"act", "4"}, {"sign", sign(device, "4")}, {"dev_id", device}, {"dev_name", name}, {"os", clientType}}, answer);
 }
 
 void AccountService::regist(const std::string& name, const std::string& password, const Answer& answer) {
-  const SystemVo& system = GameManager::systemVo;
-  post(urlReg, {{"username", name}, {"passwd", password}, {"ver", system.clientVersion}, {"dev_id", system.hardwareAddress},
-                {"dev_name", system.osVersion}, {"os", clientType}},
-       answer);
+  post(urlReg, fromHere({{"username", name}, {"passwd", password}}), answer);
 }

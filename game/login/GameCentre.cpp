@@ -8,5 +8,6 @@
 std::string GameCentre::url(const std::string& page) {
   const std::string& ip = GameCenterControler::ip;
   const std::string address = (ip.find("://") == std::string::npos ? "http://" : "") + ip + ":" + GameCenterControler::port;
-  return address + "/" + page + "?platform=" + Http::escape(GameManager::systemVo.platform()) + "&media=" + Http::escape(PlatformConsts::platformMedia);
+  return address + "/" + page + "?platform=" + Http::escape(GameManager::systemVo.platform()) +
+         "&media=" + Http::escape(PlatformConsts::platformMedia);
 }

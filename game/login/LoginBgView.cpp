@@ -4,12 +4,11 @@
 #include "game/ui/UITools.h"
 #include "game/window/LayerManager.h"
 
-LoginBgView::LoginBgView() {
+LoginBgView::LoginBgView() : logo_(UITools::createImage("logo/logo", {.scale = 0.7f})) {
   const Rect& view = GameManager::viewRect;
   Image& picture = add(UITools::createImage("login/bg", {.scale = ScreenType::scale_1138_640()}));
   picture.moveTo((view.w - picture.width()) / 2, (view.h - picture.height()) / 2);
-  Image& logo = add(UITools::createImage("logo/logo", {.scale = 0.7f}));
-  logo.moveTo(view.w - 355 - logo.width() / 2, (view.h / 2 - logo.height()) / 2);
+  add(logo_).moveTo(view.w - 355 - logo_->width() / 2, (view.h / 2 - logo_->height()) / 2);
   add(UITools::createTxt(GameManager::systemVo.innerModuleVersion, {.x = 6, .y = 4, .w = 160}, {.color = 0xFFFFFF, .size = 20}));
 }
 

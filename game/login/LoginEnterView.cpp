@@ -1,11 +1,11 @@
 #include "game/login/LoginEnterView.h"
 
+#include "game/entry/SocketFacade.h"
 #include "game/login/LoginFacade.h"
 #include "game/login/LoginMsg.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/SdkFacade.h"
 #include "game/report/GameHttpRequest.h"
-#include "game/entry/SocketFacade.h"
 #include "game/tables/MessageUtils.h"
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
@@ -49,7 +49,10 @@ bool LoginEnterView::hasServers() {
 
 void LoginEnterView::enter() {
   const LoginMaintainManager& maintain = LoginFacade::maintainManager;
-  if (maintain.isMaintaining()) return SocketFacade::socketAlert.backLoginPage(maintain.maintainMsg());
+  if (maintain.isMaintaining()) {
+    const std::string& msg = maintain.maintainMsg();
+    return SocketFacade::socketAlert.backLoginPage(msg.empty() ? "主公，服务器正在维护，请稍后再来！" : msg);
+  }
   if (!hasServers()) return;
   GameHttpRequest::gameCount(CountType::LOGIN_ENTER_GAME);
   AneFace::logcat("点击进入游戏");

@@ -25,6 +25,9 @@ struct Pages {
     regist.hears(ADD_LOGIN_INFO_VIEW, &LoginRegisterView::addInfo);
     regist.hears(REMOVE_LOGIN_INFO_VIEW, &LoginRegisterView::removeInfo);
     enter.hears(SEVER_LIST_INIT_COMPLETE, &LoginEnterView::updateServerName);
+    for (const char* page : {SHOW_LOGIN_REGISTER_VIEW, SHOW_LOGIN_REGIONAL_VIEW}) background.hears(page, &LoginBgView::hideLogo);
+    for (const char* page : {CLOSE_LOGIN_REGISTER_VIEW, CLOSE_LOGIN_REGIONAL_VIEW})
+      background.hears(page, &LoginBgView::showLogo);
   }
 };
 }  // namespace
@@ -33,7 +36,8 @@ void LoginFacade::init() {
   static Pages pages;
   App::socket.addresses = [] {
     const auto& server = dataManager.regionalVo;
-    return server ? GameSocketManager::Addresses{server->host, server->ip1, dataManager.loginInfo.host} : GameSocketManager::Addresses();
+    return server ? GameSocketManager::Addresses{server->host, server->ip1, dataManager.loginInfo.host}
+                  : GameSocketManager::Addresses();
   };
   App::socket.addCMD<U1110>([](const U1110& reply) {  // a role has entered the game
     if (reply.ret == 0) return;

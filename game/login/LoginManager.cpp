@@ -17,6 +17,18 @@ namespace {
 LoginInfoVo& loginInfo() { return LoginFacade::dataManager.loginInfo; }
 void post(const char* message) { App::gameBus.sendMsg(message); }
 
+void askAccount() {
+  post(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
+  post(LoginMsg::SHOW_LOGIN_VIEW);
+}
+
+void begin(const std::string& name, const std::string& password) {
+  loginInfo().setUseName(name);
+  loginInfo().usePwd = password;
+  GameManager::systemVo.setPlatform(PlatformConsts::platform);
+  LoadingWindow::open();
+}
+
 void explain(const std::string& msg) {
   post(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
   LoginAlert::show(msg, [] { post(LoginMsg::ADD_LOGIN_INFO_VIEW); });
@@ -25,9 +37,9 @@ void explain(const std::string& msg) {
 
 void LoginManager::registerEvent() {
   App::gameBus.registerMsg(GameEvent::GO_TO_LOGIN_VIEW, {this, [this] {
-                             App::init();
-                             gotoLoginView();
-                           }});
+                                                           App::init();
+                                                           gotoLoginView();
+                                                         }});
   App::gameBus.registerMsg(GameEvent::LOG_OFF, {this, &LoginManager::gotoLoginView});
 }
 
@@ -51,33 +63,31 @@ void LoginManager::sdkLogin() {
   post(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
 }
 
+// Who was logged in last, in this run or else before; without the player's help when nothing is missing.
 void LoginManager::login() {
-  const auto account = LoginFacade::sharedObject.getAccount();
-  if (!account) return post(LoginMsg::SHOW_LOGIN_VIEW);
-  if (loginInfo().serverId() <= 0) loginInfo().setServerId(account->serverId);
-  if (account->isDevice()) return directionLogin();
-  loginInfo().setUseName(account->useName);
-  loginInfo().usePwd = account->usePwd();
-  const bool complete = LoginRule::fault(account->useName, loginInfo().usePwd).empty();
-  complete ? loginGame(account->useName, loginInfo().usePwd) : post(LoginMsg::SHOW_LOGIN_VIEW);
+  LoginInfoVo& info = loginInfo();
+  const auto account = info.useName().empty() ? LoginFacade::sharedObject.getAccount() : std::nullopt;
+  if (account) {
+    info.setUseName(account->useName);
+    info.usePwd = account->usePwd();
+    if (info.serverId() <= 0) info.setServerId(account->serverId);
+  }
+  if (info.useName().empty()) return askAccount();
+  if (info.isDevice()) return directionLogin();
+  const bool complete = LoginRule::fault(info.useName(), info.usePwd).empty();
+  complete ? loginGame(info.useName(), info.usePwd) : askAccount();
 }
 
 void LoginManager::loginGame(const std::string& name, const std::string& password) {
   const std::string fault = LoginRule::fault(name, password);
   if (!fault.empty()) return Message::show(fault);
-  loginInfo().setUseName(name);
-  loginInfo().usePwd = password;
-  GameManager::systemVo.setPlatform(PlatformConsts::platform);
-  LoadingWindow::open();
+  begin(name, password);
   AccountService::login(name, password, {this, &LoginManager::loginComplete});
 }
 
 void LoginManager::directionLogin() {
   if (!LoginRule::isGameAccountSysLogin()) return;
-  loginInfo().setUseName(AneFace::getDeviceId());
-  loginInfo().usePwd.clear();
-  GameManager::systemVo.setPlatform(PlatformConsts::platform);
-  LoadingWindow::open();
+  begin(AneFace::getDeviceId(), "");
   AccountService::loginDevice({this, &LoginManager::loginComplete});
 }
 
@@ -88,8 +98,7 @@ void LoginManager::loginComplete(const AccountReply& reply) {
     post(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
     return post(LoginMsg::CLOSE_LOGIN_VIEW);
   }
-  post(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
-  post(LoginMsg::SHOW_LOGIN_VIEW);
+  askAccount();
   explain(reply.msg);
 }
 
@@ -97,12 +106,13 @@ void LoginManager::regist(const std::string& name, const std::string& password, 
   const std::string fault = LoginRule::registerFault(name, password, again);
   if (!fault.empty()) return Message::show(fault);
   LoadingWindow::open();
-  AccountService::regist(name, password, {this, [this, name, password](const AccountReply& reply) {
-                                            LoadingWindow::close();
-                                            if (!reply.success) return explain(reply.msg);
-                                            loginGame(name, password);
-                                            post(LoginMsg::CLOSE_LOGIN_REGISTER_VIEW);
-                                          }});
+  const auto complete = [this, name, password](const AccountReply& reply) {
+    LoadingWindow::close();
+    if (!reply.success) return explain(reply.msg);
+    loginGame(name, password);
+    post(LoginMsg::CLOSE_LOGIN_REGISTER_VIEW);
+  };
+  AccountService::regist(name, password, {this, complete});
 }
 
 void LoginManager::sdkLoginSuccess(const std::string& account, const std::string& sessionID, const std::string& nickName,

@@ -8,8 +8,8 @@ class LoginManager : public Object {
   void loginGame(const std::string& name, const std::string& password);
   void directionLogin();  // as this device
   void regist(const std::string& name, const std::string& password, const std::string& again);
-  void sdkLoginSuccess(const std::string& account, const std::string& sessionID, const std::string& nickName = "", const std::string& accPlatBind = "",
-                       const std::string& extraPlat = "");
+  void sdkLoginSuccess(const std::string& account, const std::string& sessionID, const std::string& nickName = "",
+                       const std::string& accPlatBind = "", const std::string& extraPlat = "");
 
  private:
   void gotoLoginView();

@@ -14,7 +14,7 @@ class LoginPageController : public ViewController<Page> {
   template <class Method>
   void hears(const char* message, Method method) {
     App::gameBus.registerMsg(message, {this, [this, method](const Value& data) {
-                               if (Page* page = this->view()) Callback<const Value&>(page, method)(data);
-                             }});
+                                         if (Page* page = this->view()) Callback<const Value&>(page, method)(data);
+                                       }});
   }
 };

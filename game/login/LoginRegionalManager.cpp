@@ -9,18 +9,20 @@
 void LoginRegionalManager::initRegionalList() {
   if (LoginFacade::dataManager.regionalVo) return;
   const SystemVo& system = GameManager::systemVo;
-  const std::string url = GameCentre::url("svrlist") + "&verCode=" + Http::escape(system.clientVersion) + "&verName=" + Http::escape(system.innerModuleVersion);
-  loader_.load(url, {this, &LoginRegionalManager::loaded}, {this, &LoginRegionalManager::failed});
+  const std::string version =
+      "&verCode=" + Http::escape(system.clientVersion) + "&verName=" + Http::escape(system.innerModuleVersion);
+  loader_.load(GameCentre::url("svrlist") + version, {this, &LoginRegionalManager::loaded},
+               {this, &LoginRegionalManager::failed});
 }
 
 void LoginRegionalManager::loaded(const std::string& list) {
-  if (!LoginFacade::dataManager.initRegionalList(list)) return failed("an answer without servers");
+  if (!LoginFacade::dataManager.initRegionalList(list)) return failed("an answer that lists none");
   LoginFacade::sharedObject.flushServerList(list);
   App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
 }
 
-void LoginRegionalManager::failed(const std::string& url) {
-  AneFace::logcat(">>> 平台信息拉取失败" + url);
+void LoginRegionalManager::failed(const std::string& what) {
+  AneFace::logcat(">>> 平台信息拉取失败 " + what);
   LoginFacade::dataManager.initRegionalList(LoginFacade::sharedObject.getServerList());
   App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
 }

@@ -8,7 +8,7 @@ class LoginRegionalManager : public Object {
 
  private:
   void loaded(const std::string& list);
-  void failed(const std::string& url);
+  void failed(const std::string& what);
 
   BinaryRetryLoader loader_;
 };

@@ -77,7 +77,8 @@ void LoginSharedObject::protectPasswords() {
   }
 }
 
-void LoginSharedObject::flushAccount(const std::string& useName, const std::string& usePwd, int32_t serverId, const std::string& host) {
+void LoginSharedObject::flushAccount(const std::string& useName, const std::string& usePwd, int32_t serverId,
+                                     const std::string& host) {
   const std::string entry = record(useName, serverId, host), history = text("history");
   if (!usePwd.empty()) Extensions::credentials->keep(useName, usePwd);
   store().set("accountStr", entry);

@@ -14,8 +14,13 @@ std::string text(const json& fields, const char* name) {
 }
 
 RegionalVo regional(const json& fields) {
-  RegionalVo server{.regionalId = toNumber(text(fields, "id")), .port = toNumber(text(fields, "port")), .host = text(fields, "host"),
-                    .ip1 = text(fields, "ip"), .regionalName = text(fields, "name"), .hot = text(fields, "label"), .key = text(fields, "key")};
+  RegionalVo server{.regionalId = toNumber(text(fields, "id")),
+                    .port = toNumber(text(fields, "port")),
+                    .host = text(fields, "host"),
+                    .ip1 = text(fields, "ip"),
+                    .regionalName = text(fields, "name"),
+                    .hot = text(fields, "label"),
+                    .key = text(fields, "key")};
   if (server.ip1.empty()) server.ip1 = server.host;
   return server;
 }

@@ -57,11 +57,14 @@ std::vector<std::string> names(const std::vector<LoginSharedVo>& accounts) {
   return all;
 }
 
-std::string http(const std::string& body) { return "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body; }
+std::string http(const std::string& body) {
+  return "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+}
 
 void useAccounts(const LoopbackServer& service) {
   const std::string address = "http://127.0.0.1:" + std::to_string(service.port());
-  GameEntry::SETTINGS.load_string(("<xml><account>" + address + "</account><loginSalt>SALT-of-the-tests</loginSalt></xml>").c_str());
+  GameEntry::SETTINGS.load_string(
+      ("<xml><account>" + address + "</account><loginSalt>SALT-of-the-tests</loginSalt></xml>").c_str());
 }
 
 void useCentre(const LoopbackServer& centre) {
@@ -74,14 +77,19 @@ std::string serverList(int count = 23) {
   json list = json::array();
   for (int i = 0; i < count; ++i) {
     const int id = (i * 7) % count + 1;
-    list.push_back({{"host", "10.0.0." + std::to_string(id)}, {"port", "8000"}, {"id", id}, {"name", "赤壁" + std::to_string(id)}, {"label", "火爆"}});
+    list.push_back({{"host", "10.0.0." + std::to_string(id)},
+                    {"port", "8000"},
+                    {"id", id},
+                    {"name", "赤壁" + std::to_string(id)},
+                    {"label", "火爆"}});
   }
   return list.dump();
 }
 }  // namespace
 
 TEST_F(Login, AsksTheAccountServiceWithASign) {
-  std::vector<std::string> replies = {R"({"label":"success","msg":"s1"})", R"({"label":"fail","msg":"密码错误"})", R"({"label":"success"})", "<html>", ""};
+  std::vector<std::string> replies = {R"({"label":"success","msg":"s1"})", R"({"label":"fail","msg":"密码错误"})",
+                                      R"({"label":"success"})", "<html>", ""};
   std::promise<std::string> requests[5];
   int turn = 0;
   LoopbackServer service([&](int client) {
@@ -92,10 +100,12 @@ TEST_F(Login, AsksTheAccountServiceWithASign) {
   useAccounts(service);
   Object listener;
   std::vector<std::string> heard;
-  const AccountService::Answer answer{&listener, [&](const AccountReply& reply) { heard.push_back((reply.success ? "+" : "-") + reply.msg); }};
-  const std::function<void()> calls[] = {[&] { AccountService::login("wang|wu", "secret1", answer); }, [&] { AccountService::loginDevice(answer); },
-                                         [&] { AccountService::regist("wangwu", "a&b=%\"", answer); },  [&] { AccountService::loginDevice(answer); },
-                                         [&] { AccountService::loginDevice(answer); }};
+  const AccountService::Answer answer{
+      &listener, [&](const AccountReply& reply) { heard.push_back((reply.success ? "+" : "-") + reply.msg); }};
+  const std::function<void()> calls[] = {
+      [&] { AccountService::login("wang|wu", "secret1", answer); }, [&] { AccountService::loginDevice(answer); },
+      [&] { AccountService::regist("wangwu", "a&b=%\"", answer); }, [&] { AccountService::loginDevice(answer); },
+      [&] { AccountService::loginDevice(answer); }};
   for (const auto& call : calls) {
     const size_t before = heard.size();
     call();
@@ -107,12 +117,17 @@ TEST_F(Login, AsksTheAccountServiceWithASign) {
   const auto sent = [&](int i) { return requests[i].get_future().get(); };
   const std::string password = sent(0), device = sent(1), registration = sent(2);
   EXPECT_THAT(password, testing::StartsWith("POST /account/www/api/app.php "));
-  EXPECT_THAT(password, HasSubstr("data=%7B%22act%22%3A%221%22%2C%22username%22%3A%22wang%7Cwu%22%2C%22passwd%22%3A%22secret1%22%2C%22sign%22%3A%22"
-                                  "d9e7f1b8531ba459d556f68320c65a3e%22%2C%22ver%22%3A"));
-  EXPECT_THAT(device, testing::EndsWith("data=%7B%22act%22%3A%224%22%2C%22sign%22%3A%227f955ef09482b7358e4ff4e86d13cf3c%22%2C%22dev_id%22%3A%22device7"
-                                        "%22%2C%22dev_name%22%3A%22Phone%22%2C%22os%22%3A%222%22%7D"));
+  EXPECT_THAT(
+      password,
+      HasSubstr("data=%7B%22act%22%3A%221%22%2C%22username%22%3A%22wang%7Cwu%22%2C%22passwd%22%3A%22secret1%22%2C%22sign%22%3A%22"
+                "d9e7f1b8531ba459d556f68320c65a3e%22%2C%22ver%22%3A"));
+  EXPECT_THAT(device,
+              testing::EndsWith(
+                  "data=%7B%22act%22%3A%224%22%2C%22sign%22%3A%227f955ef09482b7358e4ff4e86d13cf3c%22%2C%22dev_id%22%3A%22device7"
+                  "%22%2C%22dev_name%22%3A%22Phone%22%2C%22os%22%3A%222%22%7D"));
   EXPECT_THAT(registration, testing::StartsWith("POST /account/www/api/reg.php "));
-  EXPECT_THAT(registration, HasSubstr("data=%7B%22username%22%3A%22wangwu%22%2C%22passwd%22%3A%22a%26b%3D%25%5C%22%22%2C%22ver%22"));
+  EXPECT_THAT(registration,
+              HasSubstr("data=%7B%22username%22%3A%22wangwu%22%2C%22passwd%22%3A%22a%26b%3D%25%5C%22%22%2C%22ver%22"));
 }
 
 TEST_F(Login, RemembersAccountsAndKeepsTheirPasswordsApart) {
@@ -139,7 +154,8 @@ TEST_F(Login, RemembersAccountsAndKeepsTheirPasswordsApart) {
 
 TEST_F(Login, TakesOverWhatAnEarlierClientOrADamageHasLeft) {
   const std::string old = R"({"useName":"ann","usePwd":"secret1","serverId":12,"host":"h"})";
-  KeyValueStore(files.folder / "storage/game_account").set("history", "{\"useName\":|" + old + "|5||" + R"({"useName":"b|b","usePwd":"secret2"}|)");
+  KeyValueStore(files.folder / "storage/game_account")
+      .set("history", "{\"useName\":|" + old + "|5||" + R"({"useName":"b|b","usePwd":"secret2"}|)");
   KeyValueStore(files.folder / "storage/game_account").set("accountStr", old);
   KeyValueStore(files.folder / "storage/game_account").set("lately", "x,,4");
   EXPECT_THAT(names(store().getHistoryAccount()), ElementsAre("ann 12", "b|b 0"));
@@ -204,8 +220,15 @@ TEST_F(Login, AGoodServerListOutlivesBadAnswers) {
   int complete = 0;
   Object listener;
   App::gameBus.registerMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE, {&listener, [&] { ++complete; }});
-  const std::string bad[] = {"", "[", "{}", "[]", "null", "[1,null,{}]", R"([{"id":1,"host":"h","port":70000},{"id":"x","host":"h","port":1},{"id":2,"port":1}])",
-                             "[{\"id\":1,\"host\":\"\xFF\",\"port\":1}]", std::string(100000, '[')};
+  const std::string bad[] = {"",
+                             "[",
+                             "{}",
+                             "[]",
+                             "null",
+                             "[1,null,{}]",
+                             R"([{"id":1,"host":"h","port":70000},{"id":"x","host":"h","port":1},{"id":2,"port":1}])",
+                             "[{\"id\":1,\"host\":\"\xFF\",\"port\":1}]",
+                             std::string(100000, '[')};
   const auto fetch = [&](const std::string* body) {
     startAnew();
     reply = body;
@@ -250,9 +273,9 @@ TEST(LoginRule, SaysWhatIsWrongWithANameOrPassword) {
   using namespace MessageUtils;
   const std::string fifty(50, 'a');
   const std::tuple<std::string, std::string, std::string> cases[] = {
-      {"ab", "", LOGIN_1},       {"", "secret", LOGIN_1},          {"ab c", "secret", LOGIN_2}, {"王五王五", "secret", LOGIN_2},
-      {"a\"bcd", "x", LOGIN_2},  {"abc", "secret", LOGIN_3},       {"abcd", "12345", LOGIN_5},  {"abcd", "123456", ""},
-      {"a_b@|é", fifty, ""},     {fifty + "a", "secret", LOGIN_4}, {fifty, fifty + "a", LOGIN_6}, {"𠀀𠀀", "𠀀𠀀𠀀", ""},
+      {"ab", "", LOGIN_1},      {"", "secret", LOGIN_1},          {"ab c", "secret", LOGIN_2},   {"王五王五", "secret", LOGIN_2},
+      {"a\"bcd", "x", LOGIN_2}, {"abc", "secret", LOGIN_3},       {"abcd", "12345", LOGIN_5},    {"abcd", "123456", ""},
+      {"a_b@|é", fifty, ""},    {fifty + "a", "secret", LOGIN_4}, {fifty, fifty + "a", LOGIN_6}, {"𠀀𠀀", "𠀀𠀀𠀀", ""},
   };
   for (const auto& [name, password, fault] : cases) EXPECT_EQ(LoginRule::fault(name, password), fault) << name << " " << password;
   EXPECT_EQ(LoginRule::registerFault("ann|1", "secret", "secret"), LOGIN_2);
@@ -262,9 +285,9 @@ TEST(LoginRule, SaysWhatIsWrongWithANameOrPassword) {
 
 TEST(CreationRoleRule, SaysWhatIsWrongWithALordsName) {
   using namespace MessageUtils;
-  const std::pair<std::string, std::string> cases[] = {{"", CREATE_ROLE_1},       {" ", ""},
-                                                       {"一二三四五六七", ""},    {"一二三四五六七1", CREATE_ROLE_2},
-                                                       {"abcdefghijklmn", ""},    {"abcdefghijklmno", CREATE_ROLE_2}};
+  const std::pair<std::string, std::string> cases[] = {{"", CREATE_ROLE_1},    {" ", ""},
+                                                       {"一二三四五六七", ""}, {"一二三四五六七1", CREATE_ROLE_2},
+                                                       {"abcdefghijklmn", ""}, {"abcdefghijklmno", CREATE_ROLE_2}};
   for (const auto& [name, fault] : cases) EXPECT_EQ(CreationRoleRule::fault(name), fault) << name;
 }
 
@@ -275,6 +298,10 @@ struct LoginPages : Client, Remembered {
     LoginFacade::init();
   }
   void TearDown() override { LayerManager::loginLayer->removeAll(); }
+  static void arrive() {
+    startAnew();
+    App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  }
   static bool comes(const std::string& text) {
     return turnUntil([&] {
       Loop::pass(0.02);
@@ -293,11 +320,11 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
     ++logins;
   });
   useAccounts(service);
-  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  arrive();
   EXPECT_TRUE(comes("请输入账号"));
 
   store().flushAccount("wangwu", "secret1", 7, "");
-  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  arrive();
   EXPECT_TRUE(comes("点击更换"));
   EXPECT_TRUE(shows("wangwu"));
   EXPECT_FALSE(shows("请输入账号"));
@@ -305,12 +332,12 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   EXPECT_EQ(GameManager::systemVo.zoneId, 7);
 
   store().flushAccount("device7", "", 7, "");
-  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  arrive();
   EXPECT_TRUE(comes("设备登录"));
   EXPECT_EQ(logins, 2);
 
   store().flushAccount("zhaoliu", "", 7, "");
-  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+  arrive();
   EXPECT_TRUE(comes("zhaoliu"));
   EXPECT_TRUE(shows("请输入密码"));
   EXPECT_EQ(logins, 2) << "not as this device";
