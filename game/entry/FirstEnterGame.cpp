@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "game/city/City.h"
 #include "game/creationRole/CreationRole.h"
 #include "game/goods/GoodsFacade.h"
 #include "game/login/LoginFacade.h"
@@ -22,6 +23,7 @@ constexpr struct {
   const char* name;
   void (*init)();
 } steps[] = {
+    {2, "CityFacade", CityFacade::init},
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
     {10, "GameData", decodeTables},

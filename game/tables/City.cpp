@@ -12,3 +12,9 @@ int32_t grown(int32_t volume) {
 
 int32_t BuildOutRow::volume() const { return grown(tableVolume); }
 int32_t BuildOutRow::foodVolume() const { return grown(tableFoodVolume); }
+
+Point BuildMoveRow::pointOf(std::string_view text) {
+  const auto groups = braceGroups(text);
+  if (groups.empty() || groups[0].size() < 2) return {};
+  return {static_cast<float>(toNumber(groups[0][0])), static_cast<float>(toNumber(groups[0][1]))};
+}

@@ -1,5 +1,7 @@
 #pragma once
 #include "game/tables/Table.h"
+#include "game/tables/Texts.h"
+#include "runtime/core/Geometry.h"
 
 // The city's buildings by their levels.
 
@@ -15,6 +17,7 @@ struct BuildRow {
   int32_t upFood = 0, upCoin = 0, upGold = 0;  // to the next level
   int32_t relyBuild = 0, relyLevel = 0;        // the building that must be that high first
   int32_t resId = 0;                           // its picture
+  std::string resUrl() const { return "common/citybuild/" + std::to_string(resId); }
   int32_t gridX = 0, gridY = 0;
   std::string buttonId, desc;
   int32_t sort = 0;
@@ -50,3 +53,51 @@ struct BuildDonateRow {
   void wire(auto& io) { io.i32(level, maxNum, maxUp); }
 };
 inline Table<&BuildDonateRow::level> buildDonate{"build_donate"};
+
+// What the building list tells of a building in bars: each column has one value for each bar, in braces.
+struct BuildInfoRow {
+  int32_t id = 0;
+  std::string icon;                     // the kinds of the bars
+  std::string functions, functionName;  // their pictures and names
+  std::string maxINum;                  // the value that fills a bar
+  std::string desc;
+  void wire(auto& io) { io.i32(id).str(icon, functions, functionName, maxINum, desc); }
+};
+inline Table<&BuildInfoRow::id> buildInfo{"build_info"};
+
+struct HallInfoRow {
+  int32_t level = 0, levelChapter = 0, levelType = 0;
+  std::string levelDes, funDes;  // funDes: what this level of the city hall grants
+  void wire(auto& io) { io.i32(level, levelChapter, levelType).str(levelDes, funDes); }
+};
+inline Table<&HallInfoRow::level> hallInfo{"hall_info"};
+
+// Where things stand on the picture of the city.
+
+struct BuildPointRow {
+  int32_t index = 0, x = 0, y = 0;  // the upper left corner of the building's picture
+  int32_t id = 0;
+  void wire(auto& io) { io.i32(index, x, y, id); }
+};
+inline Table<&BuildPointRow::id> buildPos{"build_pos"};
+
+struct CityElementRow {
+  int32_t id = 0;
+  std::string resId;     // what the names of its pictures begin with
+  int32_t delay = 0;     // of each picture, in milliseconds
+  int32_t x = 0, y = 0;  // its middle
+  void wire(auto& io) { io.i32(id).str(resId).i32(delay, x, y); }
+};
+inline Table<&CityElementRow::id> cityElement{"city_element"};
+
+struct BuildMoveRow {
+  std::string startPoint, targetPoint;  // "{569,250}"
+  std::string desc;
+  void wire(auto& io) { io.str(startPoint, targetPoint, desc); }
+  Point start() const { return pointOf(startPoint); }
+  Point target() const { return pointOf(targetPoint); }
+
+ private:
+  static Point pointOf(std::string_view text);
+};
+inline RowList<BuildMoveRow> buildMove{"build_move"};

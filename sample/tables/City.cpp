@@ -51,6 +51,8 @@ BuildRow row(const Building& building, int level) {
   if (building.id != BuildId::HALL) row.relyBuild = BuildId::HALL, row.relyLevel = level + 1;
   row.resId = 10 * building.id + (level == 0 ? 0 : level < 30 ? 1 : level < 70 ? 2 : 3);
   row.desc = building.desc;
+  if (building.id == BuildId::FARM) row.choSound = "food";
+  if (building.id == BuildId::MARKET) row.choSound = "coin";
   return row;
 }
 }  // namespace

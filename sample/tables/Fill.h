@@ -11,6 +11,7 @@ void fillReborn();
 void fillBattle();
 void fillCity();
 void fillRules();
+void fillCityMap();  // after the city and the rules
 void fillTasks();
 void fillStory();
 void fillHelp();

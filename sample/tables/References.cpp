@@ -80,6 +80,7 @@ void checkGrowth(References& to) {
   for (const BuildRow& row : buildData.rows()) {
     const bool highest = !buildData.find(row.id, row.level + 1);
     if (row.relyBuild && !highest) to.row(at(buildData, row.id), buildData, row.relyBuild, row.relyLevel);
+    to.row(at(buildData, row.id), buildPos, row.id);
   }
   for (const RebornCardRow& row : rebornCard.rows()) to.rewards(at(rebornCard, row.lev), row.expCard());
   for (const RebornTreasureRow& row : rebornTreasure.rows()) to.rewards(at(rebornTreasure, row.lev), row.expEquip());

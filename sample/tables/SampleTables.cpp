@@ -22,6 +22,7 @@ void fillTables() {
   fillBattle();
   fillCity();
   fillRules();
+  fillCityMap();
   fillTasks();
   fillStory();
   fillHelp();

@@ -1,0 +1,103 @@
+// What a frame of the living city costs, with everything in motion and left alone.
+#include <fstream>
+
+#include "bench/Measure.h"
+#include "game/assets/Asset.h"
+#include "game/assets/ModuleAssetManager.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/city/City.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/LayerManager.h"
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+#include "runtime/files/Files.h"
+#include "sample/Atlas.h"
+#include "sample/Particles.h"
+#include "sample/tables/SampleTables.h"
+
+namespace {
+const std::filesystem::path folder = std::filesystem::temp_directory_path() / "bench_city";
+
+// The sample art without its drawing: what is measured is ours.
+void writeBlankArt() {
+  std::map<std::string, std::vector<Drawn>> files;
+  for (const FilePicture& picture : catalogue()) {
+    const bool shared = picture.file == "ui/common" || picture.file == "ui/activityResource";
+    if (shared || picture.file.starts_with("particle/"))
+      files[picture.file].push_back({picture.name, Canvas(picture.width, picture.height)});
+  }
+  for (auto& [file, pictures] : files) writeAtlas(folder / "assets" / file, std::move(pictures), !file.starts_with("particle/"));
+  writeParticles(folder / "particle.byt");
+}
+
+void load(const std::string& atlas) {
+  const std::string url = Asset::url + "ui/" + atlas + Asset::SUFFIX;
+  ModuleAssetManager::instance().loadAssets(url);
+  while (!ModuleAssetManager::instance().hasAsset(url)) Loop::pass(0.02);
+}
+
+void enterCity() {
+  struct {
+    uint32_t lev = 60, coin = 0, coinMax = 100'000, food = 0, foodMax = 100'000;
+  } lord;
+  GameManager::playerVo.concat(lord);
+  CityFacade::init();
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  std::vector<U10300BuildList> list;
+  for (const BuildPointRow& point : buildPos.rows()) {
+    const auto id = static_cast<uint32_t>(point.id);
+    list.push_back({id, id, 0, 40, 5000, 20'000});
+  }
+  for (uint32_t i = 0; i < 12; ++i) list.push_back({400 + i, 400 + i % 4, 0, 1});
+  CityFacade::dataManager.initCityList(list);
+}
+
+// Every half second something rises, something is harvested, and a finger drags the map all the while.
+void bustle(int frame) {
+  Stage& stage = Screen::current()->stage();
+  const int way = frame % 60;
+  if (way == 0) stage.finger(0, Touch::Began, {500, 400});
+  stage.finger(0, way == 59 ? Touch::Ended : Touch::Moved, {500, 400 - 3.f * static_cast<float>(std::min(way, 60 - way))});
+  if (frame % 30) return;
+  static uint32_t rises = 0;
+  CityFacade::dataManager.updateBuild({{BuildId::HALL, BuildId::HALL, 40 + ++rises % 100, 0, 0}});
+  App::gameBus.sendMsg(CityMsg::HARVESTED, frame % 60 ? BuildId::FARM : BuildId::MARKET);
+}
+}  // namespace
+
+int main() {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
+  Clock::hold();
+  writeBlankArt();
+  fillTables();
+  Files::setFolders(folder, folder);
+  Screen screen("bench", 1138, 640);
+  screen.stage().setSize({1138, 640});
+  LayerManager::build(screen.stage());
+  App::init();
+  load("common"), load("activityResource");
+  std::ifstream particles(folder / "particle.byt", std::ios::binary);
+  ResidentAssetManager::instance().addByteArray("particle", std::string(std::istreambuf_iterator<char>(particles), {}));
+  enterCity();
+
+  const auto frame = [] { Loop::pass(1 / 60.0); };
+  for (int i = 0; i < 60; ++i) frame();
+  bool fine = Measure::atMost("city: % of a core, left alone", Measure::best(frame, 240) * 60 / 10, 5);
+  int frames = 0, calls = 0;
+  const double busy = Measure::best(
+      [&] {
+        bustle(frames++);
+        frame();
+        calls = std::max(calls, screen.painter().stats().drawCalls);
+      },
+      240);
+  fine &= Measure::atMost("city: ms a frame, everything moving", busy, 1);
+  fine &= Measure::atMost("city: draw calls", calls, 12);
+  std::filesystem::remove_all(folder);
+  return fine ? 0 : 1;
+}

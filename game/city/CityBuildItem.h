@@ -1,0 +1,31 @@
+#pragma once
+#include "game/city/CityBuildImage.h"
+#include "game/city/CityBuildItemUi.h"
+
+// A building on the map. It belongs among the people; its signs stand above them.
+class CityBuildItem : public Sprite {
+ public:
+  explicit CityBuildItem(const Ref<CityBuildVo>& building);
+  void update(const Ref<CityBuildVo>& building);
+  void updateMarks();
+  void rise();  // as soon as it can be seen
+  void harvested();
+
+  const CityBuildVo& buildVo() const { return *building_; }
+  const Ref<CityBuildItemUi>& signs() const { return signs_; }
+  const char* kind() const override { return "CityBuildItem"; }
+
+ protected:
+  void addedToStage() override;
+
+ private:
+  void showPicture();
+  void tap(bool icon);
+
+  const std::string guideId_;
+  Ref<CityBuildVo> building_;
+  const Ref<CityBuildImage> image_ = make<CityBuildImage>();
+  const Ref<CityBuildItemUi> signs_ = make<CityBuildItemUi>();
+  int resId_ = 0;
+  bool rises_ = false;
+};

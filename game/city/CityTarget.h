@@ -1,0 +1,12 @@
+#pragma once
+#include "runtime/core/Action.h"
+#include "runtime/display/Sprite.h"
+
+// What can be tapped on the map, as one thing. It answers a finger at once.
+class CityTarget : public Sprite {
+ public:
+  CityTarget() { setTouchGroup(true); }
+  Action<> onTap;
+  void bounce();
+  const char* kind() const override { return "CityTarget"; }
+};

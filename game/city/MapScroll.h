@@ -1,0 +1,23 @@
+#pragma once
+#include "game/ui/Scroller.h"
+#include "runtime/display/DisplayObject.h"
+
+// A map larger than the screen, under a finger. There is nothing beyond its edges to show: pulled further, it swells a little.
+class MapScroll {
+ public:
+  void setRoom(Point map, Point view);
+  void centre();  // across; how far down it was stays
+
+  void hold() { across_.hold(), down_.hold(); }
+  Point follow(Point way);  // returns what of it the map can follow
+  void release() { across_.release(), down_.release(); }
+  bool moving() const { return across_.moving() || down_.moving(); }
+  void step(Seconds passed) { across_.step(passed), down_.step(passed); }
+
+  Point corner() const;                               // of the map on the screen, within its edges
+  void place(DisplayObject& map, float scale) const;  // scale: its own
+
+ private:
+  Scroller across_, down_;
+  Point view_;
+};

@@ -1,0 +1,334 @@
+#include "game/city/City.h"
+
+#include <gmock/gmock.h>
+
+#include "game/assets/Asset.h"
+#include "game/assets/ModuleAssetManager.h"
+#include "game/city/BuildInfo.h"
+#include "game/city/BuildQueues.h"
+#include "game/city/BuildUpgrade.h"
+#include "game/city/CityPanel.h"
+#include "game/city/CityRule.h"
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
+#include "game/core/StringTool.h"
+#include "game/tables/SystemOpen.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+#include "game/ui/Alert.h"
+#include "game/window/WindowName.h"
+#include "sample/tables/SampleTables.h"
+#include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+#include "tests/support/TestFiles.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+constexpr uint32_t noon = 1'000'000, hours = 3600;
+
+struct Lord {
+  uint32_t lev = 20, vipLev = 0, gold = 100'000, coin = 50'000, coinMax = 60'000, food = 50'000, foodMax = 60'000;
+};
+
+WorkQueue queue(uint32_t idx, bool open, int64_t booked = 0) {
+  return {idx, open, 0, {booked ? static_cast<uint32_t>(noon + booked) : 0}};
+}
+
+U10300 city(uint32_t level = 10, std::vector<WorkQueue> queues = {queue(1, true)}) {
+  U10300 message;
+  for (const uint32_t id : {100u, 101u, 104u, 105u, 106u, 130u, 200u, 300u})
+    message.buildList.push_back({id, id, 0, level, id >= 200 ? 1000u : 0, id >= 200 ? 20'000u : 0});
+  message.buildList.push_back({120, 120});
+  for (uint32_t i = 0; i < 20; ++i) message.buildList.push_back({400 + i, 400 + i % 4, 0, 1});
+  message.queueList = std::move(queues);
+  return message;
+}
+U10301 changed(uint32_t id, uint32_t level, uint32_t store = 0) {
+  U10301 message;
+  message.updateList.push_back({id, id, level, store, 20'000});
+  return message;
+}
+
+// White pictures of the right size for what can be tapped.
+class TownPictures {
+ public:
+  TownPictures() {
+    std::string atlas = "<atlas>" + picture("common/citybuild/bg_Green", {60, 60}) + picture("common/citybuild/bg_Red", {60, 60});
+    for (const BuildRow& row : buildData.rows()) {
+      if (row.level % 50 < 2) atlas += picture(row.resUrl(), CityRule::getBuildWH(row.id));
+    }
+    files.picture("assets/ui/town.atf", 4, 4);
+    files.write("assets/ui/town.xml", atlas + "</atlas>");
+    ModuleAssetManager::instance().loadAssets(url);
+    Loop::turn();
+  }
+  ~TownPictures() { ModuleAssetManager::instance().disposeOneTextureAtlas(url); }
+
+ private:
+  static std::string picture(const std::string& name, Point size) {
+    return StringTool::changeTxt("<picture name='{0}' w='4' h='4' fullWidth='{1}' fullHeight='{2}'/>", name,
+                                 static_cast<int>(size.x), static_cast<int>(size.y));
+  }
+  const std::string url = Asset::url + "ui/town" + Asset::SUFFIX;
+  TestFiles files;
+};
+
+struct City : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    fillTables();
+    Alert::init();
+    static const bool once = (CityFacade::init(), true);
+    static_cast<void>(once);
+    WindowManager::regist({.windowName = WindowName::HEROHOME_VIEW}, [] {
+      opened = WindowName::HEROHOME_VIEW;
+      return Ref<BaseWindow>(make<BaseWindow>());
+    });
+  }
+  void SetUp() override {
+    ServerClock::now = {noon};
+    opened.clear();
+    GameManager::playerVo.concat(Lord());
+    server.emplace();
+    App::gameBus.sendMsg(GameEvent::GAME_START);
+    EXPECT_THAT(server->heard(), ElementsAre("P10010[]", "P10300[]"));
+  }
+  void TearDown() override {
+    logOff();
+    server.reset();
+  }
+  static void logOff() {
+    App::gameBus.sendMsg(CityMsg::CLOSE_CITY);
+    WindowManager::disposeAllWindow();
+    GameDataManager::disposeGameData();
+  }
+  static const DisplayObject* shown(const std::string& name) { return findShown(*LayerManager::cityLayer, name); }
+  static size_t walkers(const DisplayObject& among = *LayerManager::cityLayer) {
+    size_t sum = dynamic_cast<const CityPeopleItem*>(&among) != nullptr;
+    if (const auto* group = dynamic_cast<const Sprite*>(&among)) {
+      for (size_t i = 0; i < group->count(); ++i) sum += walkers(group->child(i));
+    }
+    return sum;
+  }
+  TownPictures pictures;
+  std::optional<ScriptedServer> server;
+  static inline std::string opened;  // the last window
+};
+}  // namespace
+
+TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
+  EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FORGE).level, 0) << "not come yet";
+  App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, Value::List{BuildId::BARRACK, 37});
+  GameManager::playerVo.concat(Lord{.lev = 5});
+  server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 90'061}});
+  for (const int id : {100, 101, 105, 120, 130, 200, 300}) EXPECT_TRUE(shown("build_" + std::to_string(id))) << id;
+  for (const int id : {104, 106}) EXPECT_FALSE(shown("build_" + std::to_string(id))) << id;
+  EXPECT_EQ(walkers(), buildMove.rows().size());
+  EXPECT_TRUE(shown("37"));
+  EXPECT_TRUE(GameManager::playerVo.isTruce);
+  Loop::pass(1.1);
+  EXPECT_TRUE(shown("1天1时1分"));
+
+  GameManager::playerVo.concat(Lord{.lev = 6});
+  EXPECT_TRUE(shown("build_106")) << "unlocked";
+  server->say(changed(BuildId::FORGE, 11));
+  EXPECT_TRUE(shown("11"));
+  server->say(city());
+  EXPECT_EQ(walkers(), buildMove.rows().size());
+}
+
+TEST_F(City, AHarvestGoesWhereThereIsRoom) {
+  const struct {
+    const char* why;
+    uint32_t food;
+    const char* says;
+    bool asks;
+  } cases[] = {{"full", 60'000, "仓库已满", false},
+               {"runs over", 59'500, "您收获后的粮食将大于仓库粮食存储上限，确定要收获吗？", true},
+               {"fits exactly", 59'000, nullptr, true}};
+  server->say(city());
+  for (const auto& c : cases) {
+    GameManager::playerVo.concat(Lord{.food = c.food});
+    tap("harvest_200");
+    if (c.says) EXPECT_TRUE(shows(c.says)) << c.why;
+    if (c.says && c.asks) tap("确 定");
+    EXPECT_EQ(server->heard(), c.asks ? std::vector<std::string>{"P10320[200]"} : std::vector<std::string>{}) << c.why;
+  }
+  server->say(U10320{}, changed(BuildId::FARM, 10));
+  EXPECT_EQ(LayerManager::mainUILayer->count(), 0u) << "refused";
+  EXPECT_FALSE(shown("harvest_200"));
+  U10320 done;
+  done.ret = 1, done.msg = "收获粮草1000";
+  server->say(done);
+  EXPECT_TRUE(shows("收获粮草1000"));
+  EXPECT_GT(LayerManager::mainUILayer->count(), 0u) << "it flies";
+
+  ServerClock::now.seconds += 60;  // the stock grows with the time, up to what there is room for
+  EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FARM).store(), buildOut.row(BuildId::FARM, 10).timeOut);
+  ServerClock::now.seconds += 1'000'000;
+  EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FARM).store(), 20'000);
+  Loop::pass(1);
+  EXPECT_TRUE(shown("harvest_200"));
+}
+
+TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
+  server->say(city());
+  const auto top = [] { return CityPanel::onScreen({}).y; };
+  const auto finger = [](Touch::Phase phase, float y) {
+    screen->stage().finger(0, phase, {569, y});
+    Loop::pass(1 / 60.0);
+  };
+  const auto swipe = [&](float from, float step, int steps) {
+    finger(Touch::Began, from);
+    for (int i = 1; i <= steps; ++i) finger(Touch::Moved, from + step * static_cast<float>(i));
+    finger(Touch::Ended, from + step * static_cast<float>(steps));
+  };
+  swipe(300, -12, 3);
+  const float left = top();
+  EXPECT_LE(left, -36);
+  Loop::pass(0.1);
+  EXPECT_LT(top(), left) << "it glides on";
+  Loop::pass(3);
+  EXPECT_EQ(top(), std::round(top()));
+
+  swipe(300, 30, 10);
+  EXPECT_EQ(top(), 0);
+  EXPECT_GT(LayerManager::cityLayer->child(0).scaleY(), 1) << "pulled beyond its edge";
+  Loop::pass(2);
+  EXPECT_EQ(LayerManager::cityLayer->child(0).scaleY(), 1);
+  EXPECT_EQ(opened, "") << "a drag is no tap";
+
+  tap("build_101");
+  EXPECT_EQ(opened, WindowName::HEROHOME_VIEW);
+  WindowManager::closeAllWindows();
+  opened.clear();
+  finger(Touch::Began, 230);
+  Loop::pass(0.25);
+  finger(Touch::Ended, 230);
+  EXPECT_EQ(opened, "") << "too long for a tap";
+}
+
+TEST_F(City, TenLoginsLeaveNothingBehind) {
+  const auto login = [this] {
+    GameManager::playerVo.concat(Lord());
+    App::gameBus.sendMsg(GameEvent::GAME_START);
+    server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 100}});
+    App::gameBus.sendMsg(CityMsg::ADD_MESSAGE_EFFECT, Value::List{BuildId::ALLIANCE});
+    App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, Value::List{BuildId::ALLIANCE});
+    App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, Value::List{BuildId::BARRACK, 37});
+    tap("harvest_200");
+    U10320 done;
+    done.ret = 1;
+    server->say(done, changed(BuildId::HALL, 11));
+    logOff();
+    Loop::pass(3);
+    return std::tuple(Object::live(), App::gameBus.count(), App::timer.count(), LayerManager::mainUILayer->count());
+  };
+  logOff();
+  const auto first = login();
+  for (int i = 0; i < 9; ++i) EXPECT_EQ(login(), first) << i;
+  EXPECT_FALSE(GameManager::playerVo.isTruce);
+  EXPECT_EQ(CityFacade::dataManager.truceLeft(), 0);
+  EXPECT_THAT(BuildFacade::dataManager.queueList(), IsEmpty());
+}
+
+TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
+  static int full;
+  App::gameBus.registerMsg(BuildMsg::QUEUE_FULL, [] { ++full; });
+  const WorkQueue one = queue(1, true, 9 * hours), two = queue(2, true, 9 * hours), three = queue(3, true, 9 * hours);
+  const struct {
+    const char* why;
+    std::vector<WorkQueue> queues;
+    int building;
+    std::string heard, says;
+    Lord lord = {};
+    uint32_t level = 10;
+    bool full = false;
+  } cases[] = {
+      {"idle", {queue(1, true)}, 101, "P10306[101]", ""},
+      {"done long ago", {queue(1, true, -5 * hours)}, 101, "P10306[101]", ""},
+      {"a second short of eight hours", {queue(1, true, 8 * hours - 1), queue(2, false)}, 101, "P10306[101]", ""},
+      {"eight hours", {queue(1, true, 8 * hours), queue(2, false)}, 101, "", "500"},
+      {"two are full", {one, two, queue(3, false)}, 101, "", "5000"},
+      {"the fourth is a gift", {one, two, three, queue(4, false)}, 101, "", "", {}, 10, true},
+      {"all are full", {one}, 101, "", "", {}, 10, true},
+      {"for food", {queue(1, true)}, 300, "P10306[300]", ""},
+      {"too dear", {queue(1, true)}, 101, "", "要购买所缺的", {.coin = 0}},
+      {"highest", {queue(1, true)}, 101, "", "已升级到最高等级", {}, 150},
+      {"ruins", {queue(1, true)}, 120, "", "主城等级达到16级开放", {.lev = 15}},
+  };
+  for (const auto& c : cases) {
+    full = 0;
+    GameDataManager::disposeGameData();
+    GameManager::playerVo.concat(c.lord);
+    server->say(city(c.level, c.queues), changed(BuildId::HALL, c.level + 1));
+    BuildUpgrade::request(CityFacade::dataManager.getBuildVo(c.building));
+    EXPECT_EQ(testing::PrintToString(server->heard()), c.heard.empty() ? "{}" : "{ \"" + c.heard + "\" }") << c.why;
+    if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
+    EXPECT_EQ(full, c.full) << c.why;
+    WindowManager::closeAllWindows();
+  }
+  server->say(city(), changed(BuildId::HALL, 10));
+  BuildUpgrade::request(CityFacade::dataManager.getBuildVo(BuildId::FORGE));
+  EXPECT_TRUE(shows("您需要升级官府至11级!"));
+}
+
+TEST_F(City, OnlyTheNextQueueIsForSale) {
+  const struct {
+    const char* why;
+    std::vector<uint32_t> open;
+    uint32_t tapped, vip;
+    std::string says;
+  } cases[] = {
+      {"the next", {1}, 2, 0, "500"},
+      {"one after it", {1}, 3, 0, "500"},
+      {"one after it, for VIPs", {1}, 5, 4, "500"},
+      {"the last", {1, 2, 3, 4}, 5, 4, "10000"},
+      {"VIPs only", {1, 2, 3, 4}, 5, 3, "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
+      {"a gift", {1}, 4, 2, "该建筑队列为VIP3免费赠送，是否前往查看VIP特权？"},
+      {"a gift that will come", {1}, 4, 3, ""},
+      {"his own", {1, 2}, 2, 0, ""},
+  };
+  for (const auto& c : cases) {
+    GameManager::playerVo.concat(Lord{.vipLev = c.vip});
+    U10302 message;
+    for (uint32_t i = 1; i <= 5; ++i) message.queueList.push_back(queue(i, std::ranges::count(c.open, i) > 0));
+    server->say(message);
+    BuildUtils::openQueue(BuildFacade::dataManager.queueList()[c.tapped - 1]);
+    EXPECT_EQ(WindowManager::targetWindow().empty(), c.says.empty()) << c.why;
+    if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
+    WindowManager::closeAllWindows();
+  }
+  U10321 refused;
+  refused.msg = "没有可购买的建筑队列";
+  server->say(refused);
+  EXPECT_TRUE(shows(refused.msg));
+}
+
+TEST_F(City, TimeOnAQueueHasAPrice) {
+  const std::tuple<int64_t, uint32_t, int> cases[] = {{1, 0, 1}, {3600, 0, 90}, {8 * hours, 0, 720}, {3600, 12, 54}, {-7, 0, 0}};
+  for (const auto& [seconds, vip, price] : cases) {
+    GameManager::playerVo.concat(Lord{.vipLev = vip});
+    EXPECT_EQ((BuildQueueVo{1, true, {static_cast<uint32_t>(noon + seconds)}}.getSpeedGold()), price) << seconds;
+  }
+}
+
+TEST_F(City, BarsStayWithinTheirFrame) {
+  const auto bars = [](int id, uint32_t level) {
+    U10301 message = changed(id, level);
+    return getBuildBarList(CityBuildVo(message.updateList[0]));
+  };
+  buildInfo.fill({{200, "{2, 14}{3}", "{a,b}", "{粮草,产粮}", "{30000,0}"}, {104, "{8,8}", "{a}", "{}", "{50}"}});
+  const std::vector<BuildBarVo> farm = bars(200, 10);
+  ASSERT_EQ(farm.size(), 2u);
+  EXPECT_EQ(farm[0].barPercentage(), buildOut.row(200, 10).volume() / 30000.0);
+  EXPECT_GT(farm[0].pushBarPercentage(), farm[0].barPercentage());
+  EXPECT_EQ(farm[1].barTxt(), "产粮：" + std::to_string(buildOut.row(200, 10).timeOut * 60) + "每小时");
+  EXPECT_EQ(farm[1].barPercentage(), 0) << "no maximum";
+  EXPECT_EQ(bars(104, 60)[0].pushBarPercentage(), 1);
+  EXPECT_EQ(bars(104, 150)[0].addValue, 0);
+  EXPECT_EQ(bars(104, 60)[1].wordName, "");
+  EXPECT_THAT(bars(106, 10), IsEmpty());
+}
