@@ -1,0 +1,179 @@
+#include <gmock/gmock.h>
+
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
+#include "game/mainUI/MainFacade.h"
+#include "game/mainUI/MainIconClickManager.h"
+#include "game/mainUI/MainIconItem.h"
+#include "game/mainUI/MainIconRule.h"
+#include "game/tables/SystemOpen.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+
+using testing::ElementsAre;
+using namespace MainIconId;
+
+namespace {
+struct Lord {
+  std::string name = "刘备";
+  uint32_t lev = 30, vipLev = 3, gold = 12, coin = 100, coinMax = 200, food = 300, foodMax = 200;
+};
+
+struct MainUi : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    static const bool once = (MainFacade::init(), true);
+    static_cast<void>(once);
+    systemOpen.fill({{SystemOpenType::BUILDLISTICON, "", 2}, {SystemOpenType::STRIVE, "", 20}, {SystemOpenType::WORLD_BOSS, "", 40}});
+    for (const MainIconVo& icon : MainIconRule::all()) {
+      if (icon.iconId == DAILY_ACTIVE || icon.iconId == ZHENGBAICON2 || icon.iconId == EXPLORE) continue;
+      MainIconClickManager::bind(icon.iconId, [] { done.push_back("opened"); });
+    }
+  }
+  void SetUp() override { logIn(); }
+  void TearDown() override {
+    logOff();
+    GameManager::viewRect = {0, 0, 1138, 640};
+  }
+  static void logIn(const Lord& lord = {}) {
+    GameManager::playerVo.concat(lord);
+    App::gameBus.sendMsg(MainMsg::OPEN_MAIN_TOTAL_UI);
+    App::gameBus.sendMsg(MainMsg::OPEN_MAIN_TOTAL_UI);
+  }
+  static void logOff() {
+    App::gameBus.sendMsg(MainMsg::CLOSE_MAIN_TOTAL_UI);
+    WindowManager::disposeAllWindow();
+  }
+  static void post(const char* message, Value::List data) { App::gameBus.sendMsg(message, data); }
+  static bool placed(int icon) { return MainFacade::getIconItem(icon)->onStage(); }
+  static int num(int icon) { return MainFacade::getIconItem(icon)->iconNum(); }
+
+  static inline std::vector<std::string> done;
+};
+}  // namespace
+
+TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
+  logOff();
+  logIn({.lev = 1});
+  EXPECT_FALSE(placed(BUILDLISTICON));
+  post(MainIconMsg::CHANGE_ICON_NUM, {BUILDLISTICON, 100});
+  GameManager::playerVo.concat(Lord{.lev = 2});
+  post(MainIconMsg::ADD_ONE_ICON, {BUILDLISTICON});
+  EXPECT_TRUE(placed(BUILDLISTICON));
+  EXPECT_TRUE(shows("N")) << "raised before it stood";
+  EXPECT_FALSE(placed(WORLD_BOSS_TIME)) << "only with its event";
+
+  EXPECT_FALSE(MainIconRule::isIconOpen(EXPLORE)) << "there is no such feature yet";
+  EXPECT_EQ(MainIconRule::getIconId(SystemOpenType::CHAT_ICON), CHAT);
+  EXPECT_EQ(MainIconRule::getIconId(0), 0);
+  for (const int unknown : {0, 3, 999}) post(MainIconMsg::ADD_ONE_ICON, {unknown}), post(MainIconMsg::CHANGE_ICON_NUM, {unknown, 1});
+}
+
+TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
+  post(MainIconMsg::CHANGE_ICON_NUM, {STRIVE, 3});
+  post(MainIconMsg::CHANGE_ICON_NUM, {WORLD_BOSS, 2});
+  EXPECT_EQ(num(ZHENGBAICON2), 3) << "the other is closed at this level";
+  GameManager::playerVo.concat(Lord{.lev = 40});
+  post(MainIconMsg::ADD_ONE_ICON, {WORLD_BOSS});
+  EXPECT_EQ(num(ZHENGBAICON2), 5);
+  EXPECT_EQ(MainFacade::getIconPoint(WORLD_BOSS), MainFacade::getIconPoint(ZHENGBAICON2));
+
+  tap("mainIcon_45");
+  ASSERT_TRUE(WindowManager::isOpen(WindowName::CHILD_ICON_VIEW));
+  EXPECT_TRUE(placed(WORLD_BOSS));
+  WindowManager::closeTopWindow();
+  EXPECT_FALSE(placed(WORLD_BOSS));
+  EXPECT_EQ(num(WORLD_BOSS), 2);
+}
+
+TEST_F(MainUi, ATapOpensAndThenTellsTheGuide) {
+  done.clear();
+  const Object owner;
+  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, {const_cast<Object*>(&owner), [](const ButtomClick& click) { done.push_back(click.id); }});
+  tap("mainIcon_12");
+  EXPECT_THAT(done, ElementsAre("opened", "mj12"));
+}
+
+TEST_F(MainUi, ANewIconIsGivenRoom) {
+  post(MainIconMsg::REMOVE_ONE_ICON, {RANKICON});
+  const Point goal = *MainFacade::getIconPoint(RANKICON);
+  const Ref<MainIconItem> next = MainFacade::getIconItem(HEROICON);
+  EXPECT_EQ((Point{next->x(), next->y()}), goal);
+  int complete = 0;
+  App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {next.get(), [&] { ++complete; }});
+  post(MainIconMsg::NEW_ADD_ONE_ICON, {RANKICON});
+  Loop::pass(0.52);
+  EXPECT_FALSE(placed(RANKICON));
+  EXPECT_LT(next->x(), goal.x);
+  Loop::pass(0.1);
+  EXPECT_TRUE(placed(RANKICON));
+  EXPECT_EQ(MainFacade::getIconItem(RANKICON)->x(), goal.x);
+  EXPECT_EQ(complete, 1);
+}
+
+TEST_F(MainUi, CountdownsEndAtNothing) {
+  ServerClock::now = {1000};
+  post(MainIconMsg::ADD_ONE_ICON, {WORLD_BOSS_TIME});
+  post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, "1090", true});
+  EXPECT_TRUE(shows("01:30"));
+  ServerClock::now = {5000};
+  Loop::pass(1.1);
+  EXPECT_TRUE(shows("00:00"));
+  post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, "已结束"});
+  Loop::pass(1.1);
+  EXPECT_TRUE(shows("已结束"));
+}
+
+TEST_F(MainUi, NoTwoIconsStandInEachOthersWay) {
+  for (const Point view : {Point{1138, 640}, Point{1138, 525}, Point{1043, 695}, Point{1024, 768}}) {
+    logOff();
+    GameManager::viewRect = {0, 0, view.x, view.y};
+    logIn({.lev = 99});
+    std::vector<const MainIconItem*> shown;
+    for (const MainIconVo& icon : MainIconRule::all()) {
+      post(MainIconMsg::ADD_ONE_ICON, {icon.iconId});
+      if (placed(icon.iconId)) shown.push_back(MainFacade::getIconItem(icon.iconId).get());
+    }
+    EXPECT_EQ(shown.size(), 24u);
+    for (const auto* one : shown) {
+      EXPECT_TRUE(GameManager::viewRect.contains(one->bounds())) << one->name();
+      for (const auto* other : shown)
+        EXPECT_TRUE(one == other || std::abs(one->x() - other->x()) > 75 || std::abs(one->y() - other->y()) > 75)
+            << one->name() << " and " << other->name() << " at " << view.x << " by " << view.y;
+    }
+  }
+}
+
+TEST_F(MainUi, TheLordSeesWhatHeHas) {
+  for (const char* text : {"刘备", "30", "100/200", "300/200", "12"}) EXPECT_TRUE(shows(text)) << text;
+  const auto touch = [](Point at) {
+    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, at);
+  };
+  touch({1020, 60});
+  EXPECT_TRUE(shows("仓库的钱粮"));
+  GameManager::playerVo.concat(Lord{.coin = 150});
+  EXPECT_TRUE(shows("150/200"));
+  touch({600, 400});
+  EXPECT_FALSE(shows("仓库的钱粮"));
+}
+
+TEST_F(MainUi, NothingOfOneLoginIsLeftInTheNext) {
+  const auto play = [] {
+    logIn();
+    for (const MainIconVo& icon : MainIconRule::all()) {
+      for (const char* message : {MainIconMsg::ADD_ONE_ICON, MainIconMsg::ADD_ICON_EFFECT, MainIconMsg::ADD_MESSAGE_IMAGE}) post(message, {icon.iconId});
+      post(MainIconMsg::CHANGE_ICON_NUM, {icon.iconId, 7});
+    }
+    post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, 9000, true});
+    post(MainIconMsg::NEW_ADD_ONE_ICON, {RANKICON});
+    tap("mainIcon_45");
+    logOff();
+    Loop::pass(1);
+    return std::array{Object::live(), App::gameBus.count(), static_cast<size_t>(App::timer.count())};
+  };
+  const auto before = play();
+  for (int i = 0; i < 10; ++i) EXPECT_EQ(play(), before);
+  logIn();
+  EXPECT_EQ(num(MAILICON), 0);
+}
