@@ -1,6 +1,6 @@
 #pragma once
+#include "game/card/HeadImage.h"
 #include "game/creationRole/CreationRole.h"
-#include "game/ui/BigCardImage.h"
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 

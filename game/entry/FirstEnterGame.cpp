@@ -5,9 +5,11 @@
 
 #include "game/city/City.h"
 #include "game/creationRole/CreationRole.h"
+#include "game/getReward/GetReward.h"
 #include "game/goods/GoodsFacade.h"
 #include "game/login/LoginFacade.h"
 #include "game/tables/Table.h"
+#include "game/tips/TipsManager.h"
 #include "game/ui/Alert.h"
 
 namespace {
@@ -26,8 +28,10 @@ constexpr struct {
     {2, "CityFacade", CityFacade::init},
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
+    {6, "TipsManager", TipsManager::init},
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
+    {19, "GetRewardFacade", GetRewardFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));

@@ -2,11 +2,14 @@
 #include "game/window/BaseWindow.h"
 
 // Windows for the eyes of those who build the client: what can be drawn, and every widget in all its states. They are opened by
-// name like any other: "gallery_camp", "gallery_widgets", "gallery_pictures".
+// name like any other: "gallery_camp", "gallery_widgets", "gallery_pictures", "gallery_heads", "gallery_cards", "gallery_tips".
 namespace Gallery {
 void regist();
 
 Ref<BaseWindow> camp();
 Ref<BaseWindow> widgets();
 Ref<BaseWindow> pictures();
+Ref<BaseWindow> heads();
+Ref<BaseWindow> cards();
+Ref<BaseWindow> tips();
 }  // namespace Gallery

@@ -25,6 +25,7 @@ struct BaseGoodsItem {
 
   bool isCard() const { return goodsType < 3; }
   bool isEquip() const { return goodsType >= 3; }
+  bool isPiece() const { return goodsType == 2 || goodsType >= 9; }  // souls and chips: several make a card or equipment
   bool isTreasure() const { return goodsType >= 5 && goodsType <= 7; }
   std::vector<GoodsDropVo> dropList() const;
 };

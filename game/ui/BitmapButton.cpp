@@ -34,7 +34,7 @@ void BitmapButton::setLabelSkin(const Ref<DisplayObject>& skin) {
 }
 
 void BitmapButton::setImageTexture(std::string_view name) {
-  if (auto* image = dynamic_cast<Image*>(up_.get())) image->setTexture(UITools::getTexture(name)), image->readjustSize();
+  if (auto* image = dynamic_cast<Image*>(up_.get())) UITools::setTexture(*image, name);
 }
 
 void BitmapButton::setTexture(std::string_view name, const Rect& grid) {

@@ -37,6 +37,11 @@ Ref<Texture> UITools::getTexture(std::string_view name) {
   return texture;
 }
 
+void UITools::setTexture(Image& image, std::string_view name) {
+  image.setTexture(getTexture(name));
+  image.readjustSize();
+}
+
 Ref<Image> UITools::createImage(std::string_view name, const Box& box) { return placed(make<Image>(getTexture(name)), box); }
 
 Ref<Scale9Image> UITools::createScale9Image(std::string_view name, const Rect& grid, const Box& box) {

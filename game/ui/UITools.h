@@ -24,6 +24,7 @@ struct LabelStyle {
 // no loaded atlas holds draws nothing and is logged.
 namespace UITools {
 Ref<Texture> getTexture(std::string_view name);
+void setTexture(Image& image, std::string_view name);  // as large as the picture
 Ref<Image> createImage(std::string_view name, const Box& box = {});
 Ref<Scale9Image> createScale9Image(std::string_view name, const Rect& grid, const Box& box = {});  // grid: the part that stretches
 

@@ -62,8 +62,7 @@ void BaseWindow::setShowClose(bool show) {
 
 void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
   if (!titleImage_) titleImage_ = make<Image>();
-  titleImage_->setTexture(UITools::getTexture(texture));
-  titleImage_->readjustSize();
+  UITools::setTexture(*titleImage_, texture);
   titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : 7);
   content_->add(titleImage_);
 }

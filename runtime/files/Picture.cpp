@@ -35,15 +35,17 @@ Pixels Picture::decode(std::string_view bytes) {
   return pixels;
 }
 
+Pixels Picture::readAgain(const std::string& file, int width, int height) {
+  try {
+    Pixels again = decode(Files::read(file));
+    if (again.width == width && again.height == height) return again;
+    Log::warn(file + " has changed its size");
+  } catch (const std::exception& error) {
+    Log::warn(file + ": " + error.what());
+  }
+  return Pixels(width, height);
+}
+
 Ref<TexturePage> Picture::page(const Pixels& pixels, const std::string& file) {
-  return make<TexturePage>(pixels, [file, width = pixels.width, height = pixels.height] {
-    try {
-      Pixels again = decode(Files::read(file));
-      if (again.width == width && again.height == height) return again;
-      Log::warn(file + " has changed its size");
-    } catch (const std::exception& error) {
-      Log::warn(file + ": " + error.what());
-    }
-    return Pixels(width, height);
-  });
+  return make<TexturePage>(pixels, [file, width = pixels.width, height = pixels.height] { return readAgain(file, width, height); });
 }

@@ -1,0 +1,92 @@
+#include "game/card/CardCommon.h"
+
+#include "game/goods/GoodsUtils.h"
+#include "runtime/text/Utf8.h"
+
+namespace {
+constexpr float skillHeight = 28;
+
+// A character a line.
+std::string downwards(std::string_view text) {
+  std::string column;
+  while (!text.empty()) {
+    if (!column.empty()) column += '\n';
+    Utf8::append(column, Utf8::take(text));
+  }
+  return column;
+}
+}  // namespace
+
+CardCommon::CardCommon() {
+  ui_.cardImage.on(BigCardImage::LOAD_COMPLETE, {this, &CardCommon::pictureLoaded});
+  ui_.cardImage.moveTo(CardCommonUi::inset, CardCommonUi::inset);
+  ui_.skills.moveTo(CardCommonUi::inset, -CardCommonUi::inset);
+  for (GameText* text : {&ui_.nameText, &ui_.extLevText}) text->setEdge({.outline = 1.5f, .rgb = 0x1A0F0A});
+  showCard(false);
+}
+
+void CardCommon::setItemVo(const Ref<GoodsItemVo>& item) {
+  if (!item) return;
+  item_ = item;
+  showCard(false);
+  const std::string quality = std::to_string(item->quality);
+  const uint32_t color = ColorUtils::getQualityColor(item->quality);
+  UITools::setTexture(ui_.cardBg, "common/card/bg_Pannel" + quality);
+  ui_.cardLine.setTexture(UITools::getTexture("common/card/bg_Line" + quality), CardCommonUi::lineGrid);
+  UITools::setTexture(ui_.devArmy, "common/icon/heroType" + std::to_string(item->baseArmyType));
+  ui_.fightNum.setNumber(item->fight());
+  ui_.levText.setText(std::to_string(item->lev()));
+  ui_.nameText.setText(downwards(item->name));
+  ui_.nameText.setColour(color);
+  ui_.extLevText.setText(item->extLev > 0 ? "+" + std::to_string(item->extLev) : "");
+  ui_.extLevText.setColour(color);
+  ui_.extLevText.setY(ui_.nameText.y() + ui_.nameText.textHeight() + 2);
+  showRank(*item);
+  showSkills(*item);
+  ui_.cardImage.clean();
+  if (item->cardSrcID) ui_.cardImage.resImage(item->cardSrcID);
+  centre();
+}
+
+void CardCommon::showRank(const GoodsItemVo& hero) {
+  ui_.stars.setVisible(hero.starLev > 0);
+  ui_.starLevNum.setNumber(hero.starLev);
+  const bool lineup = hero.inMilitary();
+  ui_.iconLineup.setVisible(lineup || hero.inVice());
+  UITools::setTexture(ui_.iconLineup, lineup ? "common/card/icon_Lineup" : "common/card/icon_vice");
+  ui_.iconLineup.moveTo((CardCommonUi::width - ui_.iconLineup.width()) / 2 + 10, 200);
+}
+
+void CardCommon::showSkills(const GoodsItemVo& hero) {
+  ui_.skills.removeAll();
+  const auto skills = GoodsUtils::getHeroSkillList(hero);
+  float y = CardCommonUi::height - skillHeight * static_cast<float>(skills.size());
+  for (const SkillRow* skill : skills) {
+    ui_.skills.add(UITools::createImage("common/card/bg_Skill" + std::to_string(hero.quality), {.y = y}));
+    ui_.skills.add(UITools::createTxt(skill->name, {.x = 6, .y = y + 4, .w = 76, .h = 20},
+                                      {.align = Align::Middle, .color = 0xFFFFFF, .size = 17}));
+    y += skillHeight;
+  }
+}
+
+void CardCommon::pictureLoaded() {
+  showCard(true);
+  emit(LOAD_COMPLETE);
+}
+
+void CardCommon::showCard(bool face) {
+  face_.setVisible(face);
+  cardReverse_.setVisible(!face);
+}
+
+void CardCommon::clear() {
+  ui_.cardImage.clean();
+  ui_.skills.removeAll();
+}
+
+Ref<CardCommon> UITools::createCard(const Box& box) {
+  auto card = make<CardCommon>();
+  card->moveTo(box.x, box.y);
+  card->setScale(box.scale);
+  return card;
+}

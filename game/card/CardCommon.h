@@ -1,0 +1,62 @@
+#pragma once
+#include "game/card/HeadImage.h"
+#include "game/card/TapSprite.h"
+#include "game/goods/GoodsItemVo.h"
+#include "game/ui/NumberLabel.h"
+
+// Where the parts of a card stand.
+struct CardCommonUi {
+  static constexpr float width = 244, height = 348;
+  static constexpr float inset = 4;  // behind the frame's round corners
+  static constexpr Rect picture{119 + inset, 91 + inset, width - 2 * inset, height - 2 * inset};
+  static constexpr Rect lineGrid{56, 172, 5, 5};
+
+  Sprite& at;
+  Image& cardBg = at.add(make<Image>());
+  BigCardImage& cardImage = at.add(make<BigCardImage>(picture));
+  Scale9Image& cardLine = at.add(UITools::createScale9Image("", lineGrid, {.w = width, .h = height}));
+  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 82, .y = 310, .scale = 0.7f}));
+  NumberLabel& fightNum =
+      at.add(UITools::createNumber("common/number/large_", {.x = 116, .y = 315, .scale = 0.4f}, {.interval = -5}));
+  Sprite& stars = at.add(make<Sprite>());
+  Image& starLevBg = stars.add(UITools::createImage("common/card/starBg", {.x = width - 73, .y = 5}));
+  Image& star = stars.add(UITools::createImage("common/card/icon_Star", {.x = width - 35, .y = 7}));
+  NumberLabel& starLevNum =
+      stars.add(UITools::createNumber("common/card/num/num_", {.x = width - 35, .y = 6}, {.align = Align::End}));
+  Image& devArmy = at.add(UITools::createImage("", {.scale = 0.8f}));
+  Image& iconLineup = at.add(make<Image>());
+  Sprite& skills = at.add(make<Sprite>());
+  GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30},
+                                                {.align = Align::Middle, .color = 0xFFFFFF, .size = 20, .font = "test_fzhl"}));
+  GameText& nameText = at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, {.align = Align::Middle, .size = 20}));
+  GameText& extLevText =
+      at.add(UITools::createTxt("", {.w = 46, .h = 30}, {.align = Align::Middle, .size = 20, .font = "test_fzhl"}));
+};
+
+// The whole card of a hero: its back until the hero's picture has loaded, then its face.
+class CardCommon : public TapSprite {
+ public:
+  static constexpr const char* LOAD_COMPLETE = "load_complete";  // it shows its face
+  CardCommon();
+
+  void setItemVo(const Ref<GoodsItemVo>& item);  // null changes nothing
+  const Ref<GoodsItemVo>& itemVo() const { return item_; }
+  void showCard(bool face);
+  void clear();  // lets the picture go until the next hero
+  const char* kind() const override { return "CardCommon"; }
+
+ private:
+  void showRank(const GoodsItemVo& hero);
+  void showSkills(const GoodsItemVo& hero);
+  void pictureLoaded();
+
+  Image& cardReverse_ =
+      content().add(UITools::createImage("common/card/bg_Back", {.w = CardCommonUi::width, .h = CardCommonUi::height}));
+  Sprite& face_ = content().add(make<Sprite>());
+  CardCommonUi ui_{face_};
+  Ref<GoodsItemVo> item_;
+};
+
+namespace UITools {
+Ref<CardCommon> createCard(const Box& box = {});
+}

@@ -1,0 +1,33 @@
+#include "game/tips/TipsAlertView.h"
+
+#include "game/tables/MessageUtils.h"
+#include "game/tips/TipsManager.h"
+#include "game/ui/Message.h"
+#include "game/ui/UITools.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+constexpr float frameW = 411, frameH = 240;
+}
+
+TipsAlertView::TipsAlertView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
+  setTitleImage("common/title/tipsTitle", 0, 14);
+  content().add(UITools::createTxt("您需要将物品展示到哪里?", {.y = 92, .w = frameW, .h = 30},
+                                   {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
+  content().add(UITools::createBitmapButton("common/tips/worldBtn", {.x = 35, .y = 155})).onClick = [this] {
+    showIn(TipsManager::WORLD);
+  };
+  content().add(UITools::createBitmapButton("common/tips/allianceBtn", {.x = 216, .y = 155})).onClick = [this] {
+    showIn(TipsManager::ALLIANCE);
+  };
+}
+
+void TipsAlertView::open() { TipsManager::closeTips(); }
+
+void TipsAlertView::showIn(TipsManager::Channel channel) {
+  const bool alliance = channel == TipsManager::ALLIANCE;
+  if (alliance && !TipsManager::hasAlliance()) return Message::show(MessageUtils::TIPS_3);
+  const Ref<GoodsItemVo> item = openData().isNothing() ? nullptr : openData().to<Ref<GoodsItemVo>>();
+  if (item && TipsManager::requestShow(channel, *item)) Message::show(alliance ? MessageUtils::TIPS_4 : MessageUtils::TIPS_2, 1);
+  WindowManager::closeWindow(windowName());
+}

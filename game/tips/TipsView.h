@@ -1,0 +1,21 @@
+#pragma once
+#include "game/tips/TipsManager.h"
+#include "game/tips/TipsQuickGetPanel.h"
+
+// The open tip: the panel, beside it where to get the item, and the touches that end it.
+class TipsView : public Sprite {
+ public:
+  void open(const TipsManager::Tip& tip);
+  void close();
+  const char* kind() const override { return "TipsView"; }
+
+ private:
+  void showList(const Ref<GoodsItemVo>& item);  // null: not
+  void place();
+  void onTouch(Touch& touch);
+  bool isForIt(const Touch& touch) const;
+
+  Ref<TipsQuickGetPanel> list_;  // stays open from item to item
+  Point at_;
+  Milliseconds opened_;
+};

@@ -1,0 +1,63 @@
+#include "game/getReward/GetReward.h"
+#include "game/ui/Alert.h"
+#include "game/ui/Menu.h"
+#include "game/ui/SpriteButton.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+
+TEST_F(Client, AMenuDoesWhatItsEntriesAreBoundTo) {
+  Object friends;
+  MenuVo heard;
+  bool open = true;
+  const auto isOpen = [] { return LayerManager::uiLayer->count() > 0; };
+  Menu::bind("添加好友", {&friends, [&](const MenuVo& about) { heard = about, open = isOpen(); }});
+  const MenuVo about{.checkPlayerVo = {.playerID = 7}, .backWindow = WindowName::CHAT_PANEL};
+  const auto choose = [](const char* entry) {
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), entry)->parent()).click({});
+  };
+
+  Menu::show("查看信息,添加好友,发送邮件,屏蔽消息,返回", about, {1130, 630});
+  const Rect box = LayerManager::uiLayer->child(0).bounds();
+  EXPECT_EQ(box, (Rect{1138 - 132, 640 - 305, 132, 305}));
+  choose("添加好友");
+  EXPECT_EQ(heard.checkPlayerVo.playerID, 7);
+  EXPECT_EQ(heard.itemName, "添加好友");
+  EXPECT_FALSE(open) << "it is closed by then, so that an entry may open another";
+  Menu::show("发送邮件,", about, {10, 10});
+  choose("发送邮件");
+  EXPECT_FALSE(isOpen());
+
+  Menu::show("查看信息", about, {10, 10});
+  screen->stage().finger(0, Touch::Began, {14, 14});
+  EXPECT_TRUE(isOpen());
+  screen->stage().finger(0, Touch::Began, {500, 500});
+  EXPECT_FALSE(isOpen());
+}
+
+TEST_F(Client, RewardsAreClaimedAfterAWarningThatSilverWouldBeLost) {
+  Alert::init();
+  GetRewardFacade::init();
+  struct {
+    uint32_t coin = 500, coinMax = 1000;
+  } purse;
+  GameManager::playerVo.concat(purse);
+  Object owner;
+  int claims = 0, closings = 0;
+  App::gameBus.registerMsg(GetRewardMsg::CLOSE_GETREWARD, {&owner, [&] { ++closings; }});
+  const auto claim = [&](std::vector<RewardTuple> rewards) {
+    WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{std::move(rewards), "恭喜", {&owner, [&] { ++claims; }}});
+    Loop::pass(0.1);
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "getReward/btn_reward")).click({});
+    const bool asked = WindowManager::targetWindow() == WindowName::ALERT_VIEW_1;
+    Alert::closeAlert();
+    EXPECT_TRUE(WindowManager::isOpen(WindowName::GETREWARD_VIEW)) << "until the server has answered";
+    WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
+    return asked;
+  };
+  EXPECT_FALSE(claim({}));
+  EXPECT_FALSE(claim({{2, 500}, {2, 400}, {1, 9000}})) << "each fits, and the server looks at them alone";
+  EXPECT_EQ(claims, 2);
+  EXPECT_TRUE(claim({{1, 1}, {2, 10}, {2, 501}}));
+  EXPECT_EQ(claims, 2);
+  EXPECT_EQ(closings, 3);
+}
