@@ -8,6 +8,7 @@
 #include "game/getReward/GetReward.h"
 #include "game/goods/GoodsFacade.h"
 #include "game/login/LoginFacade.h"
+#include "game/mainUI/MainFacade.h"
 #include "game/tables/Table.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/Alert.h"
@@ -25,6 +26,7 @@ constexpr struct {
   const char* name;
   void (*init)();
 } steps[] = {
+    {1, "MainFacade", MainFacade::init},
     {2, "CityFacade", CityFacade::init},
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
