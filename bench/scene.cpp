@@ -1,6 +1,9 @@
 // A busy screen: 5,000 small pictures from 4 atlases at random, half of them moving, with 200 Chinese labels among them. The driver
 // discards the drawing, so what is measured is ours.
 #include <SDL.h>
+#include <malloc.h>
+
+#include <span>
 
 #include "bench/Measure.h"
 #include "runtime/Loop.h"
@@ -11,7 +14,7 @@
 #include "runtime/text/TextField.h"
 
 namespace {
-constexpr int pictures = 5000, labels = 200, atlases = 4, width = 1138, height = 640;
+constexpr int pictures = 5000, labels = 200, glyphs = 6, atlases = 4, width = 1138, height = 640;
 
 struct Thing {
   Point at;
@@ -55,43 +58,51 @@ double ours(Screen& screen, const std::vector<Thing>& things) {
     screen.draw();
   };
   for (int i = 0; i < 30; ++i) frame();  // all glyphs are there
-  return Measure::best(frame);
+  return Measure::best(frame, 60, 100);
 }
 
-// The least that any program must do for the same picture: walk the objects, write their vertices, hand them over.
-double bare(const std::vector<Thing>& things, int quads) {
-  struct Node {
-    float x, y;
-    int quads;
-    bool moves;
-  };
+// The least that any program must do for the same picture: walk the objects, write their quads, hand them over.
+double bare(const std::vector<Thing>& things) {
   struct Shape {
     Point corner, across, down;
     Rect uv;
-    std::array<int16_t, 4> clip, round;
-    uint32_t rgba;
-    uint8_t unit, grey, opaque, half;
+    std::array<int16_t, 4> clip{-32768, -32768, 32767, 32767}, round{};
+    uint32_t rgba = 0xFFFFFFFF;
+    uint8_t unit, grey = 0, opaque = 0, half = 0;
   };
+  struct Node {
+    Point at;
+    std::span<const Shape> shapes;
+    bool moves;
+  };
+  std::vector<Shape> looks;  // of all things: they differ by their place only
+  for (uint8_t i = 0; i < atlases; ++i) looks.push_back({.across{2, 0}, .down{0, 2}, .uv{4 / 64.f, 4 / 64.f, 2 / 64.f, 2 / 64.f}, .unit = i});
+  for (int i = 0; i < glyphs; ++i) {
+    looks.push_back({.corner{18.f * i, 3}, .across{18, 0}, .down{0, 18}, .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f}, .unit = atlases});
+  }
   std::vector<std::unique_ptr<Node>> nodes;
-  for (const Thing& thing : things) nodes.push_back(std::make_unique<Node>(thing.at.x, thing.at.y, thing.label ? 6 : 1, thing.moves));
-  std::vector<Shape> shapes(quads);
+  for (const Thing& thing : things) {
+    const auto shapes = thing.label ? std::span<const Shape>(looks).subspan(atlases) : std::span<const Shape>(looks).subspan(thing.atlas, 1);
+    nodes.push_back(std::make_unique<Node>(thing.at, shapes, thing.moves));
+  }
+  std::vector<Shape> shapes(pictures + labels * glyphs);
   Device device;
   float shift = 0;
   return Measure::best([&] {
     shift = 1 - shift;
     Shape* shape = shapes.data();
     for (const auto& node : nodes) {
-      if (node->moves) node->x += shift * 2 - 1;
-      for (int i = 0; i < node->quads; ++i) {
-        const float size = node->quads == 1 ? 2 : 18;
-        *shape++ = {{node->x + 18 * i, node->y}, {size, 0}, {0, size}, {0.1f, 0.1f, 0.1f, 0.1f}, {-32768, -32768, 32767, 32767}, {}, 0xFFFFFFFF, 1, 0, 0, 0};
+      if (node->moves) node->at.x += shift * 2 - 1;
+      for (const Shape& look : node->shapes) {
+        *shape = look;
+        shape++->corner = node->at + look.corner;
       }
     }
     device.upload(shapes.data(), shapes.size() * sizeof(Shape));
     device.toWindow({width, height}, {width, height});
-    device.draw(0, quads, Blend::normal);
+    device.draw(0, static_cast<uint32_t>(shapes.size()), Blend::normal);
     SDL_GL_SwapWindow(SDL_GL_GetCurrentWindow());
-  });
+  }, 60, 100);
 }
 
 double sdl(const std::vector<Thing>& things) {
@@ -100,18 +111,21 @@ double sdl(const std::vector<Thing>& things) {
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
   std::vector<SDL_Texture*> textures;
-  for (int i = 0; i < atlases + labels; ++i) {
-    textures.push_back(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, i < atlases ? 64 : 130, i < atlases ? 64 : 24));
+  for (int i = 0; i <= atlases; ++i) {  // the last one holds the glyphs
+    const int side = i < atlases ? 64 : 1024;
+    textures.push_back(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, side, side));
   }
   float shift = 0;
   const double ms = Measure::best([&] {
     shift = 1 - shift;
-    int label = atlases;
     SDL_RenderClear(renderer);
     for (const Thing& thing : things) {
-      const SDL_Rect part{4, 4, 2, 2};
-      const SDL_FRect at{thing.at.x + (thing.moves ? shift : 0), thing.at.y, thing.label ? 130.f : 2.f, thing.label ? 24.f : 2.f};
-      SDL_RenderCopyF(renderer, thing.label ? textures[label++] : textures[thing.atlas], thing.label ? nullptr : &part, &at);
+      const float x = thing.at.x + (thing.moves ? shift : 0);
+      for (int i = 0; i < (thing.label ? glyphs : 1); ++i) {
+        const SDL_Rect part = thing.label ? SDL_Rect{18 * i, 0, 18, 18} : SDL_Rect{4, 4, 2, 2};
+        const SDL_FRect at{x + 18 * i, thing.at.y, static_cast<float>(part.w), static_cast<float>(part.h)};
+        SDL_RenderCopyF(renderer, textures[thing.label ? atlases : thing.atlas], &part, &at);
+      }
     }
     SDL_RenderPresent(renderer);
   });
@@ -139,6 +153,9 @@ bool leavesNothing(Screen& screen) {
 int main() {
   setenv("GALLIUM_NOOP", "1", 0);
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  // Or the driver's buffer comes from the kernel anew in every frame of some runs, and costs as much as the rest.
+  mallopt(M_MMAP_THRESHOLD, 16 << 20);
+  mallopt(M_TRIM_THRESHOLD, 64 << 20);
   const auto things = scene();
   bool good = true;
   const double sdlMs = sdl(things);
@@ -146,7 +163,7 @@ int main() {
   screen.stage().setSize({width, height});
   const double ourMs = ours(screen, things);
   const auto stats = screen.painter().stats();
-  const double bareMs = bare(things, stats.quads);
+  const double bareMs = bare(things);
   std::printf("ours %.3f ms, bare %.3f ms, SDL %.3f ms, %d quads\n", ourMs, bareMs, sdlMs, stats.quads);
   good &= Measure::atMost("scene against a bare loop", ourMs / bareMs, 1.5);
   good &= Measure::atLeast("scene against SDL's renderer", sdlMs / ourMs, 20);

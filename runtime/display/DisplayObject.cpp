@@ -105,10 +105,15 @@ void DisplayObject::setOnStage(bool onStage) {
   onStage ? addedToStage() : removedFromStage();
 }
 
-void DisplayObject::paint(Painter& painter, const Pen& parent) const {
+void DisplayObject::paintAnew(Painter& painter, const Pen& parent) const {
   if (!visible_ || alpha_ <= 0) return;
   const Pen pen{parent.at * matrix(), parent.alpha * alpha_, parent.grey, parent.clip, parent.round};
-  extras_ ? paintSpecial(painter, pen) : draw(painter, pen);
+  if (extras_) return paintSpecial(painter, pen);
+  const uint32_t before = painter.quads();
+  draw(painter, pen);
+  if (!steady_ || painter.quads() != before + 1) return;
+  const bool sameTurn = std::exchange(trace_.quad, before) == before;  // if not, it may well be another one in the next frame too
+  if (sameTurn) trace_ = painter.lastQuad(parent, {x_, y_});
 }
 
 void DisplayObject::paintSpecial(Painter& painter, Pen pen) const {

@@ -25,9 +25,13 @@ class DisplayObject : public Object {
   bool visible() const { return visible_; }
   bool touchable() const { return touchable_; }
 
-  void setX(float x) { set(x_, x); }
-  void setY(float y) { set(y_, y); }
-  void moveTo(float x, float y) { set(x_, x), set(y_, y); }
+  void setX(float x) { moveTo(x, y_); }
+  void setY(float y) { moveTo(x_, y); }
+  void moveTo(float x, float y) {
+    if (x == x_ && y == y_) return;
+    x_ = x, y_ = y;
+    if (onStage_) changed_ = true;
+  }
   void setScaleX(float scale) { set(scaleX_, scale); }
   void setScaleY(float scale) { set(scaleY_, scale); }
   void setScale(float scale) { set(scaleX_, scale), set(scaleY_, scale); }
@@ -79,7 +83,9 @@ class DisplayObject : public Object {
   void off(std::string_view name, const Callback<const Value&>& listener);
   void emit(std::string_view name, const Value& data = {});
 
-  void paint(Painter& painter, const Pen& parent) const;
+  void paint(Painter& painter, const Pen& parent) const {
+    if (!painter.again(trace_, parent, {x_, y_})) paintAnew(painter, parent);
+  }
 
   // What the pilot reads: the class, and the text that a player sees.
   virtual const char* kind() const { return "DisplayObject"; }
@@ -94,9 +100,11 @@ class DisplayObject : public Object {
   virtual void removedFromStage() {}
   virtual void setOnStage(bool onStage);
   void change() const {
+    trace_.frame = 0;
     if (onStage_) changed_ = true;
   }
   bool touchGroup_ = false;
+  bool steady_ = false;  // draws one quad at most, and the same one until change()
 
  private:
   friend class Sprite;
@@ -117,11 +125,17 @@ class DisplayObject : public Object {
     std::vector<std::pair<std::string, Listeners<const Value&>>> messages;
   };
   Extras& extras() { return extras_ ? *extras_ : *(extras_ = std::make_unique<Extras>()); }
+  void paintAnew(Painter& painter, const Pen& parent) const;
   void paintSpecial(Painter& painter, Pen pen) const;
+
+  // First what a frame asks of every object: it fits into a cache line.
+  bool onStage_ = false;
+  float x_ = 0, y_ = 0;
+  mutable Painter::Trace trace_;
 
   Sprite* parent_ = nullptr;
   std::unique_ptr<Extras> extras_;
-  float x_ = 0, y_ = 0, scaleX_ = 1, scaleY_ = 1, rotation_ = 0, pivotX_ = 0, pivotY_ = 0, alpha_ = 1;
-  bool visible_ = true, touchable_ = true, onStage_ = false;
+  float scaleX_ = 1, scaleY_ = 1, rotation_ = 0, pivotX_ = 0, pivotY_ = 0, alpha_ = 1;
+  bool visible_ = true, touchable_ = true;
   static inline bool changed_ = true;
 };

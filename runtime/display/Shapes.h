@@ -6,7 +6,7 @@
 // A picture. Without a texture it draws nothing and has no size.
 class Image : public DisplayObject {
  public:
-  explicit Image(Ref<Texture> texture = {}) : texture_(std::move(texture)) {}
+  explicit Image(Ref<Texture> texture = {}) : texture_(std::move(texture)) { steady_ = true; }
   const Ref<Texture>& texture() const { return texture_; }
   void setTexture(Ref<Texture> texture);  // keeps the drawn size; readjustSize() takes the new picture's
   void readjustSize();

@@ -72,7 +72,12 @@ DisplayObject* Sprite::hit(Point own) {
 }
 
 void Sprite::draw(Painter& painter, const Pen& pen) const {
-  for (const auto& child : children_) child->paint(painter, pen);
+  static uint32_t looks = 0;
+  Pen inner = pen;
+  if (pen.clip || pen.round) inner.look = 0;
+  else inner.look = seen_.look && pen.looksLike(seen_) ? seen_.look : ++looks;
+  seen_ = inner;
+  for (const auto& child : children_) child->paint(painter, inner);
 }
 
 void Sprite::setOnStage(bool onStage) {

@@ -38,4 +38,5 @@ class Sprite : public DisplayObject {
   void insert(Ref<DisplayObject> child, size_t index);
   void take(size_t index);
   std::vector<Ref<DisplayObject>> children_;
+  mutable Pen seen_;  // that they were drawn with last
 };

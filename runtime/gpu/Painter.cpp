@@ -4,12 +4,9 @@
 #include "runtime/gpu/GlyphAtlas.h"
 
 namespace {
-constexpr uint8_t noTexture = 8;
-
 uint32_t alphaOf(float alpha) { return static_cast<uint32_t>(std::clamp(alpha, 0.f, 1.f) * 255 + 0.5f); }
 
-uint32_t premultiplied(uint32_t rgb, float alpha) {
-  const uint32_t a = alphaOf(alpha);
+uint32_t premultiplied(uint32_t rgb, uint32_t a) {
   if (rgb == 0xFFFFFF) return a * 0x01010101;
   const auto channel = [&](int shift) { return ((rgb >> shift & 0xFF) * a + 127) / 255; };
   return channel(16) | channel(8) << 8 | channel(0) << 16 | a << 24;
@@ -44,17 +41,27 @@ void Painter::begin(Point stage, Point pixels, bool complete) {
   pixels_ = pixels;
   scale_ = {pixels.x / stage.x, pixels.y / stage.y};
   quads_ = 0;
+  frameBefore_ = std::exchange(frame_, ++frames_);
   steps_.clear();
+  joins_ = false;
   blend_ = Blend::normal;
   glyphs_->beginFrame(complete);
 }
 
-// The one place that decides whether a quad joins the batch before it.
-uint8_t Painter::batchFor(TexturePage* page) {
-  const bool joins = !steps_.empty() && steps_.back().kind == Step::Draw && steps_.back().blend == blend_;
-  if (joins && (!page || page->batch_ == batch_)) return page ? page->unit_ : noTexture;
-  if (!joins || steps_.back().textures == steps_.back().pages.size()) {
-    steps_.push_back({.first = quads_, .blend = blend_});
+void Painter::start(const Step& step) {
+  steps_.push_back(step);
+  steps_.back().first = quads_;
+  joins_ = step.kind == Step::Draw;
+}
+
+void Painter::blend(Blend blend) {
+  blend_ = blend;
+  joins_ = !steps_.empty() && steps_.back().kind == Step::Draw && steps_.back().blend == blend;
+}
+
+uint8_t Painter::newBatchFor(TexturePage* page) {
+  if (!joins_ || steps_.back().textures == steps_.back().pages.size()) {
+    start({.blend = blend_});
     ++batch_;
   }
   if (!page) return noTexture;
@@ -65,32 +72,45 @@ uint8_t Painter::batchFor(TexturePage* page) {
   return step.textures++;
 }
 
-Painter::Shape& Painter::grow() {
-  if (quads_ == capacity_) {
-    capacity_ = std::max<uint32_t>(1024, 2 * capacity_);
-    auto larger = std::make_unique_for_overwrite<Shape[]>(capacity_);
-    std::copy_n(shapes_.get(), quads_, larger.get());
-    shapes_ = std::move(larger);
-  }
-  ++steps_.back().quads;
-  return shapes_[quads_++];
+Painter::Trace Painter::lastQuad(const Pen& pen, Point at) const {
+  const Shape& shape = shapes_[quads_ - 1];
+  if (!pen.look || shape.unit == noTexture) return {};
+  return {steps_.back().pages[shape.unit], shape.corner - pen.at * at, pen.look, quads_ - 1, frame_};
 }
 
-void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit, bool opaque, bool half) {
-  grow() = {corner, across, down, uv,
-            pen.clip ? eighths(*pen.clip) : everywhere, pen.round ? eighths(*pen.round) : std::array<int16_t, 4>{}, rgba, unit, pen.grey, opaque, half};
+void Painter::grow() {
+  capacity_ = std::max<uint32_t>(1024, 2 * capacity_);
+  auto larger = std::make_unique_for_overwrite<Shape[]>(capacity_);
+  std::copy_n(shapes_.get(), quads_, larger.get());
+  shapes_ = std::move(larger);
 }
 
-void Painter::quad(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgb, bool opaque) {
+inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit, bool opaque, bool half) {
+  if (quads_ == capacity_) grow();
+  Shape& shape = shapes_[quads_++];
+  shape = {corner, across, down, uv, everywhere, {}, rgba, unit, pen.grey, opaque, half};
+  if (pen.clip || pen.round) mask(shape, pen);
+}
+
+void Painter::mask(Shape& shape, const Pen& pen) {
+  if (pen.clip) shape.clip = eighths(*pen.clip);
+  if (pen.round) shape.round = eighths(*pen.round);
+}
+
+inline void Painter::add(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgba, bool opaque) {
   if (pen.clip && pen.clip->intersect(pen.at.bounds(area)).empty()) return;
   const uint8_t unit = batchFor(page);
-  const uint32_t rgba = premultiplied(rgb, pen.alpha);
   const Affine& at = pen.at;
   emit(pen, at * Point{area.x, area.y}, {at.a * area.w, at.b * area.w}, {at.c * area.h, at.d * area.h}, uv, rgba, unit, opaque);
 }
 
+void Painter::quad(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgb, bool opaque) {
+  add(pen, page, area, uv, premultiplied(rgb, alphaOf(pen.alpha)), opaque);
+}
+
 void Painter::pieces(const Pen& pen, std::span<const Piece> pieces) {
-  for (const Piece& piece : pieces) quad(pen, piece.page, piece.area, piece.uv, piece.rgb);
+  const uint32_t alpha = alphaOf(pen.alpha);
+  for (const Piece& piece : pieces) add(pen, piece.page, piece.area, piece.uv, premultiplied(piece.rgb, alpha));
 }
 
 void Painter::picture(const Pen& pen, const Texture& texture, uint32_t rgb, bool opaque) {
@@ -104,7 +124,7 @@ void Painter::picture(const Pen& pen, const Texture& texture, const Rect& into, 
 }
 
 void Painter::polygon(const Pen& pen, std::span<const Point> convex, uint32_t rgb) {
-  const uint32_t rgba = premultiplied(rgb, pen.alpha);
+  const uint32_t rgba = premultiplied(rgb, alphaOf(pen.alpha));
   const uint8_t unit = batchFor(nullptr);
   for (size_t i = 1; i + 1 < convex.size(); ++i) {
     const Point corner = pen.at * convex[0];
@@ -124,7 +144,7 @@ bool Painter::beginLayer(const Rect& area, const Filter& filter) {
   const Rect spread = area.grown(2 * filter.radius + std::max(std::abs(filter.dx), std::abs(filter.dy)) + 1);
   const Rect visible = wholePixels(spread.intersect(Rect{0, 0, stage_.x, stage_.y}.grown(2 * filter.radius)), scale_);
   if (visible.empty()) return false;
-  steps_.push_back({.kind = Step::BeginLayer, .area = visible, .filter = filter});
+  start({.kind = Step::BeginLayer, .area = visible, .filter = filter});
   open_.push_back(steps_.size() - 1);
   return true;
 }
@@ -132,9 +152,9 @@ bool Painter::beginLayer(const Rect& area, const Filter& filter) {
 void Painter::endLayer(const Pen& pen) {
   const Step begin = steps_[open_.back()];
   open_.pop_back();
-  steps_.push_back({.kind = Step::EndLayer, .first = quads_, .blend = blend_, .area = begin.area, .filter = begin.filter});
+  start({.kind = Step::EndLayer, .blend = blend_, .area = begin.area, .filter = begin.filter});
   const Rect& r = begin.area;
-  emit({.alpha = pen.alpha, .grey = pen.grey}, {r.x, r.y}, {r.w, 0}, {0, r.h}, {0, 0, 1, 1}, premultiplied(0xFFFFFF, pen.alpha), 0);
+  emit({.alpha = pen.alpha, .grey = pen.grey}, {r.x, r.y}, {r.w, 0}, {0, r.h}, {0, 0, 1, 1}, premultiplied(0xFFFFFF, alphaOf(pen.alpha)), 0);
 }
 
 void Painter::end() {
@@ -151,12 +171,14 @@ Pixels Painter::endAsPicture() {
 void Painter::run() {
   last_ = {.quads = static_cast<int>(quads_)};
   device_->upload(shapes_.get(), quads_ * sizeof(Shape));
-  for (const Step& step : steps_) {
+  for (size_t i = 0; i < steps_.size(); ++i) {
+    const Step& step = steps_[i];
+    const uint32_t quads = (i + 1 < steps_.size() ? steps_[i + 1].first : quads_) - step.first;
     switch (step.kind) {
       case Step::Draw:
-        for (int i = 0; i < step.textures; ++i) device_->bind(i, step.pages[i]->id_);
-        device_->draw(step.first, step.quads, step.blend);
-        last_.drawCalls += step.quads > 0;
+        for (int unit = 0; unit < step.textures; ++unit) device_->bind(unit, step.pages[unit]->id_);
+        device_->draw(step.first, quads, step.blend);
+        last_.drawCalls += quads > 0;
         break;
       case Step::BeginLayer: device_->beginLayer(step.area, scale_); break;
       case Step::EndLayer: last_.drawCalls += device_->endLayer(step.first, step.filter, scale_); break;

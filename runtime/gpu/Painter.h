@@ -17,6 +17,11 @@ struct Pen {
   uint8_t grey = 0;                // 255 takes all colour out
   const Rect* clip = nullptr;      // in stage units
   const Rect* round = nullptr;     // an ellipse in this box, in stage units: what lies outside is not drawn
+  uint32_t look = 0;               // pens with the same number differ by their place only; 0: nothing is known
+
+  bool looksLike(const Pen& pen) const {
+    return at.a == pen.at.a && at.b == pen.at.b && at.c == pen.at.c && at.d == pen.at.d && alpha == pen.alpha && grey == pen.grey;
+  }
 };
 
 struct Blend {
@@ -52,7 +57,17 @@ class Painter {
   void polygon(const Pen& pen, std::span<const Point> convex, uint32_t rgb);
   void particle(const Pen& pen, TexturePage& page, const Rect& area, const Rect& uv, std::array<float, 4> straightRgba);
 
-  void blend(Blend blend) { blend_ = blend; }
+  void blend(Blend blend);
+
+  // The quads of the frame before are still there: one that comes in the same turn and has only moved needs just its new corner.
+  struct Trace {
+    TexturePage* page = nullptr;
+    Point offset;  // of the corner from `at`
+    uint32_t look = 0, quad = 0, frame = 0;
+  };
+  bool again(Trace& trace, const Pen& pen, Point at);  // false: it must be drawn anew
+  Trace lastQuad(const Pen& pen, Point at) const;
+  uint32_t quads() const { return quads_; }
 
   // What is drawn between the two goes through the filter as one picture. False: nothing to see, skip both.
   bool beginLayer(const Rect& area, const Filter& filter);
@@ -66,7 +81,7 @@ class Painter {
 
  private:
   // A parallelogram, or the upper left half of one. The GPU makes its corners, so a quad is 64 bytes.
-  struct Shape {
+  struct alignas(64) Shape {
     Point corner, across, down;
     Rect uv;
     std::array<int16_t, 4> clip, round;   // in eighths of a stage unit; an ellipse without width is none
@@ -76,23 +91,35 @@ class Painter {
   struct Step {
     enum Kind : uint8_t { Draw, BeginLayer, EndLayer } kind = Draw;
     uint8_t textures = 0;
-    uint32_t first = 0, quads = 0;
+    uint32_t first = 0;  // of its quads: they end where the next step's begin
     std::array<TexturePage*, 8> pages{};
     Blend blend{};
     Rect area{};
     Filter filter{};
   };
 
+  static constexpr uint8_t noTexture = 8;
+
   void run();
-  uint8_t batchFor(TexturePage* page);
-  Shape& grow();
+  void start(const Step& step);
+  uint8_t batchFor(TexturePage* page) {
+    if (joins_ && (!page || page->batch_ == batch_)) return page ? page->unit_ : noTexture;
+    return newBatchFor(page);
+  }
+  [[gnu::noinline]] uint8_t newBatchFor(TexturePage* page);
+  [[gnu::noinline]] void grow();
+  [[gnu::noinline]] static void mask(Shape& shape, const Pen& pen);
+  void add(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgba, bool opaque = false);
   void emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit, bool opaque = false, bool half = false);
 
   std::unique_ptr<Shape[]> shapes_;
   uint32_t quads_ = 0, capacity_ = 0;
+  static inline uint32_t frames_ = 0;  // of all painters
+  uint32_t frame_ = ++frames_, frameBefore_ = 0;
   std::vector<Step> steps_;
   std::vector<size_t> open_;  // layers begun and not yet ended
   uint32_t batch_ = 0;
+  bool joins_ = false;  // the next quad may join the last batch
   Blend blend_ = Blend::normal;
   Point stage_, pixels_, scale_{1, 1};
   Stats last_;
@@ -100,3 +127,12 @@ class Painter {
   std::unique_ptr<class Device> device_;
   std::unique_ptr<GlyphAtlas> glyphs_;
 };
+
+inline bool Painter::again(Trace& trace, const Pen& pen, Point at) {
+  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.page->batch_ != batch_) return false;
+  trace.frame = frame_;
+  Shape& shape = shapes_[quads_++];
+  shape.corner = pen.at * at + trace.offset;
+  shape.unit = trace.page->unit_;
+  return true;
+}

@@ -61,6 +61,46 @@ TEST_F(Display, DrawsInOrderWithColourClipMaskAndFilter) {
   EXPECT_LE(screen->painter().stats().drawCalls, 4);  // only the inverted one needs calls of its own
 }
 
+// A frame takes over what it can from the one before.
+TEST_F(Display, AFrameLooksTheSameWhateverWasDrawnBefore) {
+  const Ref<Texture> textures[] = {checker(0xFF0000, 0x00FF00), checker(0x0000FF, 0xFFFFFF), checker(0x00FFFF, 0xFF00FF)};
+  for (const auto& texture : textures) stage().add(make<Image>(texture)).moveTo(180, 80);  // a page's first picture is always drawn anew
+  Sprite& group = stage().add(make<Sprite>());
+  Image& first = group.add(make<Image>(textures[0]));
+  Image& second = group.add(make<Image>(textures[1]));
+  Image& third = stage().add(make<Image>(textures[0]));
+  first.moveTo(10, 10), second.moveTo(20, 15), second.setPivot(5, 5), third.moveTo(100, 40);
+  const auto elsewhere = make<Quad>(10, 10);
+  const std::pair<const char*, std::function<void()>> changes[] = {
+      {"nothing", [] {}},
+      {"moved", [&] { first.setX(25), third.setY(60); }},
+      {"its group moved", [&] { group.moveTo(15, 5); }},
+      {"its group scaled", [&] { group.setScale(2); }},
+      {"its group faded", [&] { group.setAlpha(0.5f); }},
+      {"turned", [&] { third.setRotation(1); }},
+      {"another colour", [&] { first.setColour(0xFF8000); }},
+      {"another picture", [&] { second.setTexture(textures[2]); }},
+      {"another order", [&] { group.add(Ref<Image>(&first)); }},
+      {"one more beneath", [&] { stage().addAt(make<Image>(second.texture()), 0); }},
+      {"clipped", [&] { group.setClip(Rect{0, 0, 45, 20}); }},
+      {"clip moved", [&] { group.setClip(Rect{20, 0, 45, 20}); }},
+      {"clip gone", [&] { group.setClip({}); }},
+      {"filtered", [&] { group.setFilter(Filter::invert()); }},
+      {"hidden", [&] { first.setVisible(false); }},
+      {"gone", [&] { second.removeFromParent(); }},
+  };
+  Pixels last;
+  for (const auto& [what, change] : changes) {
+    screen->capture();
+    change();
+    const Pixels shot = screen->capture();
+    screen->picture(*elsewhere);  // nothing to take over from this one
+    EXPECT_EQ(shot.data, screen->capture().data) << what;
+    EXPECT_NE(shot.data, last.data) << what;
+    last = shot;
+  }
+}
+
 TEST_F(Display, ComesBackAfterALostContext) {
   Image& picture = stage().add(make<Image>(checker(0xFF0000, 0x00FF00)));
   screen->loseContext();
