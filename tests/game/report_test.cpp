@@ -34,6 +34,7 @@ std::string reported(const std::function<void()>& report) {
 
 TEST(Reports, TellTheServiceOfErrorsAndProgress) {
   GameManager::systemVo.zoneId = 1;
+  GameManager::playerVo.dispose();
   const std::string error = reported([] { GameHttpRequest::sendLog("a&b=c%20 \xFF"); });
   EXPECT_THAT(error, testing::StartsWith("POST /api/game.php "));
   const auto data = nlohmann::json::parse(error.substr(error.find("\r\n\r\ndata=") + 9));

@@ -104,8 +104,14 @@ struct LoginSequence : Client {
   static bool hears(const std::string& messages) {
     return turnUntil([&] { return heard == messages; });
   }
+  // The login's own; the features ask for theirs as soon as the game starts.
   static bool getsRequests(GameServer& server, const std::vector<int>& expected) {
-    return turnUntil([&] { return server.requests().size() >= expected.size(); }) && server.requests() == expected;
+    const auto own = [&] {
+      std::vector<int> requests = server.requests();
+      std::erase_if(requests, [](int id) { return id > 2000 && id != 10000 && id != 10090; });
+      return requests;
+    };
+    return turnUntil([&] { return own().size() >= expected.size(); }) && own() == expected;
   }
 };
 }  // namespace
