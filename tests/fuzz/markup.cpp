@@ -1,0 +1,16 @@
+// Whatever a server or a player writes gives a text that can be laid out, and no name becomes a tag.
+#include "game/ui/TextUtils.h"
+#include "runtime/text/TextField.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
+  const std::string text(reinterpret_cast<const char*>(data), size);
+  TextField field(200, 60, "", TextFormat{.size = 20, .shrink = true});
+  for (const std::string& html : {text, TextUtils::changeSystemStr(text)}) {
+    field.setHtml(html);
+    field.textBounds();
+  }
+  field.setHtml(TextUtils::getColorHtml("#ffffff", text));
+  if (field.linkAt({1, 1})) __builtin_trap();
+  TextUtils::getRoleVoByString(text);
+  return 0;
+}
