@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "game/build/CityWindows.h"
 #include "game/city/City.h"
 #include "game/creationRole/CreationRole.h"
 #include "game/getReward/GetReward.h"
@@ -34,6 +35,7 @@ constexpr struct {
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
+    {26, "CityWindows", CityWindows::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));

@@ -12,7 +12,8 @@ constexpr Point first{130, 146}, pitch{170, 160};
 void ChildIconView::open() {
   clear();
   const int parent = openData().to<int>();
-  setTitleImage(parent == MainIconId::ZHENGBAICON2 ? "common/main/childrenTitle/zhengba_title" : "common/main/childrenTitle/daily_title");
+  setTitleImage(parent == MainIconId::ZHENGBAICON2 ? "common/main/childrenTitle/zhengba_title"
+                                                   : "common/main/childrenTitle/daily_title");
   for (const int id : MainIconRule::children(parent)) {
     if (const Ref<MainIconItem> item = MainFacade::getIconItem(id); item && MainIconRule::isIconOpen(id)) items_.push_back(item);
   }

@@ -31,7 +31,8 @@ class MainTotalController : public ViewController<MainTotalView> {
 
   void registerIcons() {
     using namespace MainIconMsg;
-    on(CHANGE_ICON_NUM, [](MainTotalView& view, const Value& data) { view.changeNum(data.at(0).to<int>(), data.at(1).to<int>()); });
+    on(CHANGE_ICON_NUM,
+       [](MainTotalView& view, const Value& data) { view.changeNum(data.at(0).to<int>(), data.at(1).to<int>()); });
     on(ADD_ONE_ICON, [](MainTotalView& view, const Value& data) { view.addIcon(data.at(0).to<int>()); });
     on(NEW_ADD_ONE_ICON, [](MainTotalView& view, const Value& data) { view.addNewIcon(data.at(0).to<int>()); });
     on(REMOVE_ONE_ICON, [](MainTotalView& view, const Value& data) { view.removeIcon(data.at(0).to<int>()); });
@@ -50,7 +51,8 @@ class MainTotalController : public ViewController<MainTotalView> {
   }
 
   void registerPlayer() {
-    for (const char* name : {PlayerMsg::MAINUI_PLAYERVO_UPDATE, PlayerMsg::PLAYER_NAME_CHANGED, PlayerMsg::PLAYER_PORTRAIT_CHANGED, "vip_update"})
+    for (const char* name :
+         {PlayerMsg::MAINUI_PLAYERVO_UPDATE, PlayerMsg::PLAYER_NAME_CHANGED, PlayerMsg::PLAYER_PORTRAIT_CHANGED, "vip_update"})
       on(name, [](MainTotalView& view, const Value&) { view.refresh(); });
   }
 

@@ -23,8 +23,8 @@ inline constexpr const char* ADD_ICON_EFFECT = "MainUiMsg_add_icon_effect";
 inline constexpr const char* REMOVE_ICON_EFFECT = "MainUiMsg_remove_icon_effect";
 inline constexpr const char* ADD_MESSAGE_IMAGE = "MainUiMsg_add_message_image";
 inline constexpr const char* REMOVE_MESSAGE_IMAGE = "MainUiMsg_remove_message_image";
-inline constexpr const char* ADD_TEXT_MSG = "MainUiMsg_add_text_msg";              // [icon, text] or [icon, end in server seconds, true]
-inline constexpr const char* ACTIVE_ICON_UPDATE = "MainUiMsg_active_icon_update";  // [icon, texture]
+inline constexpr const char* ADD_TEXT_MSG = "MainUiMsg_add_text_msg";  // [icon, text] or [icon, end in server seconds, true]
+inline constexpr const char* ACTIVE_ICON_UPDATE = "MainUiMsg_active_icon_update";            // [icon, texture]
 inline constexpr const char* FUNCTION_OPEN_COMPLETE = "functionOpenfunction_open_complete";  // the new icon stands in its place
 }  // namespace MainIconMsg
 
@@ -32,4 +32,4 @@ namespace MainFacade {
 void init();
 Ref<MainIconItem> getIconItem(int iconId);      // null while nobody is logged in
 std::optional<Point> getIconPoint(int iconId);  // on the stage, where it stands or will
-}
+}  // namespace MainFacade

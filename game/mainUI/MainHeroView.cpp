@@ -18,17 +18,18 @@ Ref<DisplayObject> explainFightAndCup() {
   float y = 0;
   for (const auto& row : rows) {
     tip->add(UITools::createImage(GoodsType::getGoodsIconUrl(row.type, row.size), {.y = y + 4, .w = 32, .h = 32}));
-    GameText& text = tip->add(UITools::createAutoTxt(row.text, {.x = 42, .y = y, .w = textWidth}, {.color = ColorUtils::WHITE, .size = 18}, Grow::Down));
+    GameText& text = tip->add(UITools::createAutoTxt(row.text, {.x = 42, .y = y, .w = textWidth},
+                                                     {.color = ColorUtils::WHITE, .size = 18}, Grow::Down));
     y += std::max(40.f, text.height()) + 8;
   }
   return tip;
 }
 }  // namespace
 
-MainHeroView::MainHeroView() : ui{.at = *this, .tips = add(make<TipsMain>(Rect{96, 36, 150, 60}, explainFightAndCup, TipsMain::Side::Right))} {
+MainHeroView::MainHeroView()
+    : ui{.at = *this, .tips = add(make<TipsMain>(Rect{96, 36, 150, 60}, explainFightAndCup, TipsMain::Side::Right))} {
   for (GameText* text : {&ui.name, &ui.fight, &ui.cup, &ui.level}) text->setVerticalAlign(Align::Middle), text->setShrink(true);
   ui.portrait.onClick = [] { WindowManager::openWindow(WindowName::SETTING_PANEL); };
-  ui.portrait.setName("lord");
 }
 
 void MainHeroView::refresh() {

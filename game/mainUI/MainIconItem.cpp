@@ -36,7 +36,8 @@ MainIconItem::MainIconItem(const MainIconVo& icon)
   badge_ = make<Sprite>();
   badge_->add(UITools::createImage("common/main/icon_Mark"));
   badge_->moveTo(picture.x, std::max(0.f, picture.y));
-  number_ = UITools::createTxt("", {.x = 2, .y = 2, .w = 24, .h = 24}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
+  number_ = UITools::createTxt("", {.x = 2, .y = 2, .w = 24, .h = 24},
+                               {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
   number_->setVerticalAlign(Align::Middle);
   badge_->add(number_);
   if (!icon.guideId.empty()) GuideButtonManager::savePoint(std::string(icon.guideId), *this);
@@ -79,7 +80,8 @@ void MainIconItem::setCaption(std::string_view text) {
     const Rect box = area();
     Image& plate = add(UITools::createImage("common/main/mainIcon/txtBg", {.y = box.h - 6}));
     plate.setX((box.w - plate.width()) / 2);
-    caption_ = UITools::createTxt("", {.y = plate.y(), .w = box.w, .h = plate.height()}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
+    caption_ = UITools::createTxt("", {.y = plate.y(), .w = box.w, .h = plate.height()},
+                                  {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
     caption_->setVerticalAlign(Align::Middle);
     add(caption_);
   }

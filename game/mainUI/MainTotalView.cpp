@@ -43,6 +43,7 @@ void MainTotalView::buildAreas() {
 
 void MainTotalView::open() {
   if (!parent()) LayerManager::mainUILayer->add(Ref<MainTotalView>(this));
+  for (const int icon : std::exchange(waiting_, {})) addIcon(icon);
   refresh();
 }
 
@@ -65,7 +66,8 @@ MainIconView* MainTotalView::areaOf(int iconId) const {
 
 void MainTotalView::addIcon(int iconId) {
   const Ref<MainIconItem> item = getIconItem(iconId);
-  if (!item || !MainIconRule::isIconOpen(iconId)) return;
+  if (!item) return;
+  if (!MainIconRule::isIconOpen(iconId)) return void(waiting_.insert(iconId));
   if (MainIconView* area = areaOf(iconId)) area->addIcon(item);
   sumUp(item->icon().parent);
 }
@@ -75,12 +77,13 @@ void MainTotalView::addNewIcon(int iconId) {
   if (!area) return addIcon(iconId);
   area->makeRoom(iconId, slide);
   after(settled, {this, [this, iconId] {
-    addIcon(iconId);
-    App::gameBus.sendMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE);
-  }});
+                    addIcon(iconId);
+                    App::gameBus.sendMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE);
+                  }});
 }
 
 void MainTotalView::removeIcon(int iconId) {
+  waiting_.erase(iconId);
   if (MainIconView* area = areaOf(iconId)) area->removeIcon(iconId);
 }
 

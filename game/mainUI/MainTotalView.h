@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "game/mainUI/MainHeroView.h"
 #include "game/mainUI/MainIconView.h"
 #include "game/mainUI/MainResourceView.h"
@@ -13,7 +15,7 @@ class MainTotalView : public Sprite {
   void close() { removeFromParent(); }
 
   Ref<MainIconItem> getIconItem(int iconId) const;  // shown or not; null for an id that there isn't
-  void addIcon(int iconId);                         // as soon as it is open
+  void addIcon(int iconId);                         // one that isn't open yet waits for a return to the city
   void addNewIcon(int iconId);                      // the others make room for it first
   void removeIcon(int iconId);
   void changeNum(int iconId, int num);
@@ -28,6 +30,7 @@ class MainTotalView : public Sprite {
 
   std::map<MainIconAreaType, MainIconView*> areas_;
   std::map<int, Ref<MainIconItem>> items_;
+  std::set<int> waiting_;
   MainHeroView& hero_ = add(make<MainHeroView>());
   MainResourceView& resources_ = add(make<MainResourceView>());
 };

@@ -36,8 +36,6 @@ BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h), f
 }
 
 void BaseWindow::buildFrame(const WindowFrame& frame) {
-  const Rect& view = GameManager::viewRect;
-  setScale(std::min({1.f, view.w / frame.w, view.h / frame.h}));  // long phones are lower than the largest windows
   const bool small = frame.type == WindowType::BASIC_SMALL, second = frame.type == WindowType::BASIC_SECOND_SMALL;
   const char* banner = small ? "common/window/bg_WindowSmallTitle" : second ? "common/window/bg_WindowSecondSmallTitle" : "common/window/bg_WindowTitle";
   content_->add(UITools::createScale9Image("common/window/bg_Window", {30, 65, 8, 1}, {.w = frame.w, .h = frame.h}));

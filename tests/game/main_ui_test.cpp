@@ -25,7 +25,10 @@ struct MainUi : Client {
     Client::SetUpTestSuite();
     static const bool once = (MainFacade::init(), true);
     static_cast<void>(once);
-    systemOpen.fill({{SystemOpenType::BUILDLISTICON, "", 2}, {SystemOpenType::STRIVE, "", 20}, {SystemOpenType::WORLD_BOSS, "", 40}});
+    systemOpen.fill({{SystemOpenType::BUILDLISTICON, "", 2},
+                     {SystemOpenType::MAILICON, "", 9},
+                     {SystemOpenType::STRIVE, "", 20},
+                     {SystemOpenType::WORLD_BOSS, "", 40}});
     for (const MainIconVo& icon : MainIconRule::all()) {
       if (icon.iconId == DAILY_ACTIVE || icon.iconId == ZHENGBAICON2 || icon.iconId == EXPLORE) continue;
       MainIconClickManager::bind(icon.iconId, [] { done.push_back("opened"); });
@@ -34,6 +37,7 @@ struct MainUi : Client {
   void SetUp() override { logIn(); }
   void TearDown() override {
     logOff();
+    GameDataManager::disposeGameData();
     GameManager::viewRect = {0, 0, 1138, 640};
   }
   static void logIn(const Lord& lord = {}) {
@@ -64,10 +68,16 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   EXPECT_TRUE(shows("N")) << "raised before it stood";
   EXPECT_FALSE(placed(WORLD_BOSS_TIME)) << "only with its event";
 
+  EXPECT_FALSE(placed(MAILICON));
+  GameManager::playerVo.concat(Lord{.lev = 9});
+  App::gameBus.sendMsg(MainMsg::OPEN_MAIN_TOTAL_UI);
+  EXPECT_TRUE(placed(MAILICON)) << "unlocked meanwhile";
+
   EXPECT_FALSE(MainIconRule::isIconOpen(EXPLORE)) << "there is no such feature yet";
   EXPECT_EQ(MainIconRule::getIconId(SystemOpenType::CHAT_ICON), CHAT);
   EXPECT_EQ(MainIconRule::getIconId(0), 0);
-  for (const int unknown : {0, 3, 999}) post(MainIconMsg::ADD_ONE_ICON, {unknown}), post(MainIconMsg::CHANGE_ICON_NUM, {unknown, 1});
+  for (const int unknown : {0, 3, 999})
+    post(MainIconMsg::ADD_ONE_ICON, {unknown}), post(MainIconMsg::CHANGE_ICON_NUM, {unknown, 1});
 }
 
 TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
@@ -90,7 +100,8 @@ TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
 TEST_F(MainUi, ATapOpensAndThenTellsTheGuide) {
   done.clear();
   const Object owner;
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, {const_cast<Object*>(&owner), [](const ButtomClick& click) { done.push_back(click.id); }});
+  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK,
+                           {const_cast<Object*>(&owner), [](const ButtomClick& click) { done.push_back(click.id); }});
   tap("mainIcon_12");
   EXPECT_THAT(done, ElementsAre("opened", "mj12"));
 }
@@ -162,7 +173,8 @@ TEST_F(MainUi, NothingOfOneLoginIsLeftInTheNext) {
   const auto play = [] {
     logIn();
     for (const MainIconVo& icon : MainIconRule::all()) {
-      for (const char* message : {MainIconMsg::ADD_ONE_ICON, MainIconMsg::ADD_ICON_EFFECT, MainIconMsg::ADD_MESSAGE_IMAGE}) post(message, {icon.iconId});
+      for (const char* message : {MainIconMsg::ADD_ONE_ICON, MainIconMsg::ADD_ICON_EFFECT, MainIconMsg::ADD_MESSAGE_IMAGE})
+        post(message, {icon.iconId});
       post(MainIconMsg::CHANGE_ICON_NUM, {icon.iconId, 7});
     }
     post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, 9000, true});

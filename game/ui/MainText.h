@@ -1,0 +1,18 @@
+#pragma once
+#include "game/ui/GameText.h"
+
+// A number that runs up to a new value, ever more slowly, and jumps down to a lower one.
+class MainText : public GameText {
+ public:
+  static constexpr const char* PLAY_COMPLETE = "play_complete";  // told when it has run up
+  using GameText::GameText;
+
+  void setMovieTextNum(int value);
+  int num() const { return num_; }
+  const char* kind() const override { return "MainText"; }
+
+ private:
+  void step();
+  void show(int value);
+  int num_ = 0, goal_ = 0;
+};
