@@ -25,6 +25,7 @@ Screen::Screen(const std::string& title, int width, int height) {
   theScreen = this;
   makeContext();
   painter_ = std::make_unique<Painter>();
+  TexturePage::restoreAll();  // those that an earlier window has left
   stage_ = make<Stage>();
   SDL_StopTextInput();
 }

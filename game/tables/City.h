@@ -17,7 +17,7 @@ struct BuildRow {
   int32_t upFood = 0, upCoin = 0, upGold = 0;  // to the next level
   int32_t relyBuild = 0, relyLevel = 0;        // the building that must be that high first
   int32_t resId = 0;                           // its picture
-  std::string resUrl() const { return "common/citybuild/" + std::to_string(resId); }
+  std::string resUrl() const { return resId ? "common/citybuild/" + std::to_string(resId) : ""; }
   int32_t gridX = 0, gridY = 0;
   std::string buttonId, desc;
   int32_t sort = 0;

@@ -5,6 +5,7 @@
 #include "game/assets/ResidentAssetManager.h"
 #include "game/entry/FirstEnterGame.h"
 #include "game/pilot/Gallery.h"
+#include "runtime/core/Random.h"
 #include "runtime/files/Files.h"
 #include "tests/support/Client.h"
 
@@ -12,6 +13,7 @@ namespace {
 struct Registry : Client {
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
+    screen->resize(114, 64);  // nobody looks: the software driver has less to paint
     Files::setFolders("assets", testing::TempDir());
     for (const char* font : {"fzzy_GBK", "test_fzhl"}) Fonts::bind(font, std::string("assets/assets/font/") + font + ".ttf");
     for (const auto& table : std::filesystem::directory_iterator("assets/assets/data")) {
@@ -24,6 +26,7 @@ struct Registry : Client {
   }
 
   static void openAndClose(const std::string& name) {
+    Random::seed(1);
     WindowManager::openWindow(name);
     Loop::pass(0.5);
     WindowManager::closeWindow(name);
@@ -51,7 +54,7 @@ TEST_F(Registry, EveryBoundWindowFitsAndLeavesNothingBehind) {
     for (const std::string& name : WindowManager::boundNames()) {
       SCOPED_TRACE(name + " on a screen " + std::to_string(static_cast<int>(view.h)) + " high");
       testing::internal::CaptureStderr();
-      openAndClose(name);  // what is made once for all windows is there now
+      for (int i = 0; i < 2; ++i) openAndClose(name);  // what is made once for all windows is there now
       const std::string said = testing::internal::GetCapturedStderr();
       EXPECT_EQ(said.find("no texture"), said.npos) << said;
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include "game/assets/HeadAssetManager.h"
 #include "game/core/GameManager.h"
 #include "game/pilot/FindShown.h"
 #include "game/window/LayerManager.h"
@@ -21,6 +22,7 @@ struct Client : testing::Test {
   }
   static void TearDownTestSuite() {
     WindowManager::disposeAllWindow();
+    HeadAssetManager::instance().purge();
     delete screen;
   }
   void TearDown() override { WindowManager::disposeAllWindow(); }
