@@ -32,7 +32,7 @@ Pilot::Pilot(Screen& screen, std::string console) : screen_(screen), console_(st
 const char* Pilot::help() {
   return "tap TEXT|NAME|X,Y      drag X,Y X,Y [SECONDS]   type TEXT      key enter|back|escape\n"
          "wait TEXT | wait window NAME | wait gone TEXT|NAME     expect … (the same, at once)\n"
-         "open WINDOW   close WINDOW   size W H   pass SECONDS   server LINE\n"
+         "open WINDOW   close WINDOW   size W H   pass SECONDS   away SECONDS   server LINE\n"
          "tree   stats   shot FILE.png   # a comment\n";
 }
 
@@ -73,6 +73,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   }
   if (command == "size") return screen_.resize(static_cast<int>(number(1)), static_cast<int>(number(2))), Loop::pass(frame);
   if (command == "pass") return Loop::pass(number(1));
+  if (command == "away") return away(number(1));
   if (command == "tree") return tree(screen_.stage(), 0, out);
   if (command == "stats") return stats(out);
   if (command == "server") return void(out << tellServer(rest) << std::endl);
@@ -149,6 +150,14 @@ void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
     SDL_Delay(1);  // what comes over a socket needs real time too
     Loop::pass(frame);
   }
+}
+
+// A phone in a pocket: nothing runs, and all that time has passed at once.
+void Pilot::away(double seconds) {
+  Loop::setActive(false);
+  Clock::pass(Milliseconds(Seconds(seconds)));
+  Loop::setActive(true);
+  Loop::pass(frame);
 }
 
 std::string Pilot::tellServer(const std::string& line) {

@@ -29,6 +29,7 @@ class Pilot {
   void wait(const Words& words, const std::string& rest, bool atOnce);
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
   void stats(std::ostream& out);
+  void away(double seconds);
   std::string tellServer(const std::string& line);
 
   Point pointOf(const std::string& what) const;
