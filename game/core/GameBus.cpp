@@ -9,7 +9,9 @@ void GameBus::sendMsg(std::string_view name, const Value& data) {
   try {
     heard(data);
   } catch (const std::exception& error) {
-    Log::warn("sendMsg " + std::string(name) + "|" + error.what());
+    const std::string text = "sendMsg " + std::string(name) + "|" + error.what();
+    Log::warn(text);
+    failed(text);
   }
 }
 

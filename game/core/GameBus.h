@@ -18,6 +18,8 @@ class GameBus {
   bool hasMsg(std::string_view name) const;
   size_t count() const;  // listeners alive
 
+  Listeners<const std::string&> failed;  // what a listener threw
+
  private:
   struct Hash : std::hash<std::string_view> {
     using is_transparent = void;

@@ -4,11 +4,13 @@
 
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/debug/TestArea.h"
 #include "game/entry/FirstEnterGame.h"
 #include "game/entry/GameInitLoader.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
+#include "game/ui/Message.h"
 #include "game/window/LayerManager.h"
 #include "game/window/LoadingWindow.h"
 
@@ -32,7 +34,19 @@ void Game::addedToStage() {
   GameInitLoader::afterLoadHostXml();
 }
 
+// host.xml decides what testers see.
+void Game::addTestArea() {
+  const pugi::xml_node host = GameEntry::HOST_XML.document_element();
+  if (std::exchange(hasTools_, true)) return;
+  if (isTest) {
+    add(make<TestArea>(host.child("particleEffect").text().get()));
+    App::gameBus.failed.add([](const std::string& text) { Message::showLog(text); });
+  }
+  if (host.child("showStatsAt").text().as_int()) add(make<PerformanceCounter>());
+}
+
 void Game::onLoaderInitGame() {
+  addTestArea();
   FirstEnterGame::initGame();
   App::gameBus.registerMsg(GameEvent::GAME_START, {this, &Game::gameStart});
 }

@@ -14,4 +14,7 @@ class Game : public Sprite {
  private:
   void onLoaderInitGame();
   void gameStart();
+  void addTestArea();
+
+  bool hasTools_ = false;
 };

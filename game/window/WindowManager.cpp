@@ -6,6 +6,7 @@
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/ui/Message.h"
 #include "game/ui/UITools.h"
 #include "game/window/LayerManager.h"
 #include "game/window/LoadingWindow.h"
@@ -66,6 +67,7 @@ void show(const std::string& name, const Request& request) {
   State& s = state();
   if (std::ranges::find(s.open, name) != s.open.end()) return;
   const Ref<BaseWindow> window(created(name));
+  Message::showLog("打开面板：" + name);
   s.open.push_back(name);
   window->initWindowData(name, request.data, s.registered.at(name).config.showEffect, request.back);
   if (!window->isOpen()) return;  // it closed itself while opening
