@@ -7,7 +7,8 @@ packages=(
   libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl-dev libgl1-mesa-dri
   libfreetype-dev libfontconfig-dev libcurl4-openssl-dev libssl-dev libsecret-1-dev
   libpugixml-dev nlohmann-json3-dev zlib1g-dev
-  libcairo2-dev libvorbis-dev fonts-noto-cjk fonts-lxgw-wenkai  # the sample art and sounds
+  libcairo2-dev libvorbis-dev fonts-noto-cjk fonts-lxgw-wenkai fonts-kouzan-mouhitsu  # the sample art and sounds
+  fonts-wqy-microhei  # characters that the client's fonts lack
   libgtest-dev libgmock-dev
   libprotobuf-dev protobuf-compiler  # a measure compares with it
 )
