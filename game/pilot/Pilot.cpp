@@ -33,7 +33,7 @@ const char* Pilot::help() {
   return "tap TEXT|NAME|X,Y      drag X,Y X,Y [SECONDS]   type TEXT      key enter|back|escape\n"
          "wait TEXT | wait window NAME | wait gone TEXT|NAME     expect … (the same, at once)\n"
          "open WINDOW   close WINDOW   size W H   pass SECONDS   away SECONDS   server LINE\n"
-         "tree   stats   shot FILE.png   # a comment\n";
+         "tree   stats   stats same (fails if what lives has changed since the last)   shot FILE.png   # a comment\n";
 }
 
 bool Pilot::fly(std::istream& road, std::ostream& out) {
@@ -75,7 +75,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   if (command == "pass") return Loop::pass(number(1));
   if (command == "away") return away(number(1));
   if (command == "tree") return tree(screen_.stage(), 0, out);
-  if (command == "stats") return stats(out);
+  if (command == "stats") return stats(rest == "same", out);
   if (command == "server") return void(out << tellServer(rest) << std::endl);
   if (command == "shot") {
     if (!screen_.save(rest)) fail("can't write the picture");
@@ -181,12 +181,16 @@ void Pilot::tree(const DisplayObject& object, int depth, std::ostream& out) cons
   }
 }
 
-void Pilot::stats(std::ostream& out) {
+void Pilot::stats(bool same, std::ostream& out) {
   const auto start = std::chrono::steady_clock::now();
   DisplayObject::markChanged();
   Loop::pass(frame);
   const double ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  std::ostringstream living;
+  living << "textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects " << Object::live() << ", "
+         << game.counts();
   out << "draw calls " << screen_.painter().stats().drawCalls << ", quads " << screen_.painter().stats().quads << ", frame " << std::setprecision(2)
-      << ms << " ms, textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects " << Object::live()
-      << ", " << game.counts() << std::endl;
+      << ms << " ms, " << living.str() << std::endl;
+  const std::string before = std::exchange(living_, living.str());
+  if (same && living_ != before) fail("before: " + before);
 }

@@ -28,7 +28,7 @@ class Pilot {
   void type(const std::string& text);
   void wait(const Words& words, const std::string& rest, bool atOnce);
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
-  void stats(std::ostream& out);
+  void stats(bool same, std::ostream& out);
   void away(double seconds);
   std::string tellServer(const std::string& line);
 
@@ -38,4 +38,5 @@ class Pilot {
 
   Screen& screen_;
   std::string console_;
+  std::string living_;  // as the last stats told it
 };
