@@ -1,4 +1,6 @@
-// What a frame of the living city costs, with everything in motion and left alone.
+// What a frame of the living city costs, with everything in motion and left alone, and what the client takes for it.
+#include <sys/resource.h>
+
 #include <fstream>
 
 #include "bench/Measure.h"
@@ -66,12 +68,21 @@ void bustle(int frame) {
   CityFacade::dataManager.updateBuild({{BuildId::HALL, BuildId::HALL, 40 + ++rises % 100, 0, 0}});
   App::gameBus.sendMsg(CityMsg::HARVESTED, frame % 60 ? BuildId::FARM : BuildId::MARKET);
 }
+// The real client with all its art, through a player's first hour.
+double clientMegabytes() {
+  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/first_hour.road >first_hour.log 2>&1")) return 1e9;
+  rusage used;
+  getrusage(RUSAGE_CHILDREN, &used);
+  return static_cast<double>(used.ru_maxrss) / 1024;
+}
 }  // namespace
 
 int main() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
+  // First, since a child counts what this process has taken as its own.
+  bool fine = Measure::atMost("city: peak memory of the client, MB", clientMegabytes(), 250);
   Clock::hold();
   writeBlankArt();
   fillTables();
@@ -87,7 +98,7 @@ int main() {
 
   const auto frame = [] { Loop::pass(1 / 60.0); };
   for (int i = 0; i < 60; ++i) frame();
-  bool fine = Measure::atMost("city: % of a core, left alone", Measure::best(frame, 240) * 60 / 10, 5);
+  fine &= Measure::atMost("city: % of a core, left alone", Measure::best(frame, 240) * 60 / 10, 5);
   int frames = 0, calls = 0;
   const double busy = Measure::best(
       [&] {

@@ -29,13 +29,6 @@ bool isPoint(const std::string& text) { return !text.empty() && text.find_first_
 
 Pilot::Pilot(Screen& screen, std::string console) : screen_(screen), console_(std::move(console)) {}
 
-const char* Pilot::help() {
-  return "tap TEXT|NAME|X,Y      drag X,Y X,Y [SECONDS]   type TEXT      key enter|back|escape\n"
-         "wait TEXT | wait window NAME | wait gone TEXT|NAME     expect … (the same, at once)\n"
-         "open WINDOW   close WINDOW   size W H   pass SECONDS   away SECONDS   server LINE\n"
-         "tree   stats   stats same (fails if what lives has changed since the last)   shot FILE.png   # a comment\n";
-}
-
 bool Pilot::fly(std::istream& road, std::ostream& out) {
   Clock::hold();
   std::string line;
@@ -81,7 +74,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
     if (!screen_.save(rest)) fail("can't write the picture");
     return;
   }
-  fail("unknown command");
+  fail("no such command; ./play --help tells them");
 }
 
 Point Pilot::pointOf(const std::string& what) const {

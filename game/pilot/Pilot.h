@@ -16,7 +16,6 @@ class Pilot {
  public:
   explicit Pilot(Screen& screen, std::string console = {});  // console: where the stand-in takes its commands
   bool fly(std::istream& road, std::ostream& out);  // true: every command worked
-  static const char* help();
 
   static inline PilotedGame game;
 

@@ -12,7 +12,7 @@ void fillOpen() {
   systemOpen.fill({
       {RUINS, "联盟遗址", 5, 0, "一片等待重建的废墟"},
       {TASKICON, "任务", 1, 0, "跟随任务，逐步了解三国"},
-      {BUILDLISTICON, "建筑列表", 3, 0, "一览全城建筑"},
+      {BUILDLISTICON, "建筑列表", 1, 0, "一览全城建筑"},
       {ADMINISTRATIVE, "官府", 1, 0, "主城之心"},
       {SETTINGICON, "设置", 1, 0, "音乐、音效与账号"},
       {MAILICON, "邮件", 1, 0, "查收奖励与战报"},
