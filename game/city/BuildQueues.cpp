@@ -4,7 +4,6 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
-#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/ui/Alert.h"
@@ -27,7 +26,7 @@ constexpr Terms terms[] = {
     {500, 0, "点击购买"},
     {5000, 0, "点击购买"},
     {0, 3, "VIP3赠送", "该建筑队列为VIP3免费赠送，是否前往查看VIP特权？"},
-    {10000, 4, "VIP4可购买", "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
+    {10000, 4, "VIP4可购买", "购买该建筑除列需要VIP4，是否前往查看VIP特权？"},
 };
 const Terms& termsOf(const BuildQueueVo& queue) { return terms[std::clamp(queue.idx, 1, 5) - 1]; }
 
@@ -52,7 +51,7 @@ const BuildQueueVo* BuildDataManager::checkNoOpenQueue() const {
   return first(queues_, [](const BuildQueueVo& queue) { return !queue.open; });
 }
 const BuildQueueVo* BuildDataManager::getOneAvailableQueue() const {
-  return first(queues_, [](const BuildQueueVo& queue) { return queue.open && !queue.canUse(); });
+  return first(queues_, [](const BuildQueueVo& queue) { return queue.open && queue.lastTime() > full; });
 }
 const BuildQueueVo* BuildDataManager::nextForSale() const {
   return first(queues_, [](const BuildQueueVo& queue) { return !queue.open && queue.price() > 0; });
@@ -94,11 +93,9 @@ void BuildUtils::openQueue(const BuildQueueVo& queue) {
 }
 
 void BuildUtils::speedQueue(const BuildQueueVo& queue) {
+  if (!queue.lastTime()) return;
   const int price = queue.getSpeedGold();
-  if (!price) return;
-  const auto speed = [price, index = static_cast<uint32_t>(queue.idx)] {
-    if (ClientTools::canBuy(price, GoodsType::GOLD)) App::socket.send(P10322{.queueIdx = index});
-  };
+  const auto speed = [index = static_cast<uint32_t>(queue.idx)] { App::socket.send(P10322{.queueIdx = index}); };
   Alert::showRes(changeTxt("是否花费 {0} 钻石加速队列", price), Alert::BUY, GoodsType::GOLD, price,
                  {&BuildFacade::dataManager, speed});
 }

@@ -26,10 +26,9 @@ bool canPay(const BuildRow& row) {
 void BuildUpgrade::request(const CityBuildVo& building) {
   const BuildRow& row = building.buildConfig();
   if (building.level >= CityBuildVo::maxLevel) return Message::show("已升级到最高等级");
-  if (building.id != BuildId::HALL && row.relyLevel > CityFacade::dataManager.getBuildVo(row.relyBuild).level) {
-    const BuildRow& relied = buildData.row(row.relyBuild, row.relyLevel);
-    return Message::show(StringTool::changeTxt("您需要升级{0}至{1}级!", relied.name, row.relyLevel));
-  }
+  const CityBuildVo& relied = CityFacade::dataManager.getBuildVo(row.relyBuild);
+  if (building.id != BuildId::HALL && row.relyLevel > relied.level)
+    return Message::show(StringTool::changeTxt("您需要升级{0}至{1}级!", relied.buildConfig().name, row.relyLevel));
   if (row.buildType == BuildId::ALLIANCE && !systemOpen.isOpen(SystemOpenType::ALLIANCE, true)) return;
   BuildFacade::dataManager.checkAvailableQueue() ? buy(building) : offerQueue();
 }

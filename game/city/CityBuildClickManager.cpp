@@ -20,7 +20,8 @@ constexpr std::pair<int, const char*> windows[] = {
 void rebuild() {
   if (!systemOpen.isOpen(SystemOpenType::ALLIANCE, true)) return;
   const CityBuildVo& ruins = CityFacade::dataManager.getBuildVo(BuildId::ALLIANCE);
-  if (ruins.buildConfig().upCoin > 0 || ruins.buildConfig().upFood > 0) BuildUpgrade::buy(ruins);
+  const BuildRow& row = ruins.buildConfig();
+  if (ruins.level == 0 && (row.upCoin > 0 || row.upFood > 0)) BuildUpgrade::buy(ruins);
 }
 }  // namespace
 

@@ -36,12 +36,12 @@ void CityDataManager::initCityList(const std::vector<U10300BuildList>& list) {
 void CityDataManager::updateBuild(const std::vector<U10301UpdateList>& list) {
   for (const U10301UpdateList& record : list) {
     const int id = static_cast<int>(record.id);
-    if (people_.contains(id)) continue;
     if (const Ref<CityBuildVo> known = find(id)) {
       known->setData(record);
       App::gameBus.sendMsg(CityMsg::CITY_BUILD_UPDATE, known);
       continue;
     }
+    if (people_.contains(id)) continue;
     const auto one = make<CityBuildVo>(record);
     (one->isPeople() ? people_ : buildings_)[id] = one;
     App::gameBus.sendMsg(one->isPeople() ? CityMsg::ADD_ONE_PEOPLE : CityMsg::CITY_BUILD_UPDATE, one);

@@ -47,15 +47,22 @@ void tellHall(Player& player) {
   if (std::exchange(hall.lev, level) != level) tellBuilding(player, hall);
 }
 
+void tellCapacity(Player& player) {
+  City& city = player.state<City>();
+  if (std::exchange(city.toldVipLev, player.lord.vipLev) == player.lord.vipLev) return;
+  for (const int id : {BuildId::FARM, BuildId::MARKET}) tellBuilding(player, *city.find(id));
+}
+
 const Feature city([] {
   on<P10300>(list);
   at(Moment::entering, measureStores);
   at(Moment::raised, measureStores);
   at(Moment::raised, tellHall);
+  at(Moment::raised, tellCapacity);
 });
 }  // namespace
 
-City::City(Player& owner) {
+City::City(Player& owner) : toldVipLev(owner.lord.vipLev) {
   constexpr int all[] = {BuildId::HALL,    BuildId::HERO_HALL, BuildId::ARSENAL, BuildId::BARRACK, BuildId::FORGE,
                          BuildId::STORAGE, BuildId::FARM,      BuildId::MARKET,  BuildId::ALLIANCE};
   const ServerTime anHourAgo{owner.realm.now().seconds - 3600};  // there is something to harvest at once

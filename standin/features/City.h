@@ -16,6 +16,7 @@ struct City {
   static constexpr const char* part = "city";
   std::vector<Building> buildings;
   std::vector<WorkQueue> queues;
+  int32_t toldVipLev;  // with what the farm and the market hold
 
   explicit City(Player& owner);
   Building* find(int id);

@@ -275,6 +275,22 @@ TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
   EXPECT_TRUE(shows("您需要升级官府至11级!"));
 }
 
+TEST_F(City, ARuinIsRebuiltOnce) {
+  server->say(city());
+  const auto rebuild = [this](uint32_t lordLevel, uint32_t meanwhile) {
+    GameManager::playerVo.concat(Lord{.lev = lordLevel});
+    server->say(changed(BuildId::ALLIANCE, 0));
+    tap("build_120");
+    server->say(changed(BuildId::ALLIANCE, meanwhile));
+    tap("重 建");
+    return server->heard();
+  };
+  EXPECT_THAT(rebuild(15, 0), IsEmpty());
+  EXPECT_TRUE(shows("主城等级达到16级开放"));
+  EXPECT_THAT(rebuild(16, 0), ElementsAre("P10306[120]"));
+  EXPECT_THAT(rebuild(16, 1), IsEmpty()) << "the first request has done it";
+}
+
 TEST_F(City, OnlyTheNextQueueIsForSale) {
   const struct {
     const char* why;
@@ -286,7 +302,7 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
       {"one after it", {1}, 3, 0, "500"},
       {"one after it, for VIPs", {1}, 5, 4, "500"},
       {"the last", {1, 2, 3, 4}, 5, 4, "10000"},
-      {"VIPs only", {1, 2, 3, 4}, 5, 3, "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
+      {"VIPs only", {1, 2, 3, 4}, 5, 3, "购买该建筑除列需要VIP4，是否前往查看VIP特权？"},
       {"a gift", {1}, 4, 2, "该建筑队列为VIP3免费赠送，是否前往查看VIP特权？"},
       {"a gift that will come", {1}, 4, 3, ""},
       {"his own", {1, 2}, 2, 0, ""},

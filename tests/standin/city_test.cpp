@@ -82,6 +82,9 @@ TEST_F(StandinCity, HarvestsGrowAndFindRoomOrNot) {
   EXPECT_EQ(harvest(BuildId::FARM).msg, "收获粮草" + std::to_string(2 * buildOut.row(BuildId::FARM, 1).timeOut));
   server("give 2 1000000");
   EXPECT_THAT(harvest(BuildId::MARKET).msg, HasSubstr("银库已满"));
+
+  order("vip 12");
+  EXPECT_EQ(client.hears<U10301>().updateList.at(0).volume, 2u * buildOut.row(BuildId::MARKET, 1).tableVolume);
 }
 
 TEST_F(StandinCity, DiamondsBuyQueuesTimeAndSupplies) {
