@@ -55,8 +55,8 @@ void padlock(Canvas& c) {
 Draw slot(bool owned) {
   return [owned](Canvas& c) {
     const double w = c.width(), h = c.height();
-    c.box(1, 1, w - 2, h - 2, 10).fill(owned ? across({{0, 0x7E2418}, {1, 0x33140F}}) : across({{0, 0x3A312C}, {1, 0x1C1714}}));
-    c.box(4, 4, w - 8, h * 0.34, 7).fill(Colour(0xFFE8C8, owned ? 0.12 : 0.05));
+    c.box(1, 1, w - 2, h - 2, 10).fill(owned ? across({{0, 0x33220F}, {1, 0x120C07}}) : across({{0, 0x3A312C}, {1, 0x1C1714}}));
+    c.box(4, 4, w - 8, h * 0.34, 7).fill(Colour(0xFFE8C8, owned ? 0.06 : 0.05));
     emboss(c, owned ? goldMetal : bronzeMetal, 1.3, [&](Canvas& rim) { rim.box(2, 2, w - 4, h - 4, 9).stroke(ink::black, 3); });
   };
 }

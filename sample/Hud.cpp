@@ -46,7 +46,7 @@ void vipPlate(Canvas& c) {
   c.box(3, 6, w - 6, h - 12, 12).fill(down(0xC8452B, 0x5A120C));
   emboss(c, goldMetal, 1.6, [&](Canvas& rim) { rim.box(3, 6, w - 6, h - 12, 12).stroke(ink::black, 3.6); });
   c.box(8, 9, w - 16, h * 0.26, 6).fill(Colour(0xFFF0D0, 0.2));
-  lettering(c, "VIP", 29, 39, h / 2, Paint(Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}), 1);
+  lettering(c, "VIP", 28, 37, h / 2, Paint(Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}), 1);
 }
 
 void badge(Canvas& c) { c.disc(14, 14, 13).fill(0xFFF0D0).disc(14, 14, 11.4).fill(down(0xF8604A, 0xB01E16)); }
@@ -107,7 +107,7 @@ UiPictures hudPictures() {
       {"common/main/btn_charge", 62, 36, button("充值", Look::red, 18)},
       {"common/main/icon_Mark", 28, 28, badge},
       {"common/main/icon_MianZhan", 136, 58, truce},
-      {"common/main/mainIcon/txtBg", 84, 26, ribbon(0x120C0A, 0.85)},
+      {"common/main/mainIcon/txtBg", 84, 20, ribbon(0x120C0A, 0.85)},
       {"common/main/mainIcon/icon_Vip", 104, 50, vipPlate},
       {"common/main/childrenTitle/zhengba_title", 120, 40, caption("争 霸", 28)},
       {"common/main/childrenTitle/daily_title", 120, 40, caption("日 常", 28)},
@@ -120,11 +120,12 @@ UiPictures hudPictures() {
   } icons[] = {
       {"icon_Activity", "活动", red, emblem::gift},          {"icon_Career", "官职", blue, emblem::officialHat},
       {"icon_Achieve", "成就", jade, gear::tripod},          {"weekly_Reward", "签到", jade, emblem::calendar},
-      {"icon_vitality", "活跃", violet, emblem::torch},      {"icon_worldBoss_time", "魔王", slate, beast(0x7A2A8A)},
-      {"icon_Chat", "聊天", jade, emblem::talk, 58, 68},     {"icon_Task", "任务", umber, sign("exp")},
+      {"icon_vitality", "活跃", violet, emblem::torch},
+      {"icon_worldBoss_time", "魔王", slate, beast(0x7A2A8A), 86, 84},
+      {"icon_Chat", "聊天", jade, emblem::talk, 70, 68},     {"icon_Task", "任务", umber, sign("exp")},
       {"icon_Build", "建筑", blue, emblem::house},           {"icon_Mail", "邮件", blue, emblem::letter, 86, 76},
-      {"icon_Daily", "日常", violet, emblem::lantern},       {"icon_Mall", "商城", umber, emblem::purse},
-      {"icon_Store", "商城", umber, emblem::purse},          {"icon_battle", "征 战", red, sign("fight"), 100, 106},
+      {"icon_Daily", "日常", violet, emblem::lantern},       {"icon_Mall", "商城", umber, emblem::purse, 100},
+      {"icon_Store", "商城", umber, emblem::purse},          {"icon_battle", "征 战", red, sign("fight"), 100, 104},
       {"icon_Rank", "排行", slate, emblem::laurels},         {"icon_Army", "部队", blue, sign("barracks")},
       {"icon_ZhengBa", "争霸", red, emblem::crown},          {"icon_LveDuo", "掠夺", umber, spoils},
       {"btn_chargeFirst", "首充", violet, sign("gold")},     {"icon_friends", "好友", jade, emblem::friends, 86, 76},
@@ -152,7 +153,7 @@ UiPictures hudPictures() {
   };
   for (const auto& [picture, name, field, thing] : children) {
     const std::string folder = "common/main/childrenIcon/";
-    all.push_back({folder + "icon_" + picture, 104, 108, childIcon(field, thing)});
+    all.push_back({folder + "icon_" + picture, 104, 120, childIcon(field, thing)});
     all.push_back({folder + picture + "_Txt", 140, 30, caption(name, 23, 1)});
   }
   for (const auto& [portrait, hero] : {std::pair{"1", 19100}, {"2", 19200}, {"3", 10050}, {"4", 10027}})

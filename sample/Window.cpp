@@ -27,6 +27,7 @@ void exclamation(Canvas& c) {
 // A landscape pressed into the ground of empty cards.
 void tattoo(Canvas& c) {
   const float w = c.width(), h = c.height();
+  c.box(0, 0, w, h).fill(0x1E1613);
   const Colour tone = bronze::mid.alpha(0.16);
   for (int i = 0; i < 5; ++i) {
     const float y = h * (0.3f + 0.14f * i), x = w * (0.2f + 0.15f * (i * 3 % 5));

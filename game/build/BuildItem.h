@@ -9,13 +9,11 @@ struct BuildItemUi {
   Image& title = at.add(make<Image>());
 
   Sprite& open = at.add(make<Sprite>());
-  Image& picture = open.add(make<Image>());
-  Image& levelPlate = open.add(UITools::createImage("common/window/nameBg", {.x = 10, .y = 156}));
-  GameText& level = open.add(UITools::createTxt("", {.x = 10, .y = 156, .w = 120, .h = 28},
-                                                {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 19}));
-  BitmapButton& info = open.add(UITools::createBitmapButton("build/btn_BuildInfo", {.x = 204, .y = 54}));
-
   Sprite& front = open.add(make<Sprite>());
+  Image& picture = front.add(make<Image>());
+  Image& levelPlate = front.add(UITools::createImage("common/window/nameBg", {.x = 10, .y = 156}));
+  GameText& level = front.add(UITools::createTxt("", {.x = 10, .y = 156, .w = 120, .h = 28},
+                                                 {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 19}));
   BuildCapacityView& bars = front.add(make<BuildCapacityView>());
   GameText& hall = front.add(UITools::createAutoTxt("", {.x = 16, .y = 196, .w = 220, .h = 160}));
   Sprite& price = front.add(make<Sprite>());
@@ -27,9 +25,10 @@ struct BuildItemUi {
   BitmapButton& upgrade = front.add(UITools::createBitmapButton("build/btn_up", {.x = 51, .y = 392}));
 
   Sprite& back = open.add(make<Sprite>());
-  Image& tattoo = back.add(UITools::createImage("common/window/tattoo_bg", {.x = 6, .y = 194}));
+  Image& tattoo = back.add(UITools::createImage("common/window/tattoo_bg", {.x = 5, .y = 49, .w = 242, .h = 397}));
   GameText& description =
-      back.add(UITools::createAutoTxt("", {.x = 16, .y = 204, .w = 220, .h = 236}, {.color = ColorUtils::WHITE, .size = 19}));
+      back.add(UITools::createAutoTxt("", {.x = 16, .y = 104, .w = 220, .h = 336}, {.color = ColorUtils::WHITE, .size = 19}));
+  BitmapButton& info = open.add(UITools::createBitmapButton("build/btn_BuildInfo", {.x = 204, .y = 54}));
 
   Sprite& closed = at.add(make<Sprite>());
   Image& lock = closed.add(UITools::createImage("build/not_open", {.x = 51, .y = 120}));

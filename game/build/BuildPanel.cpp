@@ -19,7 +19,7 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
   setTitleImage("build/title_build");
   for (size_t i = 0; i < buildItems.size(); ++i) {
     buildItems[i] = &content().add(make<BuildItem>());
-    buildItems[i]->moveTo(11 + 257 * static_cast<float>(i), 111);
+    buildItems[i]->moveTo(11 + 255 * static_cast<float>(i), 111);
   }
   for (size_t i = 0; i < queueItems.size(); ++i) {
     queueItems[i] = &content().add(make<BuildQueueItem>());
@@ -36,11 +36,16 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
     WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab);
   };
 
-  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
+  const auto whileOpen = [this](const char* message, void (BuildPanel::*answer)()) {
+    App::gameBus.registerMsg(message, {this, [this, answer] {
+                                         if (isOpen()) (this->*answer)();
+                                       }});
+  };
+  whileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &BuildPanel::playerVoUpdate);
+  whileOpen(BuildMsg::MAINUI_QUEUE_UPDATE, &BuildPanel::queueUpdate);
+  whileOpen(BuildMsg::QUEUE_FULL, &BuildPanel::queueSpeed);
+  whileOpen(BuildMsg::UPGRADE_SUCCESS, &BuildPanel::upgradeSuccess);
   App::gameBus.registerMsg(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});
-  App::gameBus.registerMsg(BuildMsg::MAINUI_QUEUE_UPDATE, {this, &BuildPanel::queueUpdate});
-  App::gameBus.registerMsg(BuildMsg::QUEUE_FULL, {this, &BuildPanel::queueSpeed});
-  App::gameBus.registerMsg(BuildMsg::UPGRADE_SUCCESS, {this, &BuildPanel::upgradeSuccess});
 }
 
 void BuildPanel::open() {
@@ -62,6 +67,7 @@ void BuildPanel::showTab(int index) {
 
 // What the others may reach depends on the city hall.
 void BuildPanel::buildUpdate(const CityBuildVo& building) {
+  if (!isOpen()) return;
   for (BuildItem* item : buildItems) {
     if (item->building() == building.id || building.id == BuildId::HALL) item->update(item->building());
   }
@@ -84,11 +90,10 @@ void BuildPanel::queueUpdate() {
 
 void BuildPanel::queueSpeed() {
   const BuildQueueVo* full = BuildFacade::dataManager.getOneAvailableQueue();
-  if (isOpen() && full) BuildUtils::speedQueue(*full);
+  if (full) BuildUtils::speedQueue(*full);
 }
 
 void BuildPanel::upgradeSuccess() {
-  if (!isOpen()) return;
   if (!upgradeEffect) upgradeEffect = make<ParticleEffectNew>(ParticleType::BUILD_LEV_20006);
   for (const BuildItem* item : buildItems) {
     if (item->building() == BuildFacade::dataManager.upgradeBaseId) upgradeEffect->moveTo(item->x() + 116, item->y() + 126);

@@ -12,12 +12,16 @@ struct BuildPanelUi {
   Sprite& at;
   GameTab& tab =
       at.add(UITools::createTab({{"build/label_Title_NeiZheng"}, {"build/label_Title_ZiYuan"}, {"build/label_Title_KeJi"}}));
+  Scale9Image& frame =
+      at.add(UITools::createScale9Image("common/window/panel_frame_1", {8, 8, 2, 2}, {.x = 8, .y = 108, .w = 768, .h = 458}));
   Image& queueTitle = at.add(UITools::createImage("build/title_list", {.x = 784, .y = 108}));
 
-  ResourceItem& coin = at.add(make<ResourceItem>("common/goods/medium_coin", 16.f, 575.f));
-  ResourceItem& food = at.add(make<ResourceItem>("common/goods/medium_food", 200.f, 575.f));
-  ResourceItem& gold = at.add(make<ResourceItem>("common/goods/medium_gold", 384.f, 575.f));
-  BitmapButton& buy = at.add(UITools::createBitmapButton("build/btn_buyResource", {.x = 580, .y = 570}));
+  Scale9Image& strip =
+      at.add(UITools::createScale9Image("common/window/resources_bg", {8, 8, 8, 4}, {.x = 8, .y = 570, .w = 768, .h = 54}));
+  ResourceItem& coin = at.add(make<ResourceItem>("common/goods/medium_coin", 32.f, 578.f));
+  ResourceItem& food = at.add(make<ResourceItem>("common/goods/medium_food", 226.f, 578.f));
+  ResourceItem& gold = at.add(make<ResourceItem>("common/goods/medium_gold", 420.f, 578.f));
+  BitmapButton& buy = at.add(UITools::createBitmapButton("build/btn_buyResource", {.x = 614, .y = 573}));
   BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 860, .y = 566}));
 };
 

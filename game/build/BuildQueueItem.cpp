@@ -6,7 +6,7 @@
 
 namespace {
 constexpr int firstQueue = 1, secondQueue = 2;  // the guide points at them
-constexpr uint32_t busy = 0xFF8A80;             // a red that can be read on red
+constexpr uint32_t usable = 0xFFFFFF, full = 0xFF0000;
 }  // namespace
 
 BuildQueueItem::BuildQueueItem() : BitmapButton(UITools::createImage("build/bg_unseleted")) {
@@ -32,7 +32,7 @@ void BuildQueueItem::show() {
   time.setWidth(left > 0 ? 116 : 162);
   if (queueVo.open) {
     time.setText(DateUtil::secondToNewStr(left, 2));
-    return time.setColour(queueVo.canUse() ? ColorUtils::WHITE : busy);
+    return time.setColour(queueVo.canUse() ? usable : full);
   }
   time.setText(queueVo.queueTip());
   time.setColour(queueVo.isVipQueue() ? ColorUtils::ORANGE : ColorUtils::GREEN);

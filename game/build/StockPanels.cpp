@@ -16,11 +16,11 @@ StockPanel::StockPanel(const Look& look)
       first(content().add(make<ResourceInfoBar>(look.firstIcon, Box{.x = 80, .y = 256, .w = 400}))),
       second(content().add(make<ResourceInfoBar>(look.secondIcon, Box{.x = 80, .y = 326, .w = 400}))),
       description(content().add(
-          UITools::createAutoTxt("", {.x = 226, .y = 78, .w = 296, .h = 148}, {.color = ColorUtils::WHITE, .size = 19}))),
+          UITools::createAutoTxt("", {.x = 226, .y = 104, .w = 296, .h = 122}, {.color = ColorUtils::WHITE, .size = 19}))),
       building_(look.building),
       picture_(content().add(make<Image>())) {
-  description.setVerticalAlign(Align::Middle);
   setTitleImage(look.title);
+  content().add(UITools::createImage("common/window/line_2", {.x = 226, .y = 92, .w = 296}));
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
   App::gameBus.registerMsg(look.refreshOn, {this, [this] {
@@ -44,7 +44,7 @@ void StockPanel::showHarvest(const char* stock, const char* speed) {
 
 FarmPanel::FarmPanel() : StockPanel({BuildId::FARM, "farm/framTitle", "farm/food", "farm/foodUp", CityMsg::FARM_UPDATE}) {
   BitmapButton& buy = content().add(UITools::createBitmapButton("farm/buy_food", {.x = 372, .y = 176}));
-  description.setHeight(92);
+  description.setHeight(66);
   buy.onClick = [] { ClientTools::needBuyFood(false); };
 }
 void FarmPanel::updataWare() { showHarvest("可收获粮草: ", "产粮速度: "); }

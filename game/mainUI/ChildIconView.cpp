@@ -6,7 +6,7 @@
 
 namespace {
 constexpr int perRow = 3;
-constexpr Point first{130, 146}, pitch{170, 160};
+constexpr Point first{130, 130}, pitch{164, 160};
 }  // namespace
 
 void ChildIconView::open() {

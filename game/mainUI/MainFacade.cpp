@@ -41,7 +41,7 @@ class MainTotalController : public ViewController<MainTotalView> {
     onIcon(REMOVE_ICON_EFFECT, [](MainIconItem& icon, const Value&) { icon.setEffect(false); });
     onIcon(ADD_MESSAGE_IMAGE, [](MainIconItem& icon, const Value&) { icon.setMessageImage(true); });
     onIcon(REMOVE_MESSAGE_IMAGE, [](MainIconItem& icon, const Value&) { icon.setMessageImage(false); });
-    onIcon(ACTIVE_ICON_UPDATE, [](MainIconItem& icon, const Value& data) { icon.setImageTexture(data.at(1).to<std::string>()); });
+    onIcon(ACTIVE_ICON_UPDATE, [](MainIconItem& icon, const Value& data) { icon.setPicture(data.at(1).to<std::string>()); });
     onIcon(ADD_TEXT_MSG, [](MainIconItem& icon, const Value& data) {
       const Value& text = data.at(1);
       const bool isTime = data.list().size() > 2 && data.at(2);

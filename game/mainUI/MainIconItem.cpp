@@ -13,31 +13,24 @@
 namespace {
 constexpr Point size{86, 90}, childSize{104, 120};
 constexpr int mostShown = 99;
-
-Ref<Image> face(const MainIconVo& icon) {
-  const Point box = icon.parent ? childSize : size;
-  Ref<Image> picture = UITools::createImage(icon.iconUrl());
-  const float rest = box.y - picture->height();  // what is too tall rises above the others
-  picture->moveTo(std::round((box.x - picture->width()) / 2), std::round(std::min(rest, rest / 2)));
-  return picture;
-}
+constexpr float childGlow = 1.2f;
 }  // namespace
 
 MainIconItem::MainIconItem(const MainIconVo& icon)
-    : BitmapButton(face(icon), {.showEffect = icon.iconId != MainIconId::MALLICON}), icon_(icon) {
-  const Rect box = area(), picture = child(0).bounds();
+    : BitmapButton(UITools::createImage(icon.iconUrl(), {.x = icon.offset.x, .y = icon.offset.y}),
+                   {.showEffect = icon.iconId != MainIconId::MALLICON}),
+      icon_(icon),
+      picture_(static_cast<Image&>(child(0))) {
+  const Rect box = area();
   setPivot(box.w / 2, box.h / 2);
   onClick = [this] { open(); };
   setName("mainIcon_" + std::to_string(icon.iconId));
-  if (icon.parent) {
-    Image& name = add(UITools::createImage(icon.nameUrl()));
-    name.moveTo((box.w - name.width()) / 2, box.h - 8);
-  }
+  if (icon.parent) add(UITools::createImage(icon.nameUrl(), {.x = -18, .y = 110}));
   badge_ = make<Sprite>();
   badge_->add(UITools::createImage("common/main/icon_Mark"));
-  badge_->moveTo(picture.x, std::max(0.f, picture.y));
-  number_ = UITools::createTxt("", {.x = 2, .y = 2, .w = 24, .h = 24},
-                               {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
+  badge_->moveTo(picture_.x(), picture_.y() + (icon.parent ? 15 : 0));
+  number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26},
+                               {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24});
   number_->setVerticalAlign(Align::Middle);
   badge_->add(number_);
   if (!icon.guideId.empty()) GuideButtonManager::savePoint(std::string(icon.guideId), *this);
@@ -55,6 +48,8 @@ void MainIconItem::changeNum(int num) {
   add(badge_);
 }
 
+void MainIconItem::setPicture(std::string_view texture) { picture_.setTexture(UITools::getTexture(texture)); }
+
 void MainIconItem::showClip(Ref<BaseEffect>& clip, bool show, std::string_view name, const BmpMovieClip::Play& play, Point at) {
   if (!show) {
     if (clip) clip->removeFromParent(), clip.reset();
@@ -69,8 +64,9 @@ void MainIconItem::showClip(Ref<BaseEffect>& clip, bool show, std::string_view n
 
 void MainIconItem::setEffect(bool show) {
   const Rect box = area();
-  showClip(effect_, show, "effect_icon", {.delay = 25}, {box.w / 2, box.h / 2 - 3});
-  if (effect_ && icon_.parent) effect_->setScale(1.2f);
+  const Point at{box.w / 2 + 3, box.h / 2 - 2};
+  showClip(effect_, show, "effect_icon", {.delay = 25}, icon_.parent ? at * childGlow - Point{10, 5} : at);
+  if (effect_ && icon_.parent) effect_->setScale(childGlow);
 }
 
 void MainIconItem::setMessageImage(bool show) { showClip(message_, show, "iconMessage", {.delay = 200}, {20, 20}); }
@@ -80,41 +76,30 @@ void MainIconItem::setCaption(std::string_view text) {
     const Rect box = area();
     Image& plate = add(UITools::createImage("common/main/mainIcon/txtBg", {.y = box.h - 6}));
     plate.setX((box.w - plate.width()) / 2);
-    caption_ = UITools::createTxt("", {.y = plate.y(), .w = box.w, .h = plate.height()},
-                                  {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
+    caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30},
+                                  {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 20});
     caption_->setVerticalAlign(Align::Middle);
     add(caption_);
   }
-  end_.reset();
+  App::timer.clearTimer({this, &MainIconItem::tick});
   caption_->setText(text);
 }
 
 void MainIconItem::countDown(ServerTime end) {
-  setCaption({});
   end_ = end;
-  tick();
+  setCaption(DateUtil::timeSpan4(end));
+  App::timer.doLoop(1000, {this, &MainIconItem::tick});
 }
 
-void MainIconItem::tick() {
-  if (end_) caption_->setText(DateUtil::timeSpan4(*end_));
-}
+void MainIconItem::tick() { caption_->setText(DateUtil::timeSpan4(end_)); }
 
 void MainIconItem::updateLevel(int vipLevel) {
-  if (!level_) level_ = UITools::createNumber("common/number/v", {.x = 60, .y = 31}, {.interval = -5}), add(level_);
+  if (!level_) add(level_ = UITools::createNumber("common/number/v", {}, {.interval = -6}));
   level_->setNumber(vipLevel);
+  level_->moveTo(vipLevel < 10 ? 74 : 68, (picture_.height() - level_->height()) / 2);
 }
 
 void MainIconItem::open() {
   MainIconClickManager::onClickHandler(icon_.iconId);
   App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{std::string(icon_.guideId)});
-}
-
-void MainIconItem::addedToStage() {
-  tick();
-  App::timer.doLoop(1000, {this, &MainIconItem::tick});
-}
-
-void MainIconItem::removedFromStage() {
-  App::timer.clearTimer({this, &MainIconItem::tick});
-  BitmapButton::removedFromStage();
 }

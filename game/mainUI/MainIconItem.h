@@ -13,6 +13,7 @@ class MainIconItem : public BitmapButton {
 
   int iconNum() const { return num_; }
   void changeNum(int num);  // 0: no badge
+  void setPicture(std::string_view texture);
   void setEffect(bool show);
   void setMessageImage(bool show);
   void setCaption(std::string_view text);
@@ -23,20 +24,17 @@ class MainIconItem : public BitmapButton {
   DisplayObject* hit(Point own) override { return area().contains(own) ? this : BitmapButton::hit(own); }
   const char* kind() const override { return "MainIconItem"; }
 
- protected:
-  void addedToStage() override;
-  void removedFromStage() override;
-
  private:
   void open();
   void tick();
   void showClip(Ref<BaseEffect>& clip, bool show, std::string_view name, const BmpMovieClip::Play& play, Point at);
 
   const MainIconVo& icon_;
+  Image& picture_;
   Ref<Sprite> badge_;
   Ref<GameText> number_, caption_;
   Ref<NumberLabel> level_;
   Ref<BaseEffect> effect_, message_;
-  std::optional<ServerTime> end_;
+  ServerTime end_;
   int num_ = 0;
 };

@@ -3,6 +3,8 @@
 #include <string_view>
 #include <vector>
 
+#include "runtime/core/Geometry.h"
+
 namespace MainIconId {
 inline constexpr int ACTIVE = 1, POSITION = 2, ACHIEVEICON = 4, WEEKLY_REWARD = 5, REWARD_ACTIVITY = 6, DAILY_VITALITY = 7,
                      WORLD_BOSS_TIME = 8, CHAT = 10, TASKICON = 11, BUILDLISTICON = 12, MAILICON = 22, DAILY_ACTIVE = 31,
@@ -24,6 +26,7 @@ struct MainIconVo {
   std::string_view window = {};  // what it opens, unless its feature binds an action
   int parent = 0;                // the icon whose window it stands in, instead of an area
   bool later = false;            // its feature puts it up
+  Point offset = {};             // of its picture
 
   std::string iconUrl() const;
   std::string nameUrl() const;  // the caption of one in a window

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr Seconds slide = 0.5, settled = 0.54;
-constexpr float pitch = 96, narrow = 84;  // from icon to icon
+constexpr float pitch = 96, narrow = 76;  // from icon to icon
 }  // namespace
 
 MainTotalView::MainTotalView() {
@@ -16,7 +16,6 @@ MainTotalView::MainTotalView() {
   for (const MainIconVo& icon : MainIconRule::all()) {
     if (!icon.later) addIcon(icon.iconId);
   }
-  items_[MainIconId::FIRST_CHARGE]->setEffect(true);
 }
 
 void MainTotalView::buildAreas() {
@@ -33,10 +32,10 @@ void MainTotalView::buildAreas() {
       {Right, {w - 55, 166}, {0, narrow}},
       {Everyday, {w - 55, low ? h - 154 : h - 264}, low ? Point{-pitch, 0} : Point{0, pitch}},
       {Action, {w - 64, h - 50}, {-pitch, 0}},
-      {Vip, {310, 48}, {}},
-      {FirstCharge, {w - 145, 166}, {}},
+      {Vip, {304, 48}, {}},
+      {FirstCharge, {w - 135, 166}, {}},
       {Vitality, {150, 191}, {0, pitch}},
-      {Chat, {50, h - 150}, {0, pitch}},
+      {Chat, {43, h - 150}, {0, pitch}},
   };
   for (const auto& area : areas) areas_[area.type] = &addBelow(make<MainIconView>(area.first, area.step), hero_);
 }
@@ -69,13 +68,14 @@ void MainTotalView::addIcon(int iconId) {
   if (!item) return;
   if (!MainIconRule::isIconOpen(iconId)) return void(waiting_.insert(iconId));
   if (MainIconView* area = areaOf(iconId)) area->addIcon(item);
+  if (iconId == MainIconId::FIRST_CHARGE) item->setEffect(true);
   sumUp(item->icon().parent);
 }
 
 void MainTotalView::addNewIcon(int iconId) {
   MainIconView* area = areaOf(iconId);
   if (!area) return addIcon(iconId);
-  area->makeRoom(iconId, slide);
+  if (MainIconRule::isIconOpen(iconId)) area->makeRoom(iconId, slide);
   after(settled, {this, [this, iconId] {
                     addIcon(iconId);
                     App::gameBus.sendMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE);

@@ -8,7 +8,8 @@ constexpr float margin = 10;
 }
 
 void TipsMain::touch(Touch& touch) {
-  if (touch.phase == Touch::Ended && !touch.dragged) show(touch.in(*this));
+  const Point at = touch.in(*this);
+  if (touch.phase == Touch::Ended && !touch.dragged && place_.contains(at)) show(at);
 }
 
 void TipsMain::show(Point at) {
@@ -20,7 +21,6 @@ void TipsMain::show(Point at) {
                                        {.w = content->width() + 2 * margin, .h = content->height() + 2 * margin}));
   tip_->add(content).moveTo(margin, margin);
   tip_->moveTo(side_ == Side::Left ? at.x - tip_->width() : at.x, at.y);
-  tip_->setTouchable(false);
   add(tip_);
   if (Stage* root = stage()) heard_ = root, root->touches().add({this, &TipsMain::hideElsewhere});
 }
@@ -37,6 +37,5 @@ void TipsMain::hide() {
 }
 
 void TipsMain::hideElsewhere(const Touch& touch) {
-  const Point at = touch.in(*this);
-  if (touch.phase == Touch::Began && !place_.contains(at) && !tip_->bounds().contains(at)) hide();
+  if (touch.phase == Touch::Began && !covers(touch.in(*this))) hide();
 }

@@ -10,7 +10,7 @@ class TipsMain : public Sprite {
   void refresh();  // if it shows
 
   Rect area() const override { return place_; }
-  DisplayObject* hit(Point own) override { return place_.contains(own) ? this : nullptr; }
+  DisplayObject* hit(Point own) override { return covers(own) ? this : nullptr; }
   void touch(Touch& touch) override;
   const char* kind() const override { return "TipsMain"; }
 
@@ -21,6 +21,7 @@ class TipsMain : public Sprite {
   void show(Point at);
   void hide();
   void hideElsewhere(const Touch& touch);
+  bool covers(Point own) const { return place_.contains(own) || (tip_ && tip_->bounds().contains(own)); }
 
   Rect place_;
   Maker maker_;

@@ -3,6 +3,7 @@
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
 #include "game/ui/UITools.h"
 
@@ -69,7 +70,10 @@ void GameTab::setIndex(int index) {
 }
 
 void GameTab::setTips(int index, std::string tips) { tabs_.at(index)->tips = std::move(tips); }
-void GameTab::setId(int index, std::string id) { tabs_.at(index)->id = std::move(id); }
+void GameTab::setId(int index, std::string id) {
+  GuideButtonManager::savePoint(id, *tabs_.at(index));
+  tabs_[index]->id = std::move(id);
+}
 void GameTab::showTan(int index, bool show) { tabs_.at(index)->showTan(show); }
 
 Ref<GameTab> UITools::createTab(const std::vector<GameTab::Entry>& entries) { return make<GameTab>(entries); }

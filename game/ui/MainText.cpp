@@ -2,6 +2,11 @@
 
 #include "game/core/App.h"
 
+MainText::MainText(float x, float y, const LabelStyle& style) : GameText(300, style.size + 10, "0", style) {
+  moveTo(x, y);
+  setTouchable(false);
+}
+
 void MainText::setMovieTextNum(int value) {
   App::timer.clearTimer({this, &MainText::step});
   goal_ = value;

@@ -1,11 +1,12 @@
 #pragma once
-#include "game/ui/GameText.h"
+#include "game/ui/UITools.h"
 
 // A number that runs up to a new value, ever more slowly, and jumps down to a lower one.
 class MainText : public GameText {
  public:
   static constexpr const char* PLAY_COMPLETE = "play_complete";  // told when it has run up
-  using GameText::GameText;
+  static constexpr LabelStyle look{.align = Align::Middle, .size = 20, .font = "test_fzhl"};
+  explicit MainText(float x = 0, float y = 0, const LabelStyle& style = look);
 
   void setMovieTextNum(int value);
   int num() const { return num_; }

@@ -15,7 +15,7 @@ TanIcon::TanIcon(float x, float y) : notice_(UITools::createImage("common/task/t
   setTouchable(false);
 }
 
-void TanIcon::addedToStage() { App::timer.doLoop(rest, {this, &TanIcon::jump}); }
+void TanIcon::addedToStage() { App::timer.doOnce(rest, {this, &TanIcon::jump}); }
 
 void TanIcon::keepStill() {
   App::timer.clearTimer({this, &TanIcon::jump});
@@ -26,4 +26,5 @@ void TanIcon::keepStill() {
 void TanIcon::jump() {
   notice_->setY(-leap);
   Tween::to(*notice_, 1, {.y = 0}).ease(Ease::outBounce);
+  App::timer.doOnce(rest, {this, &TanIcon::jump});
 }

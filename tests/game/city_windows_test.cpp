@@ -8,6 +8,7 @@
 #include "game/goods/ClientTools.h"
 #include "game/protocol/Welfare.h"
 #include "game/ui/Alert.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/ui/MainText.h"
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
@@ -85,6 +86,20 @@ TEST_F(CityWindowsTest, TheListShowsWhatTheCityHasAndRaisesIt) {
   EXPECT_FALSE(shows("upgrade_106"));
 }
 
+TEST_F(CityWindowsTest, TheGuideFindsWhatItPointsAt) {
+  const std::string always = "gj31 gj32 gj33 gj41 gj43 gj44 ";
+  const char* upgrades[] = {"gj42 gj45 gj51 ", "gj48 gj49 gj50 ", "gj46 gj47 "};
+  for (const int tab : {0, 1, 2}) {
+    open(WindowName::BUILDLIST_VIEW, tab);
+    std::string found;
+    for (const char* id :
+         {"gj31", "gj32", "gj33", "gj41", "gj43", "gj44", "gj42", "gj45", "gj51", "gj48", "gj49", "gj50", "gj46", "gj47"})
+      if (GuideButtonManager::getMainUIButtonPtById(id)) found += id + std::string(" ");
+    EXPECT_EQ(found, always + upgrades[tab]);
+    WindowManager::closeAllWindows();
+  }
+}
+
 TEST_F(CityWindowsTest, QueuesRunOutAndNotOver) {
   open(WindowName::BUILDLIST_VIEW);
   EXPECT_TRUE(shows("1小时"));
@@ -155,7 +170,7 @@ TEST_F(CityWindowsTest, OpeningThemAgainAndAgainLeavesNothing) {
 }
 
 TEST_F(CityWindowsTest, ANumberRunsUpAndJumpsDown) {
-  const auto text = make<MainText>(300.f, 30.f, "0");
+  const auto text = make<MainText>();
   int told = 0;
   text->on(MainText::PLAY_COMPLETE, {text.get(), [&told] { ++told; }});
   text->setMovieTextNum(100);

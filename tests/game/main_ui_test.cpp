@@ -121,6 +121,15 @@ TEST_F(MainUi, ANewIconIsGivenRoom) {
   EXPECT_TRUE(placed(RANKICON));
   EXPECT_EQ(MainFacade::getIconItem(RANKICON)->x(), goal.x);
   EXPECT_EQ(complete, 1);
+
+  logOff();
+  logIn({.lev = 5});
+  const Ref<MainIconItem> friends = MainFacade::getIconItem(FRIENDS);
+  const float place = friends->y();
+  post(MainIconMsg::NEW_ADD_ONE_ICON, {MAILICON});
+  Loop::pass(0.6);
+  EXPECT_EQ(friends->y(), place) << "no gap for one that isn't open after all";
+  EXPECT_EQ(complete, 2) << "the guide goes on all the same";
 }
 
 TEST_F(MainUi, CountdownsEndAtNothing) {
@@ -165,6 +174,10 @@ TEST_F(MainUi, TheLordSeesWhatHeHas) {
   EXPECT_TRUE(shows("仓库的钱粮"));
   GameManager::playerVo.concat(Lord{.coin = 150});
   EXPECT_TRUE(shows("150/200"));
+  done.clear();
+  touch({902, 80});
+  EXPECT_TRUE(shows("仓库的钱粮"));
+  EXPECT_TRUE(done.empty()) << "an icon was pressed through it";
   touch({600, 400});
   EXPECT_FALSE(shows("仓库的钱粮"));
 }
