@@ -57,7 +57,7 @@ bool fly(Screen& screen, const std::string& road, const std::string& host) {
 
 bool run(const Options& options, const std::filesystem::path& storage) {
   Screen screen("烽火三国", options.width, options.height);
-  screen.stage().setSize(screen.pixels());
+  screen.fitStage(screen.pixels());
   screen.draw();  // what takes longer comes behind the first frame
   std::filesystem::create_directories(storage);
   Files::setFolders(options.assets, storage);

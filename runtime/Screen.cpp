@@ -45,9 +45,23 @@ void Screen::makeContext() {
   context_ = SDL_GL_CreateContext(window_);
   if (!context_) throw std::runtime_error(std::string("no OpenGL ES 3: ") + SDL_GetError());
   SDL_GL_SetSwapInterval(1);
+  measure();
+}
+
+void Screen::measure() {
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(window_, &width, &height);
   pixels_ = {static_cast<float>(width), static_cast<float>(height)};
+  if (shape_ == Point()) shape_ = pixels_;
+  const float scale = std::min(pixels_.x / shape_.x, pixels_.y / shape_.y);
+  const Point size{std::round(shape_.x * scale), std::round(shape_.y * scale)};
+  shown_ = {std::floor((pixels_.x - size.x) / 2), std::floor((pixels_.y - size.y) / 2), size.x, size.y};
+}
+
+void Screen::fitStage(Point size) {
+  stage_->setSize(size);
+  shape_ = pixels_;
+  measure();
 }
 
 void Screen::loseContext() {
@@ -65,16 +79,26 @@ void Screen::resize(int width, int height) {
 }
 
 Point Screen::toStage(float x, float y) const {
-  int width = 1, height = 1;
-  SDL_GetWindowSize(window_, &width, &height);
-  return {x / width * stage_->size().x, y / height * stage_->size().y};
+  return {(x * pixels_.x - shown_.x) / shown_.w * stage_->size().x, (y * pixels_.y - shown_.y) / shown_.h * stage_->size().y};
 }
 
-SDL_Rect Screen::toWindow(const Rect& area) const {
+Point Screen::toStage(Point mouse) const {
   int width = 1, height = 1;
   SDL_GetWindowSize(window_, &width, &height);
-  const float sx = width / stage_->size().x, sy = height / stage_->size().y;
-  return {static_cast<int>(area.x * sx), static_cast<int>(area.y * sy), static_cast<int>(area.w * sx), static_cast<int>(area.h * sy)};
+  return toStage(mouse.x / width, mouse.y / height);
+}
+
+Point Screen::toWindow(Point stage) const {
+  const Point part{stage.x / stage_->size().x, stage.y / stage_->size().y};
+  return {(shown_.x + part.x * shown_.w) / pixels_.x, (shown_.y + part.y * shown_.h) / pixels_.y};
+}
+
+SDL_Rect Screen::toWindow(const Rect& stage) const {
+  int width = 1, height = 1;
+  SDL_GetWindowSize(window_, &width, &height);
+  const Point from = toWindow(Point{stage.x, stage.y}), to = toWindow(Point{stage.right(), stage.bottom()});
+  const auto whole = [](float part, int length) { return static_cast<int>(part * static_cast<float>(length)); };
+  return {whole(from.x, width), whole(from.y, height), whole(to.x - from.x, width), whole(to.y - from.y, height)};
 }
 
 void Screen::takeEvents() {
@@ -91,27 +115,23 @@ void Screen::onEvent(const SDL_Event& event) {
     case SDL_APP_WILLENTERBACKGROUND: return Loop::setActive(false);
     case SDL_APP_DIDENTERFOREGROUND: return Loop::setActive(true);
     case SDL_FINGERDOWN: case SDL_FINGERMOTION: case SDL_FINGERUP: {
-      const Point at{event.tfinger.x * stage_->size().x, event.tfinger.y * stage_->size().y};
       const auto phase = event.type == SDL_FINGERDOWN ? Touch::Began : event.type == SDL_FINGERUP ? Touch::Ended : Touch::Moved;
-      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, at);
+      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage(event.tfinger.x, event.tfinger.y));
     }
     case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
-      return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended, toStage(event.button.x, event.button.y));
+      return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended, toStage({static_cast<float>(event.button.x), static_cast<float>(event.button.y)}));
     case SDL_MOUSEMOTION:
-      return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover, toStage(event.motion.x, event.motion.y));
+      return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover, toStage({static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)}));
     case SDL_MOUSEWHEEL:
-      return stage_->wheel(toStage(event.wheel.mouseX, event.wheel.mouseY), Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
+      return stage_->wheel(toStage({static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY)}), Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Loop::setActive(false);
       if (event.window.event == SDL_WINDOWEVENT_RESTORED) Loop::setActive(true);
       if (event.window.event == SDL_WINDOWEVENT_EXPOSED) DisplayObject::markChanged();
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
-        int width = 0, height = 0;
-        SDL_GL_GetDrawableSize(window_, &width, &height);
-        pixels_ = {static_cast<float>(width), static_cast<float>(height)};
+        measure();
         DisplayObject::markChanged();
-        resized_();
       }
       return;
   }
@@ -119,22 +139,22 @@ void Screen::onEvent(const SDL_Event& event) {
 
 void Screen::draw() {
   if (!DisplayObject::takeChange()) return;
-  painter_->begin(stage_->size(), pixels_);
+  painter_->begin(stage_->size(), {shown_.w, shown_.h});
   stage_->paint(*painter_, {});
-  painter_->end();
+  painter_->end({shown_.x, shown_.y});
   SDL_GL_SwapWindow(window_);
 }
 
 // Drawn apart from the window: off screen that doesn't grow with resize().
 Pixels Screen::capture() {
-  painter_->begin(stage_->size(), pixels_, true);
+  painter_->begin(stage_->size(), {shown_.w, shown_.h}, true);
   stage_->paint(*painter_, {});
   return painter_->endAsPicture();
 }
 
 Ref<Texture> Screen::picture(const DisplayObject& object) {
   const Rect area = object.area();
-  const Point scale{pixels_.x / stage_->size().x, pixels_.y / stage_->size().y};
+  const Point scale{shown_.w / stage_->size().x, shown_.h / stage_->size().y};
   const Point pixels{std::ceil(area.w * scale.x), std::ceil(area.h * scale.y)};
   if (area.empty()) return {};
   const Point size{pixels.x / scale.x, pixels.y / scale.y};

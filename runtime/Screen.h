@@ -18,11 +18,12 @@ class Screen : public Object {
   const Painter& painter() const { return *painter_; }
   Point pixels() const { return pixels_; }  // the window's size in device pixels
   void resize(int width, int height);
+  void fitStage(Point size);  // it fills the window as that is now; in one of another shape it is shown whole, between bars
+  Point toWindow(Point stage) const;           // in parts of its width and height
   SDL_Rect toWindow(const Rect& stage) const;  // in the system's units, for what it shows over the window
 
   void takeEvents();
   Listeners<const SDL_Event&>& events() { return events_; }  // as they come: keys, text, the IME
-  Listeners<>& resized() { return resized_; }
   Listeners<>& restored() { return restored_; }  // the context was lost, and all textures are back
 
   void draw();  // only if something changed
@@ -34,13 +35,16 @@ class Screen : public Object {
  private:
   void makeContext();
   void onEvent(const SDL_Event& event);
-  Point toStage(float x, float y) const;
+  void measure();
+  Point toStage(float x, float y) const;  // from parts of the window's width and height
+  Point toStage(Point mouse) const;
 
   SDL_Window* window_ = nullptr;
   SDL_GLContext context_ = nullptr;
   Ref<Stage> stage_;
   std::unique_ptr<Painter> painter_;
-  Point pixels_;
+  Point pixels_, shape_;
+  Rect shown_;  // where in the window, in pixels
   Listeners<const SDL_Event&> events_;
-  Listeners<> resized_, restored_;
+  Listeners<> restored_;
 };

@@ -64,9 +64,9 @@ Draw signal(const Colour& colour, const std::string& sign = "") {
 }
 
 void speech(Canvas& c) {  // its tip points down, 30 from the right
-  const float w = c.width(), low = c.height() - 10.f;
+  const float w = c.width(), low = c.height() - 7.f;
   const auto bubble = [&](Canvas& to) -> Canvas& {
-    return to.box(1.5, 1.5, w - 3, low - 2, 9).lines({{w - 38, low - 2}, {w - 24, low - 2}, {w - 31, low + 8}});
+    return to.box(1.5, 1.5, w - 3, low - 2, 9).lines({{w - 37, low - 2}, {w - 25, low - 2}, {w - 31, low + 5}});
   };
   Canvas body = c.blank();
   bubble(body).stroke(0x6A4A2A, 2.6);

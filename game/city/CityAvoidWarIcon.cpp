@@ -20,8 +20,10 @@ CityAvoidWarIcon::CityAvoidWarIcon() {
 }
 
 void CityAvoidWarIcon::step(Seconds passed) {
+  const auto left = CityFacade::dataManager.truceLeft();
+  if (!left) return;
   waited_ += passed.count;
   if (waited_ < 1) return;
   waited_ = 0;
-  time_->setText(DateUtil::secondToNewStr(CityFacade::dataManager.truceLeft()));
+  time_->setText(DateUtil::secondToNewStr(*left));
 }

@@ -32,8 +32,8 @@ void burst(Sprite& over, const char* name) {
 CityBuildItem::CityBuildItem(const Ref<CityBuildVo>& building) : guideId_(guideIdOf(building->baseId)) {
   add(image_);
   image_->setName("build_" + std::to_string(building->id));
-  image_->onTap = [this] { tap(false); };
-  signs_->onTapIcon = [this] { tap(building_->isHarvest()); };
+  image_->onTap = [this] { tapPicture(); };
+  signs_->onTapIcon = [this] { tapIcon(); };
   update(building);
 }
 
@@ -66,9 +66,18 @@ void CityBuildItem::updateMarks() {
     GuideButtonManager::savePoint(guideId_, *image_);
 }
 
-void CityBuildItem::tap(bool harvest) {
+void CityBuildItem::tapPicture() {
+  CityBuildClickManager::clickTo(*building_);
+  tellGuide();
+}
+
+void CityBuildItem::tapIcon() {
+  tellGuide();
+  if (building_->isHarvest()) clickHarvest(*building_);
+}
+
+void CityBuildItem::tellGuide() {
   if (!guideId_.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{guideId_});
-  harvest ? clickHarvest(*building_) : CityBuildClickManager::clickTo(*building_);
 }
 
 void CityBuildItem::rise() {

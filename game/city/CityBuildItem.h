@@ -20,7 +20,9 @@ class CityBuildItem : public Sprite {
 
  private:
   void showPicture();
-  void tap(bool icon);
+  void tapPicture();
+  void tapIcon();
+  void tellGuide();
 
   const std::string guideId_;
   Ref<CityBuildVo> building_;

@@ -11,14 +11,10 @@ CityBuildItemUi::CityBuildItemUi() {
   plate_->add(level_);
   badge_->add(UITools::createImage("common/main/icon_Mark"));
   number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26}, {.align = Align::Middle, .color = 0xFFFFFF, .size = 24});
+  number_->setVerticalAlign(Align::Middle);
   badge_->add(number_);
-  for (Sprite* sign : {plate_.get(), badge_.get()}) sign->setTouchable(false);
+  plate_->setTouchable(false);
   add(plate_);
-}
-
-void CityBuildItemUi::setLevel(int level) {
-  level_->setNumber(level);
-  plate_->setVisible(level > 0);
 }
 
 void CityBuildItemUi::fit(Point half) {
@@ -44,8 +40,7 @@ void CityBuildItemUi::showMessage(bool show) {
 }
 
 void CityBuildItemUi::showIcon(const CityBuildVo& building, bool support) {
-  const int64_t store = building.isHarvest() ? building.store() : 0;
-  const bool ripe = store > 0 && store * 1000 >= building.volume;  // worth the way
+  const bool ripe = building.isHarvest() && int64_t{building.store()} * 1000 >= building.volume;  // worth the way
   if (!ripe && !support) {
     if (icon_) icon_->removeFromParent();
     return icon_.reset();

@@ -12,7 +12,7 @@ class CityBuildItemUi : public Sprite {
   Action<> onTapIcon;
   void fit(Point half);  // of the building's picture
   int level() const { return static_cast<int>(level_->number()); }
-  void setLevel(int level);  // a ruin has none
+  void setLevel(int level) { level_->setNumber(level); }
   void showMarks(const CityBuildVo& building, const CityMarks& marks);
   CityHarvestIcon* icon() const { return icon_.get(); }
   void step(Milliseconds passed);

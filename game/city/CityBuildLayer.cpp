@@ -4,6 +4,10 @@
 #include "game/city/CityRule.h"
 #include "runtime/core/Random.h"
 
+namespace {
+constexpr Milliseconds sortingTime = 1000;
+}
+
 void CityBuildLayer::cityBuildListInit() {
   for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) {
     if (CityBuildItem* known = find(id))
@@ -69,10 +73,11 @@ CityPeopleItem* CityBuildLayer::anyone() const {
 void CityBuildLayer::step(Milliseconds passed) {
   for (const auto& [id, item] : builds_) item->signs()->step(passed);
   for (const auto& [id, walker] : people_) walker->walk(passed);
-  sequenceDepth();
+  sorted_ += passed.count;
+  if (sorted_ >= sortingTime.count) sorted_ = 0, sequenceDepth();
 }
 
-// From one frame to the next hardly anybody passes anybody.
+// From one time to the next hardly anybody passes anybody.
 void CityBuildLayer::sequenceDepth() {
   const auto behind = [this](size_t a, size_t b) {
     const DisplayObject &one = ground_->child(a), &other = ground_->child(b);

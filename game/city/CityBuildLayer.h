@@ -23,4 +23,5 @@ class CityBuildLayer : public Sprite {
   const Ref<Sprite> ground_ = make<Sprite>(), signs_ = make<Sprite>();
   std::map<int, Ref<CityBuildItem>> builds_;
   std::map<int, Ref<CityPeopleItem>> people_;
+  double sorted_ = 0;  // milliseconds ago
 };

@@ -53,7 +53,10 @@ void CityDataManager::updateAvoidWarData(const U10010& truce) {
   GameManager::playerVo.isTruce = truce.isTruce;
 }
 
-int64_t CityDataManager::truceLeft() const { return std::max<int64_t>(0, truceEnd_ - ServerClock::now); }
+std::optional<int64_t> CityDataManager::truceLeft() const {
+  if (!truceEnd_) return std::nullopt;
+  return std::max<int64_t>(0, *truceEnd_ - ServerClock::now);
+}
 
 void CityDataManager::harvest(int id) {
   harvests_.push_back(id);
@@ -77,5 +80,5 @@ void CityDataManager::grow() {
 void CityDataManager::dispose() {
   App::timer.clearTimer({this, &CityDataManager::grow});
   buildings_.clear(), people_.clear(), marks_.clear(), harvests_.clear();
-  truceEnd_ = {};
+  truceEnd_.reset();
 }

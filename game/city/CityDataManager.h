@@ -22,7 +22,7 @@ class CityDataManager : public IDataManager {
   Point getBuildPoint(int id) const;  // its middle on the screen
   CityMarks& marks(int id) { return marks_[id]; }
 
-  int64_t truceLeft() const;  // seconds
+  std::optional<int64_t> truceLeft() const;  // seconds; nothing until the server has told it
 
   void initCityList(const std::vector<U10300BuildList>& list);
   void updateBuild(const std::vector<U10301UpdateList>& list);
@@ -36,6 +36,6 @@ class CityDataManager : public IDataManager {
 
   Buildings buildings_, people_;
   std::map<int, CityMarks> marks_;
-  ServerTime truceEnd_;
+  std::optional<ServerTime> truceEnd_;
   std::vector<int> harvests_;  // that the server hasn't answered yet
 };

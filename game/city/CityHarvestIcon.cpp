@@ -6,7 +6,6 @@
 
 namespace {
 constexpr float margin = 20;  // around it, where a tap still counts
-constexpr float signScale = 0.8f;
 constexpr double pace = 1.8;  // radians a second
 constexpr float fade = 0.3f, swell = 0.1f;
 
@@ -23,7 +22,6 @@ CityHarvestIcon::CityHarvestIcon() {
 
 void CityHarvestIcon::show(std::string_view background, std::string_view sign) {
   put(*background_, background), put(*sign_, sign);
-  sign_->setScale(signScale);
   const Point middle{background_->width() / 2, background_->height() / 2};
   sign_->moveTo(std::trunc(middle.x - sign_->width() / 2), std::trunc(middle.y - sign_->height() / 2));
   body_->setPivot(middle.x, middle.y), body_->moveTo(middle.x, middle.y);
@@ -33,7 +31,7 @@ void CityHarvestIcon::show(std::string_view background, std::string_view sign) {
 void CityHarvestIcon::updateResource(const CityBuildVo& building) {
   const CityStore store = storeOf(building);
   show(store.held + building.store() >= store.max ? "common/citybuild/bg_Red" : "common/citybuild/bg_Green",
-       GoodsType::getGoodsIconUrl(store.goodsType, SizeType::MEDIUM));
+       GoodsType::getGoodsIconUrl(store.goodsType));
 }
 
 void CityHarvestIcon::updateHarvest() { show("common/citybuild/support_icon", ""); }

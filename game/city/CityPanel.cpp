@@ -11,6 +11,7 @@
 namespace {
 constexpr Point mapSize{1138, 768};
 constexpr Milliseconds longestTap = 240;
+constexpr float steady = 5;            // up or down in a frame; aside a tap may slide as it likes
 constexpr Seconds longestStep = 0.1;   // after a time in the background the city goes on from where it was
 constexpr Milliseconds quiet = 60000;  // from one speech to the next
 
@@ -37,6 +38,8 @@ CityPanel::CityPanel() {
   add(map);
   life_->add(buildLayer_), life_->add(elementLayer_), life_->add(bubble_);
   backdrop_ = make<Backdrop>(life_);
+  scale = ScaleType::cityScale(Screen::current()->pixels());
+  scroll_.setRoom(mapSize * scale, {GameManager::viewRect.w, GameManager::viewRect.h});
 }
 
 Point CityPanel::onScreen(Point map) { return corner + map * scale; }
@@ -49,8 +52,6 @@ void CityPanel::close() {
 }
 
 void CityPanel::showCity() {
-  scale = ScaleType::cityScale(Screen::current()->pixels());
-  scroll_.setRoom(mapSize * scale, {GameManager::viewRect.w, GameManager::viewRect.h});
   scroll_.centre();
   backdrop_->removeFromParent();
   add(life_);
@@ -73,6 +74,7 @@ void CityPanel::step(Seconds passed) {
   corner = scroll_.corner();
 
   const Milliseconds time(passed);
+  touched_ += time.count, rise_ = 0;
   buildLayer_->step(time), elementLayer_->step(time), bubble_->step(time);
   silence_ += time.count;
   if (silence_ < quiet.count) return;
@@ -80,24 +82,28 @@ void CityPanel::step(Seconds passed) {
   if (CityPeopleItem* speaker = buildLayer_->anyone()) bubble_->show(*speaker);
 }
 
-// One finger at a time. A map that glides is stopped by it, and not tapped.
+// One finger at a time. What stops a map in full swing taps nothing.
 void CityPanel::touch(Touch& touch) {
   Sprite::touch(touch);
   if (touch.phase == Touch::Wheel) scroll_.hold(), scroll_.follow(touch.at - touch.before), scroll_.release();
   if (touch.phase == Touch::Began && !finger_) {
-    finger_ = touch.finger, began_ = Clock::now(), way_ = {};
-    pressed_ = scroll_.moving() ? nullptr : dynamic_cast<CityTarget*>(touch.target.get());
+    finger_ = touch.finger, touched_ = 0, rise_ = 0, dragged_ = false;
+    pressed_ = scroll_.rushes() ? nullptr : dynamic_cast<CityTarget*>(touch.target.get());
     if (pressed_) pressed_.get()->bounce();
     scroll_.hold();
   }
   if (finger_ != touch.finger) return;
-  if (touch.phase == Touch::Moved) way_ = way_ + scroll_.follow(touch.at - touch.before);
+  if (touch.phase == Touch::Moved) {
+    const Point way = touch.at - touch.before;
+    scroll_.follow(way);
+    rise_ += way.y;
+    dragged_ |= touched_ > 0 && std::abs(rise_) > steady;
+  }
   if (touch.phase != Touch::Ended) return;
   finger_.reset();
   scroll_.release();
   const Ref<CityTarget> tapped = pressed_.lock();
-  const bool dragged = std::hypot(way_.x, way_.y) > Touch::tapReach;
-  if (tapped && !dragged && Clock::now() - began_ < longestTap) tapped->onTap();
+  if (tapped && !dragged_ && touched_ < longestTap.count && tapped->hit(touch.in(*tapped))) tapped->onTap();
 }
 
 void CityPanel::harvested(int building) {

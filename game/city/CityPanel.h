@@ -34,7 +34,8 @@ class CityPanel : public Sprite {
 
   std::optional<int> finger_;
   WeakRef<CityTarget> pressed_;
-  Milliseconds began_;
-  Point way_;           // that the map has followed the finger
+  double touched_ = 0;  // milliseconds since the finger came
+  float rise_ = 0;      // its way up or down in this frame
+  bool dragged_ = false;
   double silence_ = 0;  // since somebody last spoke
 };

@@ -1,7 +1,6 @@
 #include "game/city/CityPeopleItem.h"
 
 #include "game/assets/ModuleAssetManager.h"
-#include "runtime/core/Random.h"
 
 namespace {
 constexpr float pace = 30;  // map units a second
@@ -12,9 +11,8 @@ constexpr Milliseconds stride = 130;
 CityPeopleItem::CityPeopleItem(int kind, const BuildMoveRow& street) : street_(street) {
   setSource(ModuleAssetManager::instance().getTextures("common/cityElement/element_build" + std::to_string(kind)));
   setTouchable(false);
-  const Point start = street.start();
-  at_ = start + (street.target() - start) * static_cast<float>(Random::unit());  // long under way already
-  turn(Random::below(2) ? start : street.target());
+  at_ = street.start();
+  turn(street.target());
 }
 
 void CityPeopleItem::turn(Point target) {

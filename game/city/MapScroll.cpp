@@ -4,6 +4,7 @@
 #include <cmath>
 
 namespace {
+constexpr float swing = 200;       // units a second
 constexpr float stiffness = 1600;  // stage units beyond an edge that would double the map
 
 struct Axis {
@@ -22,11 +23,12 @@ void MapScroll::setRoom(Point map, Point view) {
 
 void MapScroll::centre() { across_.jumpTo(across_.limit() / 2); }
 
-Point MapScroll::follow(Point way) {
-  const Point can{across_.limit() > 0 ? way.x : 0, down_.limit() > 0 ? way.y : 0};
-  across_.follow(-can.x), down_.follow(-can.y);
-  return can;
+void MapScroll::follow(Point way) {
+  if (across_.limit() > 0) across_.follow(-way.x);
+  if (down_.limit() > 0) down_.follow(-way.y);
 }
+
+bool MapScroll::rushes() const { return std::hypot(across_.speed(), down_.speed()) > swing; }
 
 Point MapScroll::corner() const { return {-Axis(across_).inside, -Axis(down_).inside}; }
 

@@ -9,9 +9,9 @@ class MapScroll {
   void centre();  // across; how far down it was stays
 
   void hold() { across_.hold(), down_.hold(); }
-  Point follow(Point way);  // returns what of it the map can follow
+  void follow(Point way);
   void release() { across_.release(), down_.release(); }
-  bool moving() const { return across_.moving() || down_.moving(); }
+  bool rushes() const;  // still in the swing that a finger gave it
   void step(Seconds passed) { across_.step(passed), down_.step(passed); }
 
   Point corner() const;                               // of the map on the screen, within its edges

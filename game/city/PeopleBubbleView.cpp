@@ -10,7 +10,7 @@ constexpr float w = 160, tip = 30;  // how far from the edge the tip points down
 
 PeopleBubbleView::PeopleBubbleView()
     : background_(UITools::createScale9Image("common/citybuild/bg_White", {38, 18, 2, 2}, {.w = w})),
-      text_(UITools::createAutoTxt("", {.x = 8, .y = 7, .w = 150, .h = 18}, {.size = 17}, Grow::Down)) {
+      text_(UITools::createAutoTxt("", {.x = 8, .y = 4, .w = 150, .h = 18}, {.size = 17}, Grow::Down)) {
   add(background_), add(text_);
   setTouchable(false), setVisible(false);
 }
@@ -19,7 +19,7 @@ void PeopleBubbleView::show(CityPeopleItem& speaker) {
   speaker_ = speaker;
   spoken_ = 0;
   text_->setHtml(LoginRule::getRandomTip());
-  background_->setHeight(text_->height() + 24);
+  background_->setHeight(text_->height() + 15);
   const bool atEdge = speaker.x() < w - 2 * tip;  // of the map: then it is turned round
   background_->setScaleX(atEdge ? -1 : 1), background_->setX(atEdge ? w : 0);
   setPivot(atEdge ? tip : w - tip, background_->height());

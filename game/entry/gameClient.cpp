@@ -52,7 +52,6 @@ void gameClient::start() {
   GameEntry::uncaughtError = GameHttpRequest::uncaughtError;
   Loop::activity().add({this, &gameClient::onActivity});
   screen().events().add({this, &gameClient::onEvent});
-  screen().resized().add({this, &gameClient::fitScreen});
   screen().restored().add([] { AneFace::logcat("----->上传纹理成功"); });
   SDL_DisableScreenSaver();
   fitScreen();
@@ -60,11 +59,10 @@ void gameClient::start() {
   screen().stage().addAt(make<Game>(), 0);
 }
 
-// Screens that are open keep their places; the next ones find the new size.
 void gameClient::fitScreen() {
   const Point pixels = screen().pixels();
   const Rect& view = GameManager::viewRect = ScaleType::viewRect(pixels);
-  screen().stage().setSize({view.w, view.h});
+  screen().fitStage({view.w, view.h});
   LayerManager::scaleX = pixels.x / view.w;
   LayerManager::scaleY = pixels.y / view.h;
 }

@@ -88,8 +88,8 @@ Point Pilot::pointOf(const std::string& what) const {
 void Pilot::finger(Uint32 type, Point at) {
   SDL_Event event{};
   event.type = type;
-  event.tfinger.x = at.x / screen_.stage().size().x;
-  event.tfinger.y = at.y / screen_.stage().size().y;
+  const Point window = screen_.toWindow(at);
+  event.tfinger.x = window.x, event.tfinger.y = window.y;
   SDL_PushEvent(&event);
   Loop::pass(frame);
 }

@@ -153,7 +153,7 @@ void Device::upload(const void* shapes, size_t bytes) {
 
 void Device::show(const View& view) {
   glBindFramebuffer(GL_FRAMEBUFFER, view.frame);
-  glViewport(0, 0, view.width, view.height);
+  glViewport(view.x, view.y, view.width, view.height);
   const float sx = 2 / view.area.w, sy = (view.flipped ? -2 : 2) / view.area.h;
   const float vector[] = {sx, sy, -1 - view.area.x * sx, (view.flipped ? 1 : -1) - view.area.y * sy};
   for (const GLuint program : {filters_, quads_}) {
@@ -162,8 +162,9 @@ void Device::show(const View& view) {
   }
 }
 
-void Device::toWindow(Point stage, Point pixels) {
-  views_.assign(1, {0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), {0, 0, stage.x, stage.y}, true});
+void Device::toWindow(Point stage, const Rect& pixels) {
+  const auto whole = [](float length) { return static_cast<int>(length); };
+  views_.assign(1, {0, whole(pixels.w), whole(pixels.h), {0, 0, stage.x, stage.y}, true, whole(pixels.x), whole(pixels.y)});
   show(views_.back());
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);

@@ -13,7 +13,7 @@ class Device {
   void abandon() { alive_ = false; }  // the context took everything with it
 
   void upload(const void* shapes, size_t bytes);
-  void toWindow(Point stage, Point pixels);
+  void toWindow(Point stage, const Rect& pixels);
   void toPicture(Point stage, Point scale);
   Pixels takePicture();
   void bind(int unit, GLuint texture);
@@ -32,6 +32,7 @@ class Device {
     int width, height;
     Rect area;
     bool flipped;  // the window's rows go down, a texture's up
+    int x = 0, y = 0;
   };
 
   Target take(const Rect& area, Point scale);

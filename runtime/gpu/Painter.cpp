@@ -157,8 +157,8 @@ void Painter::endLayer(const Pen& pen) {
   emit({.alpha = pen.alpha, .grey = pen.grey}, {r.x, r.y}, {r.w, 0}, {0, r.h}, {0, 0, 1, 1}, premultiplied(0xFFFFFF, alphaOf(pen.alpha)), 0);
 }
 
-void Painter::end() {
-  device_->toWindow(stage_, pixels_);
+void Painter::end(Point corner) {
+  device_->toWindow(stage_, {corner.x, corner.y, pixels_.x, pixels_.y});
   run();
 }
 

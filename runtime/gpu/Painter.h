@@ -39,7 +39,7 @@ class Painter {
 
   // A frame of `stage` units shown on `pixels` of the window. A complete one has all its glyphs, however long they take.
   void begin(Point stage, Point pixels, bool complete = false);
-  void end();
+  void end(Point corner = {});  // of what it shows, in pixels of the window
   Pixels endAsPicture();  // instead of to the window, with a clear ground
   Point pixelScale() const { return scale_; }  // device pixels in a stage unit
   GlyphAtlas& glyphs() const { return *glyphs_; }

@@ -51,7 +51,7 @@ U10301 changed(uint32_t id, uint32_t level, uint32_t store = 0) {
   return message;
 }
 
-// White pictures of the right size for what can be tapped.
+// White pictures of the right size for what can be tapped, and for one who walks.
 class TownPictures {
  public:
   TownPictures() {
@@ -59,6 +59,8 @@ class TownPictures {
     for (const BuildRow& row : buildData.rows()) {
       if (row.level % 50 < 2) atlas += picture(row.resUrl(), CityRule::getBuildWH(row.id));
     }
+    for (int step = 1; step <= 24; ++step)
+      atlas += picture("common/cityElement/element_build400_" + std::to_string(step), {36, 46});
     files.picture("assets/ui/town.atf", 4, 4);
     files.write("assets/ui/town.xml", atlas + "</atlas>");
     ModuleAssetManager::instance().loadAssets(url);
@@ -105,10 +107,11 @@ struct City : Client {
     GameDataManager::disposeGameData();
   }
   static const DisplayObject* shown(const std::string& name) { return findShown(*LayerManager::cityLayer, name); }
-  static size_t walkers(const DisplayObject& among = *LayerManager::cityLayer) {
-    size_t sum = dynamic_cast<const CityPeopleItem*>(&among) != nullptr;
+  template <class Kind>
+  static size_t visible(const DisplayObject& among = *LayerManager::cityLayer) {
+    size_t sum = dynamic_cast<const Kind*>(&among) && among.visible();
     if (const auto* group = dynamic_cast<const Sprite*>(&among)) {
-      for (size_t i = 0; i < group->count(); ++i) sum += walkers(group->child(i));
+      for (size_t i = 0; i < group->count(); ++i) sum += visible<Kind>(group->child(i));
     }
     return sum;
   }
@@ -125,7 +128,7 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 90'061}});
   for (const int id : {100, 101, 105, 120, 130, 200, 300}) EXPECT_TRUE(shown("build_" + std::to_string(id))) << id;
   for (const int id : {104, 106}) EXPECT_FALSE(shown("build_" + std::to_string(id))) << id;
-  EXPECT_EQ(walkers(), buildMove.rows().size());
+  EXPECT_EQ(visible<CityPeopleItem>(), buildMove.rows().size());
   EXPECT_TRUE(shown("37"));
   EXPECT_TRUE(GameManager::playerVo.isTruce);
   Loop::pass(1.1);
@@ -136,7 +139,7 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   server->say(changed(BuildId::FORGE, 11));
   EXPECT_TRUE(shown("11"));
   server->say(city());
-  EXPECT_EQ(walkers(), buildMove.rows().size());
+  EXPECT_EQ(visible<CityPeopleItem>(), buildMove.rows().size());
 }
 
 TEST_F(City, AHarvestGoesWhereThereIsRoom) {
@@ -210,6 +213,62 @@ TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
   EXPECT_EQ(opened, "") << "too long for a tap";
 }
 
+TEST_F(City, ATapMaySlideAsideOnWhatItTaps) {
+  server->say(city());
+  for (const auto& [x, window] : {std::pair{610.f, WindowName::HEROHOME_VIEW}, {900.f, ""}}) {
+    opened.clear();
+    screen->stage().finger(0, Touch::Began, {569, 230});
+    Loop::pass(1 / 60.0);
+    for (const auto phase : {Touch::Moved, Touch::Ended}) screen->stage().finger(0, phase, {x, 230});
+    EXPECT_EQ(opened, window) << x;
+    WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(City, ACallForSupportTellsOnlyTheGuide) {
+  static std::string told;
+  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, [](const ButtomClick& click) { told += click.id; });
+  server->say(city());
+  App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, Value::List{BuildId::ALLIANCE});
+  tap("harvest_120");
+  EXPECT_EQ(told, "bh10");
+  EXPECT_EQ(WindowManager::targetWindow(), "");
+  App::gameBus.sendMsg(CityMsg::REMOVE_HARVEST_IMAGE, Value::List{BuildId::ALLIANCE});
+  EXPECT_FALSE(shown("harvest_120"));
+}
+
+TEST_F(City, PeopleWalkToAndFro) {
+  const struct {
+    const char *from, *to;
+    size_t there, back;  // the first pictures of these directions
+  } cases[] = {{"{100,100}", "{ 70, 60 }", 0, 18},
+               {"{100,100}", "{70,140}", 6, 12},
+               {"{100,100}", "{100,60}", 0, 6},
+               {"{100,100}", "{70,100}", 0, 12},
+               {"{5,5}", "{5,5}", 0, 0}};
+  for (const auto& c : cases) {
+    const BuildMoveRow street{c.from, c.to};
+    const auto walker = make<CityPeopleItem>(400, street);
+    const auto at = [&] { return Point{walker->x(), walker->y()}; };
+    EXPECT_EQ(at(), street.start());
+    EXPECT_EQ(walker->frame(), c.there) << c.to;
+    for (int frame = 0; frame < 600 && at() != street.target(); ++frame) walker->walk(1000 / 60.0);
+    EXPECT_EQ(at(), street.target());
+    EXPECT_EQ(walker->frame(), c.back) << c.to;
+    for (int frame = 0; frame < 600 && at() != street.start(); ++frame) walker->walk(1000 / 60.0);
+    EXPECT_EQ(at(), street.start());
+    EXPECT_EQ(walker->frame(), c.there) << c.to;
+  }
+}
+
+TEST_F(City, EveryMinuteSomebodySpeaks) {
+  server->say(city());
+  for (const auto& [seconds, speaking] : {std::pair{59.5, 0}, {1.0, 1}, {9.0, 1}, {2.0, 0}}) {
+    Loop::pass(seconds);
+    EXPECT_EQ(visible<PeopleBubbleView>(), speaking) << seconds;
+  }
+}
+
 TEST_F(City, TenLoginsLeaveNothingBehind) {
   const auto login = [this] {
     GameManager::playerVo.concat(Lord());
@@ -230,7 +289,7 @@ TEST_F(City, TenLoginsLeaveNothingBehind) {
   const auto first = login();
   for (int i = 0; i < 9; ++i) EXPECT_EQ(login(), first) << i;
   EXPECT_FALSE(GameManager::playerVo.isTruce);
-  EXPECT_EQ(CityFacade::dataManager.truceLeft(), 0);
+  EXPECT_FALSE(CityFacade::dataManager.truceLeft());
   EXPECT_THAT(BuildFacade::dataManager.queueList(), IsEmpty());
 }
 

@@ -108,6 +108,24 @@ TEST_F(Display, ComesBackAfterALostContext) {
   picture.removeFromParent();
 }
 
+TEST_F(Display, AWindowOfAnotherShapeShowsTheStageWhole) {
+  struct Ear : Quad {
+    using Quad::Quad;
+    Point heard;
+    void touch(Touch& touch) override { heard = touch.at; }
+  };
+  Ear& ear = stage().add(make<Ear>(200, 100));
+  screen->resize(400, 400);
+  EXPECT_EQ(screen->capture().height, 200);
+  const SDL_Rect corner = screen->toWindow(Rect{150, 50, 50, 50});
+  EXPECT_EQ(std::tuple(corner.x, corner.y, corner.w, corner.h), std::tuple(300, 200, 100, 100));
+  SDL_Event event{.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 300, .y = 200}};
+  SDL_PushEvent(&event);
+  screen->takeEvents();
+  EXPECT_EQ(ear.heard, Point(150, 50));
+  screen->resize(200, 100);
+}
+
 TEST_F(Display, AStillScreenIsNotDrawnAgain) {
   Quad& quad = stage().add(make<Quad>(20, 20));
   screen->draw();
