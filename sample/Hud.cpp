@@ -125,7 +125,7 @@ UiPictures hudPictures() {
       {"icon_Chat", "聊天", jade, emblem::talk, 70, 68},     {"icon_Task", "任务", umber, sign("exp")},
       {"icon_Build", "建筑", blue, emblem::house},           {"icon_Mail", "邮件", blue, emblem::letter, 86, 76},
       {"icon_Daily", "日常", violet, emblem::lantern},       {"icon_Mall", "商城", umber, emblem::purse, 100},
-      {"icon_Store", "商城", umber, emblem::purse},          {"icon_battle", "征 战", red, sign("fight"), 100, 104},
+      {"icon_Store", "商城", umber, emblem::purse},          {"icon_battle", "征战", red, sign("fight"), 100, 104},
       {"icon_Rank", "排行", slate, emblem::laurels},         {"icon_Army", "部队", blue, sign("barracks")},
       {"icon_ZhengBa", "争霸", red, emblem::crown},          {"icon_LveDuo", "掠夺", umber, spoils},
       {"btn_chargeFirst", "首充", violet, sign("gold")},     {"icon_friends", "好友", jade, emblem::friends, 86, 76},

@@ -24,18 +24,17 @@ void exclamation(Canvas& c) {
   c.lines({{14, 9}, {20, 9}, {18.6f, 19}, {15.4f, 19}}).disc(17, 23, 2.2).fill(0xFFF6DC);
 }
 
-// A landscape pressed into the ground of empty cards.
+// A bronze mirror, pressed into the ground of empty cards.
 void tattoo(Canvas& c) {
-  const float w = c.width(), h = c.height();
-  c.box(0, 0, w, h).fill(0x1E1613);
-  const Colour tone = bronze::mid.alpha(0.16);
-  for (int i = 0; i < 5; ++i) {
-    const float y = h * (0.3f + 0.14f * i), x = w * (0.2f + 0.15f * (i * 3 % 5));
-    c.brush(
-        {{x - w * 0.2f, y}, {x - w * 0.08f, y - 16}, {x + w * 0.04f, y - 18}, {x + w * 0.1f, y - 4}, {x, y + 2}, {x - 6, y - 8}},
-        5, tone, 1, 0.5);
-    c.brush({{x + w * 0.06f, y - 6}, {x + w * 0.2f, y - 12}, {x + w * 0.3f, y}}, 4, tone, 1, 0.2);
+  const double middle = c.width() / 2.0;
+  const Colour tone = bronze::mid.alpha(0.2);
+  for (const double radius : {114.0, 108.0, 72.0, 67.0}) c.disc(middle, middle, radius).stroke(tone, 2);
+  for (int turn = 0; turn < 360; turn += 30) {
+    c.place({.x = middle, .y = middle, .turn = static_cast<double>(turn)}, [&] {
+      c.lines({{-20, -78}, {-20, -101}, {14, -101}, {14, -84}, {-6, -84}, {-6, -92}, {4, -92}}, false).stroke(tone, 3);
+    });
   }
+  c.text("汉", Font::brush, 100, middle, middle).fill(tone);
 }
 
 void numbers(UiPictures& all, const std::string& prefix, int width, int height, double size, const Paint& face) {

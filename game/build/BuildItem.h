@@ -25,9 +25,9 @@ struct BuildItemUi {
   BitmapButton& upgrade = front.add(UITools::createBitmapButton("build/btn_up", {.x = 51, .y = 392}));
 
   Sprite& back = open.add(make<Sprite>());
-  Image& tattoo = back.add(UITools::createImage("common/window/tattoo_bg", {.x = 5, .y = 49, .w = 242, .h = 397}));
+  Image& tattoo = back.add(UITools::createImage("common/window/tattoo_bg", {.x = 6, .y = 200}));
   GameText& description =
-      back.add(UITools::createAutoTxt("", {.x = 16, .y = 104, .w = 220, .h = 336}, {.color = ColorUtils::WHITE, .size = 19}));
+      back.add(UITools::createAutoTxt("", {.x = 16, .y = 104, .w = 220, .h = 90}, {.color = ColorUtils::WHITE, .size = 19}));
   BitmapButton& info = open.add(UITools::createBitmapButton("build/btn_BuildInfo", {.x = 204, .y = 54}));
 
   Sprite& closed = at.add(make<Sprite>());
