@@ -20,13 +20,17 @@ class ViewController : public BaseController {
   void openHandler(const Value& data) {
     hasShow_ = true;
     if (!view_) view_ = make<View>();
-    Callback<const Value&>(view_.get(), &View::open)(data);
+    Callback<const Value&>(view_.get(), &View::open)(data.list().size() == 1 ? data.at(0) : data);
   }
   void closeHandler(const Value& data) {
     hasShow_ = false;
     const Ref<View> view = view_;
     if (view) view->close();
-    if (dispose_ || data) view_.reset();
+    if (!dispose_ && !data) return;
+    if constexpr (requires { view->dispose(); }) {
+      if (view) view->dispose();
+    }
+    view_.reset();
   }
 
  private:

@@ -65,7 +65,8 @@ void AlertBase::addNotTips(Alert::NotTips type) {
 }
 
 BitmapButton& AlertBase::addButton(const std::string& label, const Rect& box, const Alert::Answer& chosen) {
-  BitmapButton2& button = body_->add(UITools::createBitmapButton2(label, {.x = box.x, .y = box.y, .w = box.w, .h = box.h}));
+  BitmapButton2& button = body_->add(UITools::createBitmapButton2("", {.x = box.x, .y = box.y, .w = box.w, .h = box.h}));
+  if (!label.empty()) button.setLabel(label, 22, ColorUtils::WHITE);
   button.onClick = [this, chosen] { answer(chosen); };
   return button;
 }
@@ -73,21 +74,26 @@ BitmapButton& AlertBase::addButton(const std::string& label, const Rect& box, co
 void AlertBase::addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& chosen) {
   BitmapButton& button = addButton("", box, chosen);
   const auto add = [&](std::string_view text, const Box& at, Align align) {
-    GameText& label = button.add(UITools::createTxt(text, at, {.align = align, .color = canPay(resType, price) ? ColorUtils::WHITE : 0xFF8A80, .size = 24}));
-    label.setEdge({.outline = 1.5f, .rgb = 0x3A0A08});  // the reddened price stays readable on the red button
+    GameText& label = button.add(UITools::createTxt(text, at, {.align = align, .color = canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED, .size = 24}));
+    label.setEdge({.outline = 3, .rgb = 0x240403});  // the reddened price stays readable on the red button
   };
-  add(std::to_string(price), {.x = 14, .y = (box.h - 26) / 2, .w = 90, .h = 26}, Align::End);
+  add(std::to_string(price), {.x = 8, .y = (box.h - 26) / 2, .w = 100, .h = 26}, Align::Middle);
   Image& icon = button.add(UITools::createImage(GoodsType::getGoodsIconUrl(resType, SizeType::MEDIUM)));
   icon.moveTo(112, (box.h - icon.height()) / 2);
   add("购买", {.x = 118 + icon.width(), .y = (box.h - 26) / 2, .w = 60, .h = 26}, Align::Start);
-  button.onClick = [this, resType, price, chosen] { answer(ClientTools::canBuy(price, resType) ? chosen : Alert::Answer()); };
+  // Asked once this one is gone: what the player lacks may be offered by an alert of the same kind.
+  button.onClick = [this, resType, price, chosen] {
+    answer({this, [=] {
+              if (ClientTools::canBuy(price, resType)) chosen({});
+            }});
+  };
 }
 
 void AlertMsg1::build(const AlertData& data) {
   addMessage(data.msg, 68, data.more.notTips ? 86 : 140);
   addNotTips(data.more.notTips);
-  addButton(data.okLabel, {middle - 150, 222, 120, 50}, data.ok);
-  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 50}, data.more.cancel);
+  addButton(data.okLabel, {middle - 150, 222, 120, 47}, data.ok);
+  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel);
 }
 
 void AlertMsg2::build(const AlertData& data) {

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/core/GameManager.h"
+#include "game/platform/AneFace.h"
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 #include "game/window/LayerManager.h"
@@ -19,15 +20,17 @@ class Window : public BaseWindow {
     setTitleImage("common/title/tipsTitle", 0, 14);
     GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
     message.setVerticalAlign(Align::Middle);
-    addButton(okLabel, cancel ? middle - 150 : middle - 65, ok);
-    if (cancel) addButton(cancel->label, middle + 20, cancel->answer);
+    addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
+    if (cancel) addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);
     moveTo((GameManager::viewRect.w - frameW) / 2, (GameManager::viewRect.h - frameH) / 2);
   }
 
  private:
-  void addButton(const std::string& label, float x, const Alert::Answer& answer) {
-    BitmapButton2& button = content().add(UITools::createBitmapButton2(label, {.x = x, .y = 202, .w = 130, .h = 50}));
-    button.onClick = [answer] {
+  void addButton(const std::string& label, float x, const char* note, const Alert::Answer& answer) {
+    BitmapButton2& button = content().add(UITools::createBitmapButton2("", {.x = x, .y = 204, .w = 130, .h = 47}));
+    button.setLabel(label, 24);
+    button.onClick = [note, answer] {
+      AneFace::logcat(note);
       LoginAlert::close();
       answer({});
     };
@@ -35,6 +38,7 @@ class Window : public BaseWindow {
 };
 
 void place(const Ref<Window>& window) {
+  AneFace::logcat("弹出窗口被打开创建");
   LoadingWindow::close();
   LoginAlert::close();
   shown = make<Sprite>();
@@ -49,5 +53,8 @@ void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const st
 void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel) { place(make<Window>(text, ok, okLabel, cancel)); }
 
 void LoginAlert::close() {
-  if (const Ref<Sprite> old = std::exchange(shown, {})) old->removeFromParent();
+  const Ref<Sprite> old = std::exchange(shown, {});
+  if (!old) return;
+  AneFace::logcat("关闭了弹出窗口");
+  old->removeFromParent();
 }

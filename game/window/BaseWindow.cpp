@@ -59,10 +59,12 @@ void BaseWindow::setShowClose(bool show) {
 }
 
 void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
-  if (!titleImage_) titleImage_ = make<Image>();
+  if (!titleImage_) {
+    titleImage_ = UITools::createImage("", {.y = 7});
+    content_->add(titleImage_);
+  }
   UITools::setTexture(*titleImage_, texture);
-  titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : 7);
-  content_->add(titleImage_);
+  titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : titleImage_->y());
 }
 
 void BaseWindow::setTitleText(std::string_view text) {

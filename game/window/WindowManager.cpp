@@ -2,10 +2,12 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/platform/AneFace.h"
 #include "game/ui/Message.h"
 #include "game/ui/UITools.h"
 #include "game/window/LayerManager.h"
@@ -35,6 +37,7 @@ struct State : Object {
   std::map<std::string, Registration, std::less<>> registered;
   std::map<std::string, Ref<BaseWindow>, std::less<>> created;
   std::map<std::string, Request, std::less<>> loading;  // those that open when their atlases have come
+  std::set<std::string, std::less<>> holding;           // those whose atlases are kept, or on their way
   std::map<std::string, BackRecord, std::less<>> back;
   std::vector<std::string> open;  // bottom first
   Ref<Scale9Image> dark;
@@ -65,7 +68,8 @@ void placeDark() {
 
 void show(const std::string& name, const Request& request) {
   State& s = state();
-  if (std::ranges::find(s.open, name) != s.open.end()) return;
+  Message::showLog("准备打开面板：" + name);
+  if (std::ranges::find(s.open, name) != s.open.end()) return Message::showLog(name + "面板已经打开，返回");
   const Ref<BaseWindow> window(created(name));
   Message::showLog("打开面板：" + name);
   s.open.push_back(name);
@@ -87,7 +91,10 @@ void build(const std::string& name) {
   const Registration& registration = s.registered.at(name);
   if (registration.mayOpen && !registration.mayOpen()) return;
   makeRoom(name);
-  if (!created(name)) s.created[name] = registration.make();
+  if (!created(name)) {
+    s.created[name] = registration.make();
+    Message::showLog("创建面板：" + name);
+  }
   show(name, wanted.mapped());
 }
 
@@ -95,9 +102,15 @@ void loadAndBuild(const std::string& name, const Request& request) {
   State& s = state();
   s.loading[name] = request;
   const auto atlases = s.registered.at(name).config.assetsList();
-  if (atlases.empty()) return build(name);
+  if (atlases.empty() || !s.holding.insert(name).second) return build(name);
   LoadingWindow::open(LoadingWindow::loadingText, 0.9f);
   ModuleAssetManager::instance().loadAssetList(atlases, {&s, [name] { build(name); }});
+}
+
+void releaseAtlases(const std::string& name) {
+  State& s = state();
+  if (!s.holding.erase(name)) return;
+  for (const std::string& atlas : s.registered.at(name).config.assetsList()) ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
 }
 }  // namespace
 
@@ -125,8 +138,10 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
 
 void WindowManager::openBackWindow(const std::string& name, std::optional<Value> data, std::optional<std::string> backWindow) {
   if (name.empty()) return;
-  const BackRecord record = state().back[name];
-  openWindow(name, data.value_or(record.data), backWindow.value_or(record.window));
+  BackRecord& record = state().back[name];
+  if (data) record.data = *data;
+  if (backWindow) record.window = *backWindow;
+  openWindow(name, Value(record.data), std::string(record.window));  // copies: opening rewrites the records
 }
 
 void WindowManager::closeWindow(const std::string& name) {
@@ -172,12 +187,14 @@ void WindowManager::disposeOneWindow(const std::string& name) {
   const auto gone = s.created.extract(name);
   if (gone.empty()) return;
   gone.mapped()->dispose();
-  for (const std::string& atlas : s.registered.at(name).config.assetsList()) ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
+  releaseAtlases(name);
+  AneFace::logcat("----------销毁面板：" + name);
 }
 
 void WindowManager::disposeWindow() {
   State& s = state();
   closeAllWindows();
+  for (const std::string& name : std::vector(s.open)) closeWindow(name);  // what a closing one has opened
   const auto all = s.created;
   for (const auto& [name, window] : all) {
     if (name != neverDisposed && s.registered.at(name).config.isDispose) disposeOneWindow(name);
@@ -187,13 +204,14 @@ void WindowManager::disposeWindow() {
 
 void WindowManager::disposeAllWindow() {
   State& s = state();
-  for (const auto& [name, request] : std::exchange(s.loading, {})) {  // else they would open with the former player's data
-    for (const std::string& atlas : s.registered.at(name).config.assetsList()) ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
-  }
-  LoadingWindow::close();
   disposeWindow();
   const auto all = s.created;
   for (const auto& [name, window] : all) {
     if (name != neverDisposed) disposeOneWindow(name);
+  }
+  s.loading.clear();  // else they would open with the former player's data
+  LoadingWindow::close();
+  for (const std::string& name : std::set(s.holding)) {
+    if (!created(name)) releaseAtlases(name);
   }
 }

@@ -118,15 +118,34 @@ TEST(ViewController, SpreadsAListOverTheViewsParametersAndDropsItWhenAsked) {
     void open(int newTab, const std::string& newName) { tab = newTab, name = newName; }
     void close() {}
   };
+  struct OneValue : Object {
+    int tab = 0;
+    bool* disposed = nullptr;
+    void open(int newTab) { tab = newTab; }
+    void close() {}
+    void dispose() { *disposed = true; }
+  };
   struct Controller : ViewController<View> {
     using ViewController::closeHandler, ViewController::openHandler;
   } controller;
+  struct OneController : ViewController<OneValue> {
+    using ViewController::closeHandler, ViewController::openHandler;
+  } one;
   controller.openHandler(Value::List{2, "a"});
   EXPECT_EQ(controller.view()->tab, 2);
   controller.closeHandler({});
   EXPECT_NE(controller.view(), nullptr);
   controller.closeHandler(true);
   EXPECT_EQ(controller.view(), nullptr);
+
+  bool disposed = false;
+  one.openHandler(Value::List{3});
+  EXPECT_EQ(one.view()->tab, 3);
+  one.view()->disposed = &disposed;
+  one.closeHandler({});
+  EXPECT_FALSE(disposed);
+  one.closeHandler(true);
+  EXPECT_TRUE(disposed);
 }
 
 TEST(ServerClock, SaysTheTwoLargestUnits) {

@@ -1,4 +1,8 @@
+#include "game/assets/Asset.h"
+#include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameEvent.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
 #include "game/ui/Alert.h"
 #include "game/ui/TextUtils.h"
 #include "game/ui/UITools.h"
@@ -21,6 +25,9 @@ struct OpensAnother : Letter<'x'> {
 struct ClosesItself : Letter<'y'> {
   void open() override { WindowManager::closeWindow("y"); }
 };
+struct OpensAnotherAtItsEnd : Letter<'z'> {
+  void clear() override { WindowManager::openWindow("b"); }
+};
 
 template <class Window>
 void regist(std::string_view name, bool closeDispose = false) {
@@ -30,6 +37,7 @@ void regist(std::string_view name, bool closeDispose = false) {
 struct Windows : Client {
   void SetUp() override {
     regist<Letter<'a'>>("a"), regist<Letter<'b'>>("b", true), regist<OpensAnother>("x", true), regist<ClosesItself>("y", true);
+    regist<OpensAnotherAtItsEnd>("z");
     Alert::init();
     heard.clear();
   }
@@ -58,6 +66,30 @@ TEST_F(Windows, MayOpenAndCloseOthersAndThemselvesWhileTheyOpen) {
   EXPECT_EQ(LayerManager::windowLayer->count(), 0u);
 }
 
+TEST_F(Windows, AreAllGoneAfterLogOffAndOpenAgain) {
+  WindowManager::openWindow("z");
+  WindowManager::disposeAllWindow();
+  EXPECT_EQ(WindowManager::targetWindow(), "");
+  WindowManager::openWindow("b");
+  EXPECT_TRUE(WindowManager::isOpen("b"));
+}
+
+TEST_F(Windows, OneThatIsCalledOffWhileItLoadsKeepsItsAtlasesForTheNextTime) {
+  const std::string atlas = Asset::url + "ui/nowhere" + Asset::SUFFIX;
+  bool battle = false;
+  WindowManager::regist({.windowName = "fight", .assetsName = "nowhere"}, [] { return Ref<BaseWindow>(make<Letter<'f'>>()); });
+  WindowManager::setGuard("fight", [&] { return battle; });
+  WindowManager::openWindow("fight");
+  Loop::pass(0.2);
+  EXPECT_EQ(heard, "");
+  battle = true;
+  WindowManager::openWindow("fight");
+  EXPECT_EQ(heard, "f(");
+  EXPECT_TRUE(ModuleAssetManager::instance().hasAsset(atlas));
+  WindowManager::disposeAllWindow();
+  EXPECT_FALSE(ModuleAssetManager::instance().hasAsset(atlas));
+}
+
 TEST_F(Windows, GoBackTheWayTheyCame) {
   WindowManager::openWindow("a", "1");
   WindowManager::openWindow("b", "2", "a");
@@ -67,6 +99,9 @@ TEST_F(Windows, GoBackTheWayTheyCame) {
   EXPECT_EQ(WindowManager::view<BaseWindow>("b")->backWindow(), "a");
   WindowManager::openBackWindow("a");
   EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "1");
+  WindowManager::openBackWindow("a", "3");
+  WindowManager::openBackWindow("a");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "3");
 }
 
 TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {
@@ -95,6 +130,35 @@ TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   GameDataManager::disposeGameData();
   Alert::showMsg("first", {&owner, [&] { ++yes; }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
   EXPECT_EQ(yes, 1);
+}
+
+TEST_F(Windows, WhoCantPayIsOfferedMoreByTheSameKindOfAlert) {
+  ClientTools::stock.foodPurchases = 1;
+  int paid = 0;
+  Object owner;
+  Alert::showRes("a feast", Alert::BUY, GoodsType::FOOD, 100, {&owner, [&] { ++paid; }});
+  tap("购买");
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::ALERT_VIEW_3));
+  EXPECT_FALSE(shows("a feast"));
+  EXPECT_EQ(paid, 0);
+  GameDataManager::disposeGameData();
+}
+
+TEST_F(Client, ALiftedFingerIsAnsweredUnlessTheScreenIsLocked) {
+  Object owner;
+  int clicks = 0;
+  App::gameBus.registerMsg("BattleMsgscene_click", {&owner, [&] { ++clicks; }});
+  const Ref<Quad> field = make<Quad>(100, 100);
+  LayerManager::cityLayer->add(field);
+  const auto tapField = [] {
+    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, {50, 50});
+  };
+  tapField();
+  LayerManager::lockScreen(true);
+  tapField();
+  LayerManager::lockScreen(false);
+  EXPECT_EQ(clicks, 1);
+  field->removeFromParent();
 }
 
 TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
