@@ -66,6 +66,7 @@ void LoadingView::change(const EntryLoadingViewEvent& event) {
   if (event.detailType == EntryLoadingViewEvent::HIDE_LOADING_VIEW) return hide();
   if (event.detailType == EntryLoadingViewEvent::CHANGE_BG) return changeBg(event.picture);
   if (event.tip) tip_->setText(*event.tip);
+  if (event.tip && !event.tryAgain) hint_ = *event.tip;
   if (event.barTip) barTip_->setText(*event.barTip);
   if (event.total != 0) goal_ = std::clamp(event.loaded / event.total, 0.0, 1.0);
   tryAgain_ = event.tryAgain;
@@ -92,6 +93,7 @@ void LoadingView::touch(Touch& touch) {
 
 void LoadingView::tryAgain() {
   if (!tryAgain_) return;
+  tip_->setText(hint_);
   barTip_->setText("");
   std::exchange(tryAgain_, nullptr)();
 }

@@ -34,6 +34,7 @@ class LoadingView : public Sprite {
   const Ref<Sprite> scenery_ = make<Sprite>(), panel_ = make<Sprite>();  // one covers the stage, the other fits into it
   const Ref<TextField> tip_, barTip_;
   Ref<Image> bar_, barHead_;
+  std::string hint_;  // the last tip that told of no failure
   Callback<> ready_, tryAgain_;
   double goal_ = 0, shown_ = 0;  // of the bar
   Seconds failedFor_;

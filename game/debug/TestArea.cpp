@@ -2,7 +2,7 @@
 
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
-#include "game/ui/Message.h"
+#include "game/report/ShowLog.h"
 #include "game/window/LayerManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"

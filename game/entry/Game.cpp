@@ -7,10 +7,11 @@
 #include "game/debug/TestArea.h"
 #include "game/entry/FirstEnterGame.h"
 #include "game/entry/GameInitLoader.h"
+#include "game/entry/gameClient.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
-#include "game/ui/Message.h"
+#include "game/report/ShowLog.h"
 #include "game/window/LayerManager.h"
 #include "game/window/LoadingWindow.h"
 
@@ -41,6 +42,7 @@ void Game::addTestArea() {
   if (isTest) {
     add(make<TestArea>(host.child("particleEffect").text().get()));
     App::gameBus.failed.add([](const std::string& text) { Message::showLog(text); });
+    Message::showLog(gameClient::sizes());
   }
   if (host.child("showStatsAt").text().as_int()) add(make<PerformanceCounter>());
 }
@@ -49,9 +51,14 @@ void Game::onLoaderInitGame() {
   addTestArea();
   FirstEnterGame::initGame();
   App::gameBus.registerMsg(GameEvent::GAME_START, {this, &Game::gameStart});
+  App::gameBus.registerMsg(GameEvent::ACTIVATE, {this, &Game::onActivate});
 }
 
 void Game::gameStart() {
   if (LayerManager::loginLayer->count()) LayerManager::loginLayer->child(0).removeFromParent();
   LoadingWindow::close();
+}
+
+void Game::onActivate() {
+  AneFace::logcat(std::string("处于活动状态:  App.socket.isSocketConnected ") + (App::socket.isSocketConnected() ? "true" : "false"));
 }

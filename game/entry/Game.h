@@ -14,6 +14,7 @@ class Game : public Sprite {
  private:
   void onLoaderInitGame();
   void gameStart();
+  void onActivate();
   void addTestArea();
 
   bool hasTools_ = false;

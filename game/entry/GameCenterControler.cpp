@@ -1,8 +1,10 @@
 #include "game/entry/GameCenterControler.h"
 
+#include "game/debug/LogWindow.h"
 #include "game/entry/Game.h"
 #include "game/platform/GameEntry.h"
 #include "game/report/GameHttpRequest.h"
+#include "game/report/ShowLog.h"
 
 void GameCenterControler::decodeHost() {
   const pugi::xml_node host = GameEntry::HOST_XML.document_element();
@@ -16,4 +18,5 @@ void GameCenterControler::decodeHost() {
   debug = number("debug");
   GameHttpRequest::webSev = host.child("webSev").text().get();
   Game::isTest = number("showLog") != 0;
+  if (Game::isTest) Message::log = LogWindow::keep;
 }

@@ -13,6 +13,7 @@
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/report/GameHttpRequest.h"
+#include "game/report/ShowLog.h"
 #include "runtime/Loop.h"
 
 namespace {
@@ -35,6 +36,7 @@ void LoaderInitManager::initLoginView() {
 
 void LoaderInitManager::loadBackground() {
   AneFace::logStep("文件更新完毕");
+  Message::showLog("文件更新完毕....");
   show("加载新的背景图....", 0.01);
   LoaderManager::getInstance().load(background);
 }
@@ -55,6 +57,7 @@ void LoaderInitManager::onLoaded(const LoaderEvent& file) {
 }
 
 void LoaderInitManager::onIoError(const std::string& url) {
+  Message::showLog("IOErrorEvent: " + url);
   if (url == background) loadAssetsXml();  // the old one does too
   if (url == assetsXml) fail("游戏文件已损坏: " + url, &LoaderInitManager::loadAssetsXml);
 }
@@ -77,6 +80,8 @@ void LoaderInitManager::preLoad() {
 
 void LoaderInitManager::loadResident() {
   AneFace::logStep("纹理素材");
+  Message::showLog("--------------------------->preLoaderComplete");
+  Message::showLog("正在初始化纹理素材....");
   Loop::frames().remove(showPreLoad);
   show("主公，正在快马加鞭前往主城中...", 0.5);
   ResidentAssetManager& resident = ResidentAssetManager::instance();
@@ -103,6 +108,7 @@ void LoaderInitManager::onResident(double progress) {
 void LoaderInitManager::initGame() {
   GameHttpRequest::gameCount(CountType::TEXTURE_COMPLETE);
   AneFace::logStep("资源加载完成");
+  Message::showLog("-------->资源加载完成");
   App::gameBus.sendMsg(GameEvent::LOADER_INIT_GAME);
   if (!FirstEnterGame::fault.empty()) return fail(FirstEnterGame::fault, &LoaderInitManager::preLoad);
   AneFace::logStep("登录");

@@ -27,8 +27,8 @@ void SocketAlertManager::backLoginPage(const std::string& msg) {
 }
 
 void SocketAlertManager::serverCloseConnect(const U9910& notice) {
-  GameSoundManager::getInstance().stopAll();
   interrupt(notice.msg, notice.type == connectAgain);
+  GameSoundManager::getInstance().stopAll();
 }
 
 void SocketAlertManager::interrupt(const std::string& msg, bool again) {

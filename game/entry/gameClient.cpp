@@ -4,6 +4,7 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/ScaleType.h"
+#include "game/core/StringTool.h"
 #include "game/entry/Game.h"
 #include "game/login/LoginMsg.h"
 #include "game/pilot/Gallery.h"
@@ -24,6 +25,7 @@ namespace {
 Screen& screen() { return *Screen::current(); }
 
 void askToLeave() {
+  if (App::socket.isAlert) return;  // this question would take the place of the only way on
   App::gameBus.sendMsg(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
   LoginAlert::show(
       "是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); }, "取消"}, "确定");
@@ -52,7 +54,9 @@ void gameClient::start() {
   GameEntry::uncaughtError = GameHttpRequest::uncaughtError;
   Loop::activity().add({this, &gameClient::onActivity});
   screen().events().add({this, &gameClient::onEvent});
-  screen().restored().add([] { AneFace::logcat("----->上传纹理成功"); });
+  screen().restored().add([] {
+    for (const std::string manager : {"ResidentAssetManager", "ModuleAssetManager"}) AneFace::logcat(manager + "----->上传纹理成功");
+  });
   SDL_DisableScreenSaver();
   fitScreen();
   servePilot();
@@ -65,6 +69,14 @@ void gameClient::fitScreen() {
   screen().fitStage({view.w, view.h});
   LayerManager::scaleX = pixels.x / view.w;
   LayerManager::scaleY = pixels.y / view.h;
+  AneFace::logcat(sizes());
+}
+
+std::string gameClient::sizes() {
+  const Point pixels = screen().pixels();
+  const Rect& view = GameManager::viewRect;
+  return StringTool::changeTxt("stage: {0} x {1}, viewRect: {2} x {3}", static_cast<int>(pixels.x), static_cast<int>(pixels.y),
+                               static_cast<int>(view.w), static_cast<int>(view.h));
 }
 
 void gameClient::onActivity(bool active) {

@@ -9,6 +9,7 @@ class gameClient : public Object {
  public:
   static gameClient& getInstance();
   void start();
+  static std::string sizes();  // of the window and the logical screen, for the logs
 
  private:
   void fitScreen();

@@ -27,12 +27,17 @@ const Command* CommandCollector::find(char direction, uint16_t id) {
   return at < table.size() ? table[at] : nullptr;
 }
 
-CommandCollector::Decoded CommandCollector::decode(char direction, std::string_view frame) {
-  if (frame.size() < 2) return {nullptr, "too short for a command id"};
+uint16_t CommandCollector::idOf(std::string_view frame) {
   uint32_t id = 0;
   Reader(frame).u16(id);
-  const Command* command = find(direction, static_cast<uint16_t>(id));
-  if (!command) return {nullptr, "no message " + (direction + std::to_string(id))};
+  return static_cast<uint16_t>(id);
+}
+
+CommandCollector::Decoded CommandCollector::decode(char direction, std::string_view frame) {
+  if (frame.size() < 2) return {nullptr, "too short for a command id"};
+  const uint16_t id = idOf(frame);
+  const Command* command = find(direction, id);
+  if (!command) return {nullptr, "command Id : " + std::to_string(id) + " not found!"};
   std::unique_ptr<AnyMessage> message = command->make();
   if (!message->read(frame.substr(2))) return {nullptr, direction + std::to_string(id) + " ends before its last field"};
   return {std::move(message), ""};

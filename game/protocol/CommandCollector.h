@@ -6,6 +6,7 @@
 namespace CommandCollector {
 const std::vector<Command>& all();
 const Command* find(char direction, uint16_t id);
+uint16_t idOf(std::string_view frame);  // 0 when it is too short for one
 
 struct Decoded {
   std::unique_ptr<AnyMessage> message;

@@ -7,6 +7,7 @@
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/PlatformConsts.h"
+#include "game/report/ShowLog.h"
 #include "runtime/net/Http.h"
 
 using nlohmann::ordered_json;
@@ -16,6 +17,7 @@ void post(const std::string& page, std::vector<std::pair<std::string, std::strin
   if (GameHttpRequest::webSev.empty()) return;
   Http::send({.url = GameHttpRequest::webSev + page, .form = std::move(form), .failed = [](const HttpFailure& failure) {
     AneFace::logcat("a report was not delivered: " + failure.text);
+    Message::showLog("a report was not delivered: " + failure.text);
   }});
 }
 }  // namespace
@@ -37,6 +39,7 @@ void GameHttpRequest::sendLog(const std::string& text) {
 void GameHttpRequest::gameCount(CountType step) {
   const SystemVo& system = GameManager::systemVo;
   const auto known = [](const std::string& value) { return value.empty() ? "null" : value; };
+  Message::showLog("platform:" + PlatformConsts::platform + " platformMedia:" + PlatformConsts::platformMedia);
   post("api/count.php", {{"platform", PlatformConsts::platform},
                          {"deviceid", known(AneFace::getDeviceId())},
                          {"ver", system.clientVersion},
@@ -51,5 +54,6 @@ void GameHttpRequest::gameCount(CountType step) {
 
 void GameHttpRequest::uncaughtError(const std::string& text) {
   AneFace::logcat("ErrorMsg: " + text);
+  Message::showFault("ErrorMsg: " + text);
   sendLog(text);
 }

@@ -1,6 +1,8 @@
 #include "game/socket/GameSocket.h"
 
+#include "game/core/StringTool.h"
 #include "game/report/GameHttpRequest.h"
+#include "game/report/ShowLog.h"
 #include "game/socket/TraceSocket.h"
 
 GameSocket::GameSocket() {
@@ -30,13 +32,18 @@ void GameSocket::failed(int error, const std::string& text) {
 
 void GameSocket::received(std::string_view bytes) {
   frames_.add(bytes);
-  for (auto frame = frames_.next(); frame && isSocketConnected(); frame = frames_.next()) dispatch(*frame);
+  while (const auto frame = frames_.next()) {
+    dispatch(*frame);
+    if (!isSocketConnected()) return;  // a handler has closed it
+  }
   if (!frames_.broken()) return;
   close();
   failed(EPROTO, "an endless message");
 }
 
 void GameSocket::dispatch(std::string_view frame) {
+  const auto passed = static_cast<int>((Clock::now() - std::exchange(last_, Clock::now())).count);
+  Message::showLog(StringTool::changeTxt("接收数据:{0}---本次接收数据耗时:{1}豪秒", CommandCollector::idOf(frame), passed));
   const auto [message, fault] = CommandCollector::decode('U', frame);
   message ? receivedHandle(*message) : GameHttpRequest::uncaughtError(fault);
 }
@@ -47,10 +54,14 @@ bool GameSocket::send(const std::optional<std::string>& frame) {
     GameHttpRequest::uncaughtError("a message is too long to be sent");
     return false;
   }
+  const uint16_t id = CommandCollector::idOf(*frame);
   if (!budget_.allows(Clock::now())) {
-    traceSocket("GameSocket", "每秒发包次数超过最大包或超过最大字节，放弃此次发送");
+    Message::showFault("发送失败--" + std::to_string(id));
+    traceSocket("GameSocket", "每秒发包次数超过最大包或超过最大字节，放弃此次发送", id);
     return false;
   }
+  Message::showLog("--发送数据:" + std::to_string(id));
+  last_ = Clock::now();
   budget_.spend(frame->size());
   socket_.send(withLength(*frame));
   return true;

@@ -28,4 +28,5 @@ class GameSocket : public Object {
   TcpSocket socket_;
   FrameSplitter frames_;
   SendBudget budget_;
+  Milliseconds last_;  // when a message was sent or received
 };

@@ -50,6 +50,7 @@ void GameSocketManager::conn() {
   ++connectCount_;
   chooseAddress();
   const SystemVo& system = GameManager::systemVo;
+  traceSocket(className, "开始检测是否连接Socket, 第", connectCount_, "次检测，状态：", isSocketConnected());
   traceSocket(className, "开始第", connectCount_, "次连接Socket", system.serverIp, system.serverPort);
   link_->connect(system.serverIp, static_cast<uint16_t>(system.serverPort));
   onConnecting();
@@ -71,9 +72,10 @@ void GameSocketManager::closeSocket() {
 
 void GameSocketManager::connected() {
   connectCount_ = 0;
-  traceSocket(className, "连接成功，并向服务端请求角色数据");
+  traceSocket(className, "网络连接成功:", connectCount_);
   link_->writeUTFBytes(greeting);
   send(loginRequest());
+  traceSocket(className, "连接成功，并向服务端请求角色数据");
   onConnected();
 }
 

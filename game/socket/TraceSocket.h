@@ -6,6 +6,7 @@ void traceSocketLine(const std::string& text);
 template <class... Part>
 void traceSocket(const Part&... parts) {
   std::ostringstream line;
+  line << std::boolalpha;
   const char* gap = "";
   ((line << std::exchange(gap, " ") << parts), ...);
   traceSocketLine(line.str());

@@ -27,7 +27,8 @@ TEST(Framing, GivesTheSameHoweverTheBytesArrive) {
   const std::string stream =
       level + level + "\0\0\0\0"s + "\0\0\0\x01\x27"s + "\0\0\0\x03\x01\x01\x01"s + "\0\0\0\x05\x27\x11\0\0\0"s + level;
   const std::string expected =
-      "10001[25]; 10001[25]; too short for a command id; no message U257; U10001 ends before its last field; 10001[25]; ";
+      "10001[25]; 10001[25]; too short for a command id; command Id : 257 not found!; "
+      "U10001 ends before its last field; 10001[25]; ";
   const std::string_view bytes = stream;
   for (size_t cut = 0; cut <= bytes.size(); ++cut) {
     EXPECT_EQ(received({bytes.substr(0, cut), bytes.substr(cut)}), expected) << cut;

@@ -66,7 +66,7 @@ TEST(Messages, AreRefusedWithTheReason) {
             "refused: U1011 ends before its last field\n"
             "refused: too short for a command id\n"
             "refused: U1100 ends before its last field\n"
-            "refused: no message P1100\n"
+            "refused: command Id : 1100 not found!\n"
             "refused: not U or P and a frame in hex\n"
             "refused: not U or P and a frame in hex\n"
             "refused: not U or P and a frame in hex\n"

@@ -203,4 +203,6 @@ TEST_F(LoginSequence, KeepsThePlayersRecord) {
   EXPECT_EQ(GameManager::playerVo->level, 10);
   EXPECT_EQ(GameManager::playerVo->chargeMoGold, 3000);
   EXPECT_TRUE(shows("+120"));
+  Loop::pass(5);
+  EXPECT_FALSE(shows("+120"));
 }
