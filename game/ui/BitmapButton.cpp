@@ -43,6 +43,10 @@ void BitmapButton::setTexture(std::string_view name, const Rect& grid) {
 
 void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{id}); }
 
+void BitmapButton::tellGuide() {
+  if (!id.empty()) sendButtomClick();
+}
+
 void BitmapButton::touch(Touch& touch) {
   if (options_.canbubbles || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
   if (touch.phase == Touch::Began) press();
@@ -57,22 +61,26 @@ void BitmapButton::press() {
   addAt(options_.down, 0);
 }
 
+void BitmapButton::showUp() {
+  if (!options_.down) return;
+  options_.down->removeFromParent();
+  up_->setVisible(true);
+}
+
 void BitmapButton::release() {
-  if (options_.down) {
-    options_.down->removeFromParent();
-    up_->setVisible(true);
-  }
-  if (!id.empty()) sendButtomClick();
+  showUp();
+  tellGuide();
   if (playSound) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
   if (options_.showEffect) growBack().onComplete({this, [this] { emit("complete"); }});
 }
 
 // A screen that closes under the finger never hears of its end.
 void BitmapButton::removedFromStage() {
+  showUp();
   if (options_.showEffect) stayWhole();
 }
 
 BitmapButton2::BitmapButton2(float w, float h, std::string_view label, Options options)
     : BitmapButton(UITools::createScale9Image("common/btn/btn_checkBG", {60, 32, 2, 2}, {.w = w, .h = h}), std::move(options)) {
-  if (!label.empty()) setLabel(label, 25, ColorUtils::WHITE);
+  if (!label.empty()) setLabel(label);
 }

@@ -31,11 +31,13 @@ class BitmapButton : public SpriteButton {
   const char* kind() const override { return "BitmapButton"; }
 
  protected:
+  virtual void tellGuide();  // when the finger is lifted
   void removedFromStage() override;
 
  private:
   void press();
   void release();
+  void showUp();
 
   Ref<DisplayObject> up_;
   Options options_;
@@ -46,4 +48,5 @@ class BitmapButton : public SpriteButton {
 class BitmapButton2 : public BitmapButton {
  public:
   BitmapButton2(float w, float h, std::string_view label, Options options);
+  void setLabel(std::string_view text, float size = 25, uint32_t color = 0xEEF4FF) { BitmapButton::setLabel(text, size, color); }
 };

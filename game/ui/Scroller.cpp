@@ -7,6 +7,7 @@
 
 namespace {
 constexpr float give = 0.4f;       // of the finger's way, beyond the ends
+constexpr float farthest = 100;    // beyond them
 constexpr float memory = 0.03f;    // seconds: how soon a finger that rests forgets its swing
 constexpr float glideTime = 0.5f;  // seconds until about a third of the speed is left
 constexpr float spring = 16;       // per second
@@ -30,7 +31,7 @@ void Scroller::follow(float way) {
   // Beyond an end it counts as if the finger had gone farther: so it comes back the way it went.
   const float end = std::clamp(position_, 0.f, limit_);
   const float finger = end + (position_ - end) / give + way, within = std::clamp(finger, 0.f, limit_);
-  position_ = within + (finger - within) * give;
+  position_ = within + std::clamp((finger - within) * give, -farthest, farthest);
 }
 
 void Scroller::release() { state_ = State::Free; }

@@ -19,6 +19,7 @@ void ToggleButton::setSelected(bool selected) {
 
 void ToggleButton::click(const ButtonEvent& event) {
   setSelected(!selected_);
+  if (!id.empty()) sendButtomClick();
   BitmapButton::click(event);
 }
 
@@ -56,5 +57,6 @@ Ref<ToggleButton> UITools::createTextToggle(std::string_view label, const Box& b
 }
 
 Ref<ToggleButton> UITools::createCheckBox(const Box& box) {
-  return createToggle({"common/window/gouNone", "common/window/gouHas", {2, 2, 1, 1}}, box);
+  const Box size{.x = box.x, .y = box.y, .w = box.w != 0 ? box.w : 63, .h = box.h != 0 ? box.h : 63};
+  return createToggle({"common/window/gouNone", "common/window/gouHas", {2, 2, 1, 1}}, size);
 }

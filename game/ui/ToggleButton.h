@@ -19,6 +19,9 @@ class ToggleButton : public BitmapButton {
   void click(const ButtonEvent& event) override;
   const char* kind() const override { return "ToggleButton"; }
 
+ protected:
+  void tellGuide() override {}  // once it has changed, by click()
+
  private:
   std::string off_, on_;
   Rect grid_;

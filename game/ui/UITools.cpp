@@ -3,18 +3,21 @@
 #include "game/assets/ModuleAssetManager.h"
 
 namespace {
+void size(DisplayObject& object, const Box& box) {
+  if (box.w != 0) object.setWidth(box.w);
+  if (box.h != 0) object.setHeight(box.h);
+  if (box.scale != 1) object.setScale(box.scale);
+}
+
 template <class T>
 Ref<T> placed(const Ref<T>& object, const Box& box) {
   object->moveTo(box.x, box.y);
-  if (box.w != 0) object->setWidth(box.w);
-  if (box.h != 0) object->setHeight(box.h);
-  if (box.scale != 1) object->setScale(box.scale);
+  size(*object, box);
   return object;
 }
 
 template <class Button>
 Ref<Button> centred(const Ref<Button>& button, const Box& box) {
-  placed(button, box);
   button->moveTo(box.x + std::trunc(button->width() / 2), box.y + std::trunc(button->height() / 2));
   return button;
 }
@@ -84,11 +87,13 @@ Ref<BitmapButton> UITools::createBitmapButton(std::string_view name, const Box& 
 }
 
 Ref<BitmapButton> UITools::createBitmapButton(const Ref<DisplayObject>& up, const Box& box, BitmapButton::Options options) {
+  size(*up, box);  // not the button: that shrinks and grows back to its full scale
+  if (options.down) size(*options.down, box);
   return centred(make<BitmapButton>(up, std::move(options)), box);
 }
 
 Ref<BitmapButton2> UITools::createBitmapButton2(std::string_view label, const Box& box, BitmapButton::Options options) {
-  return centred(make<BitmapButton2>(box.w != 0 ? box.w : 170, box.h != 0 ? box.h : 50, label, std::move(options)), {.x = box.x, .y = box.y});
+  return centred(make<BitmapButton2>(box.w != 0 ? box.w : 170, box.h != 0 ? box.h : 50, label, std::move(options)), box);
 }
 
 Ref<Sprite> UITools::createLaceFrame1(Lace lace, const Box& box) {

@@ -115,7 +115,9 @@ TEST_F(Lists, FollowTheFingerGlideAndSpringBack) {
   drag({200, 150}, {200, 350});
   EXPECT_LT(list.scrollPosition(), -50);
   EXPECT_GT(list.scrollPosition(), -100) << "beyond its end it gives way less";
-  finger(Touch::Ended, {200, 350});
+  finger(Touch::Moved, {200, 630});
+  EXPECT_EQ(list.scrollPosition(), -100);
+  finger(Touch::Ended, {200, 630});
   Loop::pass(1);
   EXPECT_EQ(list.scrollPosition(), 0);
   EXPECT_EQ(std::exchange(events, ""), "start complete ");

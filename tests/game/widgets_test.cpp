@@ -82,6 +82,8 @@ TEST_F(Widgets, OneToggleOfAPoolIsOn) {
   for (int i = 0; i < 3; ++i) toggles[i] = &layer->add(UITools::createToggle({"", ""}, {.x = 100.f * i, .w = 80, .h = 40}));
   TogglePool pool{*toggles[0], *toggles[1], *toggles[2]};
   pool.onChange = [&](int index) { heard += std::to_string(index); };
+  toggles[2]->id = "jy01";
+  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, {toggles[2], [&](const ButtomClick& click) { heard += "[" + click.id + "] "; }});
   const auto on = [&] {
     std::string all;
     for (const ToggleButton* toggle : toggles) all += toggle->selected() ? "1" : "0";
@@ -94,7 +96,26 @@ TEST_F(Widgets, OneToggleOfAPoolIsOn) {
   EXPECT_EQ(on(), "001");
   pool.setIndex(1);
   EXPECT_EQ(on(), "010");
-  EXPECT_EQ(heard, "221");
+  EXPECT_EQ(heard, "2[jy01] 2[jy01] 1") << "the guide hears of it when it has changed";
+}
+
+TEST_F(Widgets, APressedButtonComesBackAsItWas) {
+  const Ref<Image> down = UITools::createImage("common/number/large_1");
+  const auto button = UITools::createBitmapButton(make<Quad>(100.f, 40.f), {.x = 10, .y = 20, .w = 50, .h = 20}, {.down = down});
+  layer->add(button);
+  finger(Touch::Began, {30, 30});
+  Loop::pass(0.3);
+  EXPECT_TRUE(down->onStage());
+  EXPECT_NEAR(button->width(), 40, 0.01);
+  finger(Touch::Ended, {30, 30});
+  Loop::pass(0.3);
+  EXPECT_EQ(button->bounds(), (Rect{10, 20, 50, 20}));
+  finger(Touch::Began, {30, 30});
+  layer->removeAll();  // the screen closes under the finger
+  finger(Touch::Ended, {30, 30});
+  layer->add(button);
+  EXPECT_FALSE(down->onStage());
+  EXPECT_EQ(button->bounds(), (Rect{10, 20, 50, 20}));
 }
 
 TEST_F(Widgets, TabsAreChosenOnceAndLockedOnesSayWhy) {

@@ -1,0 +1,56 @@
+#include "game/ui/Message.h"
+
+#include "game/ui/ColorUtils.h"
+#include "game/ui/GameText.h"
+#include "tests/support/Client.h"
+
+namespace {
+struct Notices : Client {
+  // How high each toast stands, the oldest first.
+  static std::string toasts() {
+    std::string heights;
+    for (size_t i = 0; i < LayerManager::messageLayer->count(); ++i) {
+      const DisplayObject& shown = LayerManager::messageLayer->child(i);
+      if (std::string_view(shown.kind()) == "Toast") heights += std::to_string(static_cast<int>(shown.y())) + " ";
+    }
+    return heights;
+  }
+};
+}  // namespace
+
+TEST_F(Notices, ToastsPushEachOtherUpAndLeaveAfterTwoSeconds) {
+  const std::pair<int, uint32_t> colours[] = {{0, ColorUtils::RED}, {1, ColorUtils::BLUE}, {2, ColorUtils::BLACK}};
+  for (const auto& [ret, colour] : colours) {
+    Message::show("购买成功" + std::to_string(ret), ret);
+    const auto* text = dynamic_cast<GameText*>(findShown(screen->stage(), "购买成功" + std::to_string(ret)));
+    ASSERT_TRUE(text);
+    EXPECT_EQ(text->format().rgb, colour);
+    Loop::pass(0.5);
+  }
+  Message::show("");
+  EXPECT_EQ(toasts(), "52 89 126 ");
+  Loop::pass(0.6);
+  EXPECT_EQ(toasts(), "89 126 ");
+  Loop::pass(1);
+  EXPECT_EQ(toasts(), "");
+}
+
+TEST_F(Notices, ANoticeRunsThreeTimesUnlessAnotherTakesItsPlace) {
+  const auto passes = [](const char* notice) {
+    int count = 0;
+    float before = 0;
+    while (const DisplayObject* text = findShown(screen->stage(), notice)) {
+      if (text->x() > before) ++count;
+      before = text->x();
+      Loop::pass(0.1);
+    }
+    return count;
+  };
+  Message::showSystem("{string,#ffff00,系统维护}");
+  Loop::pass(12);
+  Message::showSystem("");
+  EXPECT_TRUE(shows("系统维护"));
+  Message::showSystem("恭喜主公");
+  EXPECT_FALSE(shows("系统维护"));
+  EXPECT_EQ(passes("恭喜主公"), 3);
+}
