@@ -2,6 +2,8 @@
 
 #include <charconv>
 
+#include "runtime/text/Utf8.h"
+
 std::string StringTool::filled(std::string_view text, const std::vector<std::string>& values) {
   std::string result;
   for (size_t open; (open = text.find('{')) != std::string_view::npos;) {
@@ -15,4 +17,15 @@ std::string StringTool::filled(std::string_view text, const std::vector<std::str
     text.remove_prefix(length);
   }
   return result.append(text);
+}
+
+size_t StringTool::getStringBytesLength(std::string_view text) {
+  size_t bytes = 0;
+  for (const char32_t code : Utf8::decode(text)) bytes += code < 0x80 ? 1 : 2;
+  return bytes;
+}
+
+std::string StringTool::getChineseNumStr(int number) {
+  constexpr const char* numerals[] = {"零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十"};
+  return number >= 0 && number < static_cast<int>(std::size(numerals)) ? numerals[number] : "";
 }

@@ -16,4 +16,7 @@ std::string toText(const Value& value) {
     return std::string(value);
 }
 std::string changeTxt(std::string_view text, const auto&... values) { return filled(text, {toText(values)...}); }
+
+size_t getStringBytesLength(std::string_view text);  // in the server's character set, GB2312: a Chinese character takes two
+std::string getChineseNumStr(int number);            // "零" to "十"; empty for any other
 }  // namespace StringTool

@@ -2,6 +2,7 @@
 
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
 #include "game/creationRole/CreationRoleView.h"
 #include "game/entry/InitSocketCmd.h"
 #include "game/protocol/Player.h"
@@ -11,17 +12,9 @@
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
-#include "runtime/text/Utf8.h"
 
 namespace {
 constexpr size_t longestName = 14;
-
-// In the server's character set, GB2312.
-size_t getStringBytesLength(const std::string& text) {
-  size_t bytes = 0;
-  for (const char32_t code : Utf8::decode(text)) bytes += code < 0x80 ? 1 : 2;
-  return bytes;
-}
 
 void onNamed(const U10005& reply) {
   Message::show(reply.msg);
@@ -37,7 +30,7 @@ void onNamed(const U10005& reply) {
 
 std::string CreationRoleRule::fault(const std::string& name) {
   if (name.empty()) return MessageUtils::CREATE_ROLE_1;
-  if (getStringBytesLength(name) > longestName) return MessageUtils::CREATE_ROLE_2;
+  if (StringTool::getStringBytesLength(name) > longestName) return MessageUtils::CREATE_ROLE_2;
   if (!ShieldData::checkChat(name)) return MessageUtils::CREATE_ROLE_3;
   return {};
 }

@@ -8,11 +8,13 @@
 class BaseEffect : public BmpMovieClip {
  public:
   BaseEffect(std::string url, BaseAssetManager& assets, Play play);
+  void dispose() override;
   const char* kind() const override { return "BaseEffect"; }
 
  private:
+  void load();
   void onLoaded();
   const std::string url_;
-  const Ref<BaseAssetManager> assets_;
+  Ref<BaseAssetManager> assets_;  // null: it is disposed
   Play onceLoaded_;
 };

@@ -60,6 +60,7 @@ bool ParticlePlayEffect::isOver(bool passOver) {
 }
 
 void ParticlePlayEffect::addToStage() {
+  if (!isBuilt_) return;  // its pictures are still to come, and with them its first play
   Loop::frames().add({this, &ParticlePlayEffect::step});
   for (const auto& layer : layers_) Loop::frames().add({layer->exhaust().get(), &ParticleSystemEnhance::step});
 }

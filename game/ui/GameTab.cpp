@@ -24,10 +24,11 @@ struct GameTab::Tab : SpriteButton {
     face_.setTexture(UITools::getTexture(chosen ? "common/window/tabBtn_down" : "common/window/tabBtn_up"));
   }
 
+  // It reaches into the next tab, and so lies over all of them.
   void showTan(bool show) {
-    if (!tan_ && show) tan_ = make<TanIcon>(face_.width() * 0.9f, 0.f), tan_->setScale(0.7f);
+    if (!tan_ && show) tan_ = make<TanIcon>(x() + face_.width() * 0.9f, 0.f), tan_->setScale(0.7f);
     if (show)
-      add(tan_);
+      bar_.add(tan_);
     else if (tan_)
       tan_->removeFromParent();
   }
@@ -64,7 +65,9 @@ GameTab::GameTab(const std::vector<Entry>& entries) {
 
 void GameTab::setIndex(int index) {
   if (std::exchange(index_, index) == index) return;
-  for (int i = 0; i < static_cast<int>(tabs_.size()); ++i) tabs_[i]->choose(i == index);
+  if (has(index)) {
+    for (const auto& tab : tabs_) tab->choose(tab == tabs_[index]);
+  }
   onChange(index);
   App::gameBus.sendMsg(TAB_EVENT, index);
 }
@@ -74,6 +77,8 @@ void GameTab::setId(int index, std::string id) {
   GuideButtonManager::savePoint(id, *tabs_.at(index));
   tabs_[index]->id = std::move(id);
 }
-void GameTab::showTan(int index, bool show) { tabs_.at(index)->showTan(show); }
+void GameTab::showTan(int index, bool show) {
+  if (has(index)) tabs_[index]->showTan(show);
+}
 
 Ref<GameTab> UITools::createTab(const std::vector<GameTab::Entry>& entries) { return make<GameTab>(entries); }

@@ -25,6 +25,7 @@ class GameTab : public Sprite {
 
  private:
   struct Tab;
+  bool has(int index) const { return index >= 0 && index < static_cast<int>(tabs_.size()); }
   std::vector<Ref<Tab>> tabs_;
   int index_ = -1;
 };

@@ -7,7 +7,7 @@
 #include "runtime/motion/Tween.h"
 
 namespace {
-constexpr float gap = 8, rise = 200;
+constexpr float lower = 20, rise = 200;  // the first entry sets out its own height and a bit below the middle
 constexpr Seconds riseTime = 1, popTime = 0.5;
 constexpr double popPitch = 0.3;
 
@@ -31,7 +31,9 @@ Ref<Sprite> column;
 void pop() {
   for (size_t i = 0; i < column->count(); ++i) {
     DisplayObject& item = column->child(i);
-    Tween::to(item, popTime, {.scale = 1.5f, .alpha = 0}).delay(popPitch * static_cast<double>(i)).onComplete({&item, [&item] { item.setVisible(false); }});
+    Tween::to(item, popTime, {.scale = 1.5f, .alpha = 0})
+        .delay(popPitch * static_cast<double>(i))
+        .onComplete({&item, &DisplayObject::removeFromParent});
   }
 }
 }  // namespace
@@ -41,16 +43,17 @@ void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains
   if (column) column->removeFromParent();
   column = make<Sprite>();
   column->setTouchable(false);
-  float down = 0;
+  float down = 0;  // of the next entry
   for (const RewardTuple& gain : gains) {
     if (static_cast<int>(gain.type) == GoodsType::ITEM || gain.val1 == 0) continue;
     const auto item = make<GetAssetsItem>(gain);
+    if (!column->count()) down = item->height() + lower;
     item->moveTo(item->pivotX(), down + item->pivotY());
-    down += item->height() + gap;
+    down += item->height();
     column->add(item);
   }
   const Rect& view = GameManager::viewRect;
-  column->moveTo(std::floor((view.w - column->width()) / 2), std::floor((view.h - column->height()) / 2 + rise / 2));
+  column->moveTo(std::floor((view.w - column->width()) / 2), std::floor((view.h - column->height()) / 2));
   LayerManager::messageLayer->add(column);
   Tween::to(*column, riseTime, {.y = column->y() - rise}).onComplete({column.get(), [] { pop(); }});
 }

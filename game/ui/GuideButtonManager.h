@@ -8,7 +8,6 @@
 // pointed at, and one that dies is forgotten.
 namespace GuideButtonManager {
 void savePoint(const std::string& id, DisplayObject& control);
-void saveRect(const std::string& id, const Rect& stage);  // a place without a control
 void deleteButtonDic(const std::string& id);
 void clearAllButton();  // at log-off
 

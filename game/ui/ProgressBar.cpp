@@ -11,6 +11,7 @@ ProgressBar::ProgressBar(const Ref<DisplayObject>& background, const Ref<Display
   room.moveTo(options.left, options.top);
   if (options.slides) room.setClip(Rect{0, 0, full_, fill->height()});
   room.add(fill);
+  if (options.foreground) add(options.foreground);
   if (options.label) {
     label_ =
         UITools::createTxt("", {.x = options.left, .y = options.top + fill->height() / 2 - 15, .w = full_, .h = 30},
@@ -18,12 +19,14 @@ ProgressBar::ProgressBar(const Ref<DisplayObject>& background, const Ref<Display
     label_->setVerticalAlign(Align::Middle);
     add(label_);
   }
-  jumpTo(0);
+  fillTo(0);
 }
 
+// In whole pixels. A sliding fill shows the one that is only partly reached: the last hit point can be seen.
 float ProgressBar::target() const {
-  const float share = max_ > 0 ? std::clamp(static_cast<float>(value_) / static_cast<float>(max_), 0.f, 1.f) : 0;
-  return std::trunc(full_ * share);
+  if (max_ <= 0) return 0;
+  const double pixels = static_cast<double>(full_) * std::min(value_, max_) / max_;
+  return static_cast<float>(options_.slides ? std::ceil(pixels) : std::floor(pixels));
 }
 
 void ProgressBar::set(int value, int max) {

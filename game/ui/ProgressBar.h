@@ -13,6 +13,7 @@ class ProgressBar : public Sprite {
     bool label = true;
     float labelSize = 20;
     uint32_t labelColor = ColorUtils::WHITE;
+    Ref<DisplayObject> foreground = {};  // over the fill, under the numbers
   };
   ProgressBar(const Ref<DisplayObject>& background, const Ref<DisplayObject>& fill, const Options& options);
 

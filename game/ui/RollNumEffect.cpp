@@ -4,7 +4,8 @@ void RollNumEffect::play(const Roll& roll) {
   count_.stop();
   sign_ = roll.sign.empty() ? "" : roll.sign + " ";
   show(roll.from.value_or(number_));
-  count_ = Tween::number(number_, roll.to, Seconds(roll.time), {this, &RollNumEffect::show}).ease(Ease::linear);
+  const Seconds time(number_ == roll.to ? Milliseconds(0) : roll.time);  // nobody waits for a count that shows nothing new
+  count_ = Tween::number(number_, roll.to, time, {this, &RollNumEffect::show}).ease(Ease::linear);
   count_.onComplete({this, [this] { emit(END); }});
 }
 

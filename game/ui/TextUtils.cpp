@@ -85,4 +85,14 @@ std::optional<CheckPlayerVo> TextUtils::getRoleVoByString(std::string_view text)
   return CheckPlayerVo{.playerID = toNumber(field(*group, 2)), .zoneId = toNumber(field(*group, 4)), .platform = field(*group, 3)};
 }
 
+std::string TextUtils::getMsgToEquipQuality(int quality) {
+  switch (quality) {
+    case 2: return "引来无尽的吐槽";
+    case 3: return "引来各种不服";
+    case 4: return "引来大量羡慕嫉妒恨";
+    case 5: return "引来众人如狼似虎的目光";
+    default: return "";
+  }
+}
+
 void TextUtils::setReader(const std::string& kind, Reader reader) { readers()[kind] = std::move(reader); }

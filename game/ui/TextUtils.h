@@ -18,6 +18,8 @@ int getItemBaseIdByString(std::string_view text);  // 0 without one
 std::string getRoleNameByString(std::string_view text);
 std::optional<CheckPlayerVo> getRoleVoByString(std::string_view text);
 
+std::string getMsgToEquipQuality(int quality);  // what the chat says of an item that is shown off
+
 // Groups that tell a feature something instead of showing it (an alliance's "donate").
 using Reader = std::function<void(const std::vector<std::string>& group)>;
 void setReader(const std::string& kind, Reader reader);

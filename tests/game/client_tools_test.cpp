@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "game/core/DateUtil.h"
+#include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
@@ -102,4 +104,29 @@ TEST(StringTool, PutsValuesIntoTheirPlaces) {
   EXPECT_EQ(changeTxt("{0}/{1}", 7, 10), "7/10");
   EXPECT_EQ(changeTxt("{1}{1}{0}{2}", "a", "{0}"), "{0}{0}a{2}");
   EXPECT_EQ(changeTxt("{2,{0},0}{", 5), "{2,5,0}{");
+}
+
+TEST(DateUtil, WritesSpansInTheirLargestUnits) {
+  const std::tuple<int64_t, const char*, const char*, const char*> spans[] = {  // at most 3, 2 and all units
+      {0, "00:00秒", "00:00秒", "00:00秒"},
+      {59, "59秒", "59秒", "59秒"},
+      {60, "1分钟", "1分钟", "1分钟"},
+      {61, "1分1秒", "1分1秒", "1分1秒"},
+      {3600, "1小时", "1小时", "1小时"},
+      {3660, "1时1分", "1时1分", "1时1分"},
+      {3605, "1时0分5秒", "1时0分", "0天1时0分5秒"},
+      {86405, "1天", "1天", "1天"},
+      {90005, "1天1时", "1天1时", "1天1时"},
+      {90061, "1天1时1分", "1天1时", "1天1时1分1秒"},
+  };
+  for (const auto& [seconds, three, two, all] : spans) {
+    EXPECT_EQ(DateUtil::secondToNewStr(seconds), three);
+    EXPECT_EQ(DateUtil::secondToNewStr(seconds, 2), two);
+    EXPECT_EQ(DateUtil::secondToNewStr(seconds, 1), all);
+  }
+  EXPECT_EQ(DateUtil::getBiaoString(360000), "100:00:00");
+  ServerClock::now = {1000};
+  EXPECT_EQ(DateUtil::timeSpan({1000 + 90061}), "01:01:01");
+  EXPECT_EQ(DateUtil::timeSpan4({1000 + 3661}), "01:01");
+  EXPECT_EQ(DateUtil::timeSpan({5}), "00:00:00");
 }

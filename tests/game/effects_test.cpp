@@ -129,6 +129,19 @@ TEST_F(Effects, FreezeOffTheStageWhenTheyFollowIt) {
   EXPECT_TRUE(ended);
 }
 
+TEST_F(Effects, OnAStageBeforeTheirPicturesTheyHaveNotEnded) {
+  Stage stage;
+  const auto effect = make<ParticleEffectNew>("pex_loaded", true);
+  bool ended = false;
+  effect->createParticle({effect.get(), [&] { ended = true; }});
+  stage.add(effect);
+  Loop::frames()(1 / 60.0);  // before anything has loaded
+  Loop::pass(0.9);
+  EXPECT_FALSE(ended);
+  Loop::pass(0.5);
+  EXPECT_TRUE(ended);
+}
+
 TEST_F(Effects, ParticlesPassThroughFourColoursAndSizes) {
   Json data = layer(0, 0);
   const auto colour = [](double r, double g, double b) { return Json{{"red", r}, {"green", g}, {"blue", b}, {"alpha", 1}}; };
@@ -217,4 +230,12 @@ TEST_F(Effects, AnEffectWithoutItsAtlasIsPlayedAndGoes) {
   App::isActivate = true;
   Loop::pass(0.2);
   EXPECT_EQ(layer.count(), 0u);
+
+  int ends = 0;
+  const BmpMovieClip::Play once{.delay = 100, .repeat = 1, .endFun = {&layer, [&] { ++ends; }}};
+  const auto kept = make<BaseEffect>("assets/effect/xuqi.atf", assets, once);
+  AnimationPlayer::add(*kept);
+  kept->dispose();
+  Loop::pass(1);
+  EXPECT_EQ(ends, 0) << "it went before its atlas came";
 }

@@ -1,5 +1,7 @@
 #include "game/getReward/GetReward.h"
+#include "game/tables/TypeCodes.h"
 #include "game/ui/Alert.h"
+#include "game/ui/GetAssetsManager.h"
 #include "game/ui/Menu.h"
 #include "game/ui/SpriteButton.h"
 #include "game/window/WindowName.h"
@@ -60,4 +62,22 @@ TEST_F(Client, RewardsAreClaimedAfterAWarningThatSilverWouldBeLost) {
   EXPECT_TRUE(claim({{1, 1}, {2, 10}, {2, 501}}));
   EXPECT_EQ(claims, 2);
   EXPECT_EQ(closings, 3);
+}
+
+TEST_F(Client, GainsRiseTogetherAndPopOneAfterAnother) {
+  const auto left = [] {
+    std::string numbers;
+    for (const char* number : {"+500", "-120", "+7"}) numbers += shows(number) ? number : "";
+    return numbers;
+  };
+  GetAssetsManager::showGetAssetsEffect({{GoodsType::FOOD, 9}});
+  const auto loss = static_cast<uint32_t>(-120);
+  GetAssetsManager::showGetAssetsEffect({{GoodsType::COIN, 500}, {GoodsType::ITEM, 31}, {GoodsType::FIGHT, loss}, {GoodsType::GOLD, 0}, {GoodsType::GOLD, 7}});
+  EXPECT_FALSE(shows("+9"));
+  EXPECT_FALSE(shows("31"));
+  const std::pair<double, const char*> expected[] = {{1.4, "+500-120+7"}, {0.2, "-120+7"}, {0.3, "+7"}, {0.3, ""}};
+  for (const auto& [seconds, numbers] : expected) {
+    Loop::pass(seconds);
+    EXPECT_EQ(left(), numbers);
+  }
 }

@@ -2,6 +2,7 @@
 #include "game/core/GameEvent.h"
 #include "game/ui/ChooseButton.h"
 #include "game/ui/GameTab.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/ui/MapDragGestures.h"
 #include "game/ui/NumberLabel.h"
 #include "game/ui/ProgressBar.h"
@@ -53,10 +54,11 @@ TEST_F(Widgets, BarsShowTheShareOfAnyValue) {
     const ProgressBar::Options& options;
     int value, max;
     const char* seen;
-  } cases[] = {{stretched, 35, 100, "5+63"},   {stretched, 0, 100, "none"},  {stretched, 1, 90, "none"},
+  } cases[] = {{stretched, 65, 100, "5+117"},  {stretched, 0, 100, "none"},  {stretched, 1, 90, "none"},
                {stretched, 150, 100, "5+180"}, {stretched, -5, 100, "none"}, {stretched, 7, 0, "none"},
                {left, 50, 100, "95+90"},       {slides, 50, 100, "5+90"},    {slides, 100, 100, "5+180"},
-               {slides, 0, 100, "none"},       {slides, 7, 0, "none"},       {slidesLeft, 50, 100, "95+90"}};
+               {slides, 0, 100, "none"},       {slides, 7, 0, "none"},       {slidesLeft, 50, 100, "95+90"},
+               {slides, 1, 900, "5+1"}};
   for (const auto& c : cases) {
     const Bar bar(c.options);
     bar.bar->set(c.value, c.max);
@@ -133,6 +135,36 @@ TEST_F(Widgets, TabsAreChosenOnceAndLockedOnesSayWhy) {
   tabs.setTips(2, "");
   tap({350, 120});
   EXPECT_EQ(heard, "tab0 bus0 [zc11] tab1 bus1 [zc11] [] tab2 bus2 ");
+
+  const auto chosen = [&] {
+    std::string names;
+    for (const char* tab : {"a", "b", "c"}) {
+      const auto& face = dynamic_cast<Image&>(dynamic_cast<Sprite&>(*tabs.find(tab)).child(0));
+      if (face.texture() == UITools::getTexture("common/window/tabBtn_down")) names += tab;
+    }
+    return names;
+  };
+  EXPECT_EQ(chosen(), "c");
+  tabs.setIndex(7);
+  EXPECT_EQ(chosen(), "c") << "a page without a tab";
+  tabs.showTan(0, true);
+  tabs.showTan(7, true);
+  EXPECT_STREQ(tabs.child(tabs.count() - 1).kind(), "TanIcon") << "it reaches over the next tab";
+}
+
+TEST_F(Widgets, TheGuidePointsAtWhatIsSeen) {
+  layer->setScale(0.5f);
+  Sprite& button = layer->add(make<Sprite>());
+  button.add(make<Quad>(100.f, 40.f));
+  button.setPivot(50, 20);
+  button.moveTo(250, 120);
+  GuideButtonManager::savePoint("gg00", button);
+  EXPECT_EQ(GuideButtonManager::getMainUIButtonPtById("gg00"), (Rect{100, 50, 50, 20}));
+  EXPECT_TRUE(GuideButtonManager::hadId("gg00"));
+  button.setY(20);
+  EXPECT_FALSE(GuideButtonManager::hadId("gg00")) << "it comes in from above";
+  button.removeFromParent();
+  EXPECT_FALSE(GuideButtonManager::hadId("gg00"));
 }
 
 TEST_F(Widgets, NumbersAreWrittenInPictures) {
@@ -156,6 +188,9 @@ TEST_F(Widgets, NumbersAreWrittenInPictures) {
   Loop::pass(0.6);
   EXPECT_EQ(roll.text(), "-7");
   EXPECT_EQ(heard, "end");
+  roll.play({.to = -7.5, .time = 2000});
+  Loop::pass(frame);
+  EXPECT_EQ(heard, "endend") << "there already";
 }
 
 TEST_F(Widgets, AChooserStopsAtItsEnds) {
