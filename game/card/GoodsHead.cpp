@@ -52,9 +52,10 @@ GoodsHead::GoodsHead(const Options& options) : options_(options) {
 }
 
 void GoodsHead::setItemVo(const Ref<GoodsItemVo>& item) {
-  if (!item || !item->baseId) return;
+  if (!item || (item->isCard() && item->baseId <= 0)) return;
   clear();
   item_ = item;
+  if (item->baseId <= 0) return ui_.ground.setVisible(true);  // an empty slot for equipment
   if (!GoodsHeadType::getGoodsType(item->goodsType)) return;
   if (!item->quality) item->quality = QualityType::GREEN_QUALITY;
   showPicture(*item, borderStep(*item));

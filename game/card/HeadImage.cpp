@@ -20,13 +20,13 @@ void LoadedImage::onLoaded(const std::string& url) {
 }
 
 void LoadedImage::clean() {
-  url_.clear();
+  forget();
   setTexture({});
   readjustSize();
 }
 
 void HeadImage::resImage(std::string_view key, const std::string& folder, const Options& options) {
-  if (key.empty()) return;
+  if (key.empty()) return forget();
   options_ = options;
   setCut(options.rect);
   const Ref<BaseAssetManager> assets = assets_.lock();

@@ -10,6 +10,7 @@ class LoadedImage : public Image {
 
  protected:
   void load(const std::string& url, BaseAssetManager& assets);
+  void forget() { url_.clear(); }  // what is still on its way; what shows stays
   virtual void arrived() {}  // or not: the file may be missing
   void setCut(std::optional<Rect> cut) { cut_ = cut; }
 
@@ -28,7 +29,7 @@ class HeadImage : public LoadedImage {
     std::optional<Rect> rect = {};  // only this part, about twice as large
     Callback<> fun = {};            // once it has loaded, also when there is none
   };
-  // An empty key changes nothing. Tables name the folder too: "head:head_10001".
+  // An empty key asks for nothing: the picture stays. Tables name the folder too: "head:head_10001".
   void resImage(std::string_view key, const std::string& folder, const Options& options);
   void resImage(std::string_view key, const std::string& folder = "head") { resImage(key, folder, Options()); }
   void cleanHead() { clean(); }

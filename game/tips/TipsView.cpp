@@ -22,7 +22,8 @@ void TipsView::open(const TipsManager::Tip& tip) {
   TipsPanel& panel = add(make<TipsPanel>(tip));
   panel.onQuickGet = [this, item = tip.item] { showList(list_ ? nullptr : item); };
   panel.onShowGoods = [item = tip.item] { WindowManager::openWindow(WindowName::TIPS_ALERT_VIEW, item); };
-  showList(list_ && TipsPanel::offersList(tip) ? tip.item : nullptr);
+  kind_ = 2 * tip.item->isPiece() + tip.item->isCard();
+  showList(listed_[kind_] && TipsPanel::offersList(tip) ? tip.item : nullptr);
   LayerManager::uiLayer->add(Ref<TipsView>(this));
   eachLayer([this](auto& touched) { touched.add({this, &TipsView::onTouch}); });
 }
@@ -35,6 +36,7 @@ void TipsView::close() {
 void TipsView::showList(const Ref<GoodsItemVo>& item) {
   if (list_) list_->removeFromParent();
   list_ = item ? make<TipsQuickGetPanel>(*item) : nullptr;
+  listed_[kind_] = static_cast<bool>(item);
   if (list_) {
     list_->setX(TipsPanel::panelWidth);
     list_->onBack = [this] { showList({}); };

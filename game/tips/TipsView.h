@@ -15,7 +15,9 @@ class TipsView : public Sprite {
   void onTouch(Touch& touch);
   bool isForIt(const Touch& touch) const;
 
-  Ref<TipsQuickGetPanel> list_;  // stays open from item to item
+  Ref<TipsQuickGetPanel> list_;
+  std::array<bool, 4> listed_{};  // by kind of item: the list stays open from one to the next
+  int kind_ = 0;
   Point at_;
   Milliseconds opened_;
 };

@@ -24,7 +24,7 @@ bool canPay(int resType, int price) {
 }  // namespace
 
 AlertBase::AlertBase() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
-  setTitleImage("common/title/tipsTitle", 0, 14);
+  setTitleImage("common/title/tipsTitle", 0, 7);
   content().add(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.x = 9, .y = 60, .w = 392, .h = 230}));
   content().add(body_);
 }

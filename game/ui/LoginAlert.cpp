@@ -17,7 +17,7 @@ class Window : public BaseWindow {
  public:
   Window(const std::string& text, const Alert::Answer& ok, const std::string& okLabel, const std::optional<LoginAlert::Cancel>& cancel)
       : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
-    setTitleImage("common/title/tipsTitle", 0, 14);
+    setTitleImage("common/title/tipsTitle", 0, 7);
     GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
     message.setVerticalAlign(Align::Middle);
     addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);

@@ -60,8 +60,10 @@ TEST_F(Heads, APictureIsThatOfTheLastRequestOrNone) {
   Loop::turn();
   EXPECT_EQ(head->texture(), picture("head_2"));
   EXPECT_TRUE(head->texture());
+  head->resImage("1", "card", {.fun = count});
   head->resImage("");
-  EXPECT_TRUE(head->texture());
+  Loop::turn();
+  EXPECT_EQ(head->texture(), picture("head_2")) << "the one on its way is no longer wanted";
   head->resImage("head_404", "head", {.fun = count});
   Loop::turn();
   EXPECT_FALSE(head->texture()) << "nobody's face rather than another's";
@@ -87,8 +89,12 @@ TEST_F(Heads, SayWhatTheyShow) {
     EXPECT_EQ(words(*named), text);
     EXPECT_EQ(named->itemVo(), shown);
   }
+  named->setItemVo(item(weapon));
   named->setItemVo(nullptr);
-  EXPECT_TRUE(named->itemVo());
+  named->setItemVo(make<GoodsItemVo>());
+  EXPECT_EQ(words(*named), "lv.1 龙胆枪") << "nobody takes its place";
+  named->setItemVo(make<GoodsItemVo>(BaseGoodsItem{.goodsType = ItemType::WEAPON}));
+  EXPECT_EQ(words(*named), "") << "an empty slot";
 
   const auto head = make<GoodsHead>();
   const std::tuple<RewardTuple, const char*, bool> rewards[] = {

@@ -120,7 +120,11 @@ TEST_F(Tips, LeadToTheStagesThatAreOpen) {
   EXPECT_FALSE(TipsManager::isOpen());
   EXPECT_EQ(opened.at(0).to<int>(), 101);
   TipsManager::showTip({.item = item(3)});
-  EXPECT_TRUE(shows("未知关卡")) << "the list stays open from item to item";
+  EXPECT_FALSE(shows("获取途径"));
+  press("tips_QuickGetBtn");
+  EXPECT_TRUE(shows("未知关卡"));
+  TipsManager::showTip({.item = item(2)});
+  EXPECT_TRUE(shows("第一章 : 桃园")) << "the list stays open for the next item of a kind";
   TipsManager::showTip({.item = item(2), .isShowGet = false});
   EXPECT_FALSE(shows("获取途径"));
 }
