@@ -20,7 +20,8 @@ HotSwap HotSwap::read(const std::string& description) {
   if (!result) throw std::runtime_error(result.description());
   const pugi::xml_node root = document.document_element();
   const auto text = [&](const char* element) { return trimmed(root.child(element).text().get()); };
-  return {text("ver"), text("verName"), text("url"), text("switch") != "0"};
+  const bool isOff = text("switch") == "0" && !root.child("switch").next_sibling("switch");
+  return {text("ver"), text("verName"), text("url"), !isOff};
 }
 
 int32_t HotSwap::number() const {

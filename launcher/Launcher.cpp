@@ -60,6 +60,6 @@ void Launcher::onLoadingViewChange(const EntryLoadingViewEvent& event) {
 
 void Launcher::onEvent(const SDL_Event& event) {
   if (!isBackKey(event)) return;
-  SdkFacade::sdkCalls->exitEx();
-  Loop::quit();
+  Loop::quit();  // first: nobody is asked any more
+  SdkFacade::sdkCalls->exit();
 }

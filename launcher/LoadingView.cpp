@@ -25,9 +25,13 @@ Ref<TextField> text(const Rect& box, float size, uint32_t rgb) {
 }
 }  // namespace
 
-LoadingView::LoadingView() : tip_(text({229, 586, 680, 34}, 20, 0xF4DFB6)), barTip_(text({209, 518, 720, 30}, 20, 0xFFF4D8)) {
+LoadingView::LoadingView()
+    : tip_(text({229, 586, 680, 34}, 20, 0xF4DFB6)),
+      barTip_(text({209, 518, 720, 30}, 20, 0xFFF4D8)),
+      version_(make<TextField>(160, 30, GameEntry::version, TextFormat{.font = Fonts::named("fzzy_GBK"), .size = 20})) {
   add(scenery_);
   add(panel_);
+  add(version_);
   scenery_->add(make<Quad>(design.x, design.y, 0x0A0C12));
   pictures_->addEnqueue("assets/ui/gameStart.xml");
   pictures_->addEnqueue("assets/ui/gameStart.atf");
@@ -118,5 +122,8 @@ void LoadingView::fit() {
     part.moveTo((size.x - design.x * by) / 2, std::max(0.f, (size.y - design.y * by) / 2));  // the logo is never cut off
   };
   scaled(*scenery_, std::max(scale.x, scale.y));
-  scaled(*panel_, std::min(scale.x, scale.y));
+  const float whole = std::min(scale.x, scale.y);
+  scaled(*panel_, whole);
+  version_->setScale(whole);
+  version_->moveTo(6 * whole, 4 * whole);
 }

@@ -62,8 +62,8 @@ void ModuleUpdate::download() {
   AneFace::logcat(">>> 开始下载主文档" + newest_.url);
   const auto progress = [this](size_t loaded, size_t total) {
     view_.change({.tip = "正在拼命加载资源，请耐心等待" + percent(loaded, total),
-                  .loaded = static_cast<double>(loaded),
-                  .total = static_cast<double>(total)});
+                  .loaded = total ? static_cast<double>(loaded) : 0,
+                  .total = total ? static_cast<double>(total) : 1});
   };
   load(newest_.url, {this, &ModuleUpdate::onModule}, &ModuleUpdate::download, {this, progress});
 }

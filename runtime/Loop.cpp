@@ -30,6 +30,7 @@ Listeners<bool>& Loop::activity() { return state().activity; }
 void Loop::later(Callback<> step) { state().later.push_back(std::move(step)); }
 bool Loop::active() { return state().active; }
 void Loop::quit() { state().running = false; }
+bool Loop::running() { return state().running; }
 
 void Loop::setActive(bool active) {
   if (std::exchange(state().active, active) != active) state().activity(active);

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr float margin = 30, titleHeight = 64;
-constexpr float cardSize = 512, post = 44, choiceHeight = 526;
+constexpr float cardSize = 512, post = 44, choiceWidth = 218, choiceHeight = 526;
 }  // namespace
 
 CreationRoleItem::CreationRoleItem(const CreationRoleVo& role) : BitmapButton(UITools::createImage(role.tabUrl)) {
@@ -40,7 +40,7 @@ CreationRoleView::CreationRoleView() {
     return column;
   };
   buildCard(column(margin, cardSize));
-  buildChoice(column(view.w - margin - 206 * scale, choiceHeight));
+  buildChoice(column(view.w - margin - choiceWidth * scale, choiceHeight));
 }
 
 // The lord between two posts, the name at his feet.
@@ -75,7 +75,7 @@ void CreationRoleView::buildChoice(Sprite& right) {
 
 void CreationRoleView::open() {
   GameHttpRequest::gameCount(CountType::ENTER_CREATE_PLAYER);
-  choose(CreationRoleRule::tabVos[Random::below(2)]);
+  if (!role_) choose(CreationRoleRule::tabVos[Random::below(2)]);
 }
 
 void CreationRoleView::choose(const CreationRoleVo& role) {

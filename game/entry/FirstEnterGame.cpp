@@ -13,6 +13,7 @@
 #include "game/tables/Table.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/Alert.h"
+#include "game/webView/GameWebView.h"
 
 namespace {
 void decodeTables() {
@@ -32,6 +33,7 @@ constexpr struct {
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
     {6, "TipsManager", TipsManager::init},
+    {6, "GameWebView", GameWebView::init},
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},

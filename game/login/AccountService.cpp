@@ -6,6 +6,7 @@
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/tables/MessageUtils.h"
+#include "game/ui/Message.h"
 #include "runtime/data/Md5.h"
 #include "runtime/net/Http.h"
 
@@ -47,7 +48,10 @@ void post(const char* page, const ordered_json& data, const AccountService::Answ
     AneFace::logcat("the account service doesn't answer: " + failure.text);
     answer({.msg = MessageUtils::LOGIN_7});
   };
-  Http::send({.url = setting("account") + page,
+  const std::string url = setting("account") + page;
+  AneFace::logcat("http: " + url);
+  Message::showLog("http: " + url);
+  Http::send({.url = url,
               .form = {{"data", data.dump(-1, ' ', false, ordered_json::error_handler_t::replace)}},
               .done = {&service, [answer](const std::string& text) { answer(read(text)); }},
               .failed = {&service, unreachable}});

@@ -25,14 +25,15 @@ LoginEnterView::LoginEnterView() {
   };
   ui.enterBtn.onClick = [this] { enter(); };
   App::timer.doLoop(1000, {this, &LoginEnterView::updateServerName});
+  Tween::to(ui.enterBtn, 1.65, {.alpha = 0.01f}).ease(Ease::linear).repeat().yoyo();
 }
 
 void LoginEnterView::open() {
+  AneFace::logcat("open== ");
   LoginForm::open();
   const LoginInfoVo& info = LoginFacade::dataManager.loginInfo;
   if (ui.account) ui.account->value.setText(info.isDevice() ? "设备登录" : info.useName());
   updateServerName();
-  Tween::to(ui.enterBtn, 1.65, {.alpha = 0.01f}).ease(Ease::linear).repeat().yoyo();
 }
 
 void LoginEnterView::updateServerName() {

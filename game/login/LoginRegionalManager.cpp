@@ -5,6 +5,7 @@
 #include "game/login/LoginFacade.h"
 #include "game/login/LoginMsg.h"
 #include "game/platform/AneFace.h"
+#include "game/ui/Message.h"
 
 void LoginRegionalManager::initRegionalList() {
   if (LoginFacade::dataManager.regionalVo) return;
@@ -17,12 +18,15 @@ void LoginRegionalManager::initRegionalList() {
 
 void LoginRegionalManager::loaded(const std::string& list) {
   if (!LoginFacade::dataManager.initRegionalList(list)) return failed("an answer that lists none");
+  Message::showLog("平台信息拉取成功");
   LoginFacade::sharedObject.flushServerList(list);
   App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
 }
 
 void LoginRegionalManager::failed(const std::string& what) {
-  AneFace::logcat(">>> 平台信息拉取失败 " + what);
+  const std::string line = ">>> 平台信息拉取失败" + what;
+  AneFace::logcat(line);
+  Message::showLog(line);
   LoginFacade::dataManager.initRegionalList(LoginFacade::sharedObject.getServerList());
   App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
 }

@@ -3,11 +3,13 @@
 #include <chrono>
 
 namespace {
-const auto start = std::chrono::steady_clock::now();
 bool isHeld = false;
 double passed = 0;
 
-double real() { return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count(); }
+double real() {
+  static const auto start = std::chrono::steady_clock::now();  // other statics ask for the time before main() does
+  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
 }  // namespace
 
 Milliseconds Clock::now() { return isHeld ? passed : real(); }

@@ -43,7 +43,7 @@ void DesktopToolkit::apkCheckUpdate() {
   Loop::later({this, [this] { skipUpdate(); }});
 }
 void DesktopToolkit::exit(const Question& question) {
-  if (ask(question)) Loop::later({this, [this] { toolExit(); }});
+  if (Loop::running() && ask(question)) Loop::later({this, [this] { toolExit(); }});
 }
 
 Toolkit::Info DesktopToolkit::getDeviceInfo() {

@@ -14,7 +14,7 @@ struct StatisticsPayment {
 // The publisher's statistics; many devices have none, and count nothing.
 class Statistics : public Object {
  public:
-  virtual void init() { Log::info("no statistics on this device"); }
+  virtual void init() { Log::info(">>> 获取Brennick统计SDK扩展异常"); }
   virtual void login(const std::string& /*userId*/, const std::string& /*regionalName*/, bool /*isChannelUser*/) {}
   virtual void payment(const StatisticsPayment&) {}
   virtual void pause() {}

@@ -349,3 +349,16 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   tap("确 定");
   EXPECT_TRUE(shows("zhaoliu"));
 }
+
+TEST_F(LoginPages, TheEnterButtonStaysVisibleWhenItsPageIsShownAgain) {
+  App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
+  Loop::pass(1.5);  // it fades in and out
+  App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
+  float brightest = 0;
+  for (int i = 0; i < 40; ++i) {
+    Loop::pass(0.1);
+    brightest = std::max(brightest, findShown(screen->stage(), "login/enterGame")->alpha());
+  }
+  EXPECT_GT(brightest, 0.9f);
+  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
+}

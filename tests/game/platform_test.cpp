@@ -5,8 +5,11 @@
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
+#include "game/webView/GameWebView.h"
+#include "game/window/WindowName.h"
 #include "runtime/Loop.h"
 #include "runtime/device/DesktopToolkit.h"
+#include "tests/support/Client.h"
 
 TEST(Platform, LeadsTheLauncherFromTheSplashToTheStart) {
   const std::filesystem::path memory = std::filesystem::temp_directory_path() / ("toolkit" + std::to_string(getpid()));
@@ -31,4 +34,25 @@ TEST(Platform, LeadsTheLauncherFromTheSplashToTheStart) {
   Extensions::toolkit = none;
   PlatformConsts::platform = "dev";
   std::filesystem::remove(memory);
+}
+
+struct Purchase : Client {};
+
+TEST_F(Purchase, ItsPageGoesWithTheWindowUnderIt) {
+  static std::string shown;
+  struct Page : WebView {
+    bool open(const std::string& url) override { return shown = url, true; }
+    void close() override { shown.clear(); }
+  };
+  const Ref<WebView> none = std::exchange(Extensions::webView, make<Page>());
+  GameWebView::init();
+  for (const char* url : {"https://pay.example/1", "https://pay.example/2"}) {
+    GameWebView::creatWebBrowser(url);
+    Loop::pass(0.1);
+    EXPECT_EQ(shown, url);
+    WindowManager::closeWindow(WindowName::TEST_WINDOW);
+    EXPECT_EQ(shown, "");
+    EXPECT_FALSE(WindowManager::isOpen(WindowName::TEST_WINDOW));
+  }
+  Extensions::webView = none;
 }

@@ -26,10 +26,6 @@ struct Widgets : Finger {
     ModuleAssetManager::instance().loadAssets("assets/ui/widgets.atf");
     while (!ModuleAssetManager::instance().hasAsset("assets/ui/widgets.atf")) Loop::pass(frame);
   }
-  static void TearDownTestSuite() {
-    ModuleAssetManager::instance().purge();
-    Finger::TearDownTestSuite();
-  }
   std::string heard;
 };
 

@@ -31,6 +31,7 @@ TEST(HotSwap, ChoosesTheModuleToStart) {
       {"switched off", version("9.9", off), version("1"), version("2"), MainModule::stored},
       {"switched off, nothing stored", version("9.9", off), none, version("1"), MainModule::shipped},
       {"switched off, nothing here", version("9.9", off), none, none, MainModule::newer},
+      {"two switches don't either", version("9.9", std::string(off) + off), version("1"), version("2"), MainModule::newer},
       {"00 doesn't switch off", version("9.9", "<switch>00</switch>"), version("1"), version("2"), MainModule::newer},
   };
   for (const auto& [what, remote, stored, shipped, choice] : cases) EXPECT_EQ(choose(remote, stored, shipped), choice) << what;

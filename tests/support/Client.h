@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/assets/HeadAssetManager.h"
+#include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameManager.h"
 #include "game/pilot/FindShown.h"
 #include "game/window/LayerManager.h"
@@ -23,6 +24,7 @@ struct Client : testing::Test {
   static void TearDownTestSuite() {
     WindowManager::disposeAllWindow();
     HeadAssetManager::instance().purge();
+    ModuleAssetManager::instance().purge();
     delete screen;
   }
   void TearDown() override { WindowManager::disposeAllWindow(); }
