@@ -1,6 +1,7 @@
 #include "runtime/core/Time.h"
 
 #include <chrono>
+#include <cmath>
 
 namespace {
 bool isHeld = false;
@@ -15,7 +16,7 @@ double real() {
 Milliseconds Clock::now() { return isHeld ? passed : real(); }
 
 void Clock::hold() {
-  if (!isHeld) passed = real();
+  if (!isHeld) passed = std::floor(real());  // whole, so that sums of whole times are exact
   isHeld = true;
 }
 
