@@ -16,6 +16,7 @@ inline constexpr const char* BAG_REMOVE_UPDATE = "bag_remove_update";
 inline constexpr const char* CLOSE_ONE_WINDOW = "close_one_window";
 inline constexpr const char* CLOSE_ALL_WINDOW = "city_surface_closeState";
 inline constexpr const char* BUTTOM_CLICK = "buttom_click";
+inline constexpr const char* SETTING_VIEW_UPDATE = "setting_view_update";  // the server has told the player's options
 inline constexpr const char* SORT_OK = "sort_ok";
 inline constexpr const char* LOG_OFF = "log_off";
 inline constexpr const char* ZAITIAOZHAN = "zaitiaozhan";

@@ -10,6 +10,7 @@
 #include "game/goods/GoodsFacade.h"
 #include "game/login/LoginFacade.h"
 #include "game/mainUI/MainFacade.h"
+#include "game/setting/SettingFacade.h"
 #include "game/tables/Table.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/Alert.h"
@@ -38,6 +39,7 @@ constexpr struct {
     {11, "LoginFacade", LoginFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
     {26, "CityWindows", CityWindows::init},
+    {41, "SettingFacade", SettingFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));

@@ -1,6 +1,7 @@
 #include "game/sound/GameSoundManager.h"
 
 #include "game/core/App.h"
+#include "game/core/GameEvent.h"
 
 GameSoundManager& GameSoundManager::getInstance() {
   static auto& manager = *new GameSoundManager;
@@ -8,7 +9,7 @@ GameSoundManager& GameSoundManager::getInstance() {
 }
 
 GameSoundManager::GameSoundManager() {
-  App::gameBus.registerMsg("setting_view_update", {this, &GameSoundManager::activeSoundPlay});
+  App::gameBus.registerMsg(GameEvent::SETTING_VIEW_UPDATE, {this, &GameSoundManager::activeSoundPlay});
 }
 
 void GameSoundManager::playBgSound(const std::string& assets) { switchTrack(assets, switches.music); }
