@@ -21,7 +21,7 @@ CardCommon::CardCommon() {
   ui_.cardImage.on(BigCardImage::LOAD_COMPLETE, {this, &CardCommon::pictureLoaded});
   ui_.cardImage.moveTo(CardCommonUi::inset, CardCommonUi::inset);
   ui_.skills.moveTo(CardCommonUi::inset, -CardCommonUi::inset);
-  for (GameText* text : {&ui_.nameText, &ui_.extLevText}) text->setEdge({.outline = 1.5f, .rgb = 0x1A0F0A});
+  for (GameText* text : {&ui_.nameText, &ui_.extLevText}) text->setEdge(onPictures);
   showCard(false);
 }
 

@@ -32,7 +32,7 @@ void write(GameText& text, const std::string& words) {
 
 Ref<GameText> GoodsHeadUi::overPicture(const Box& box, Align align) {
   auto text = UITools::createTxt("", box, {.align = align, .color = ColorUtils::WHITE, .size = 22, .font = "test_fzhl"});
-  text->setEdge({.outline = 1.5f, .rgb = 0x1A0F0A});
+  text->setEdge(onPictures);
   return text;
 }
 

@@ -15,6 +15,7 @@ GameText& addAmount(Sprite& at, const Box& box) {
       at.add(UITools::createTxt("", box, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 16, .font = "test_fzhl"}));
   text.setVerticalAlign(Align::Middle);
   text.setShrink(true);
+  text.setEdge(onPictures);
   return text;
 }
 

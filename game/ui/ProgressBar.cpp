@@ -17,6 +17,7 @@ ProgressBar::ProgressBar(const Ref<DisplayObject>& background, const Ref<Display
         UITools::createTxt("", {.x = options.left, .y = options.top + fill->height() / 2 - 15, .w = full_, .h = 30},
                            {.align = Align::Middle, .color = options.labelColor, .size = options.labelSize, .font = "test_fzhl"});
     label_->setVerticalAlign(Align::Middle);
+    label_->setEdge(onPictures);
     add(label_);
   }
   fillTo(0);
