@@ -29,5 +29,7 @@ inline bool print(const char* name, double figure, const char* sign, double goal
   return holds;
 }
 inline bool atMost(const char* name, double figure, double goal) { return print(name, figure, "at most", goal, figure <= goal); }
-inline bool atLeast(const char* name, double figure, double goal) { return print(name, figure, "at least", goal, figure >= goal); }
+inline bool atLeast(const char* name, double figure, double goal) {
+  return print(name, figure, "at least", goal, figure >= goal);
+}
 }  // namespace Measure

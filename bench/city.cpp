@@ -70,7 +70,8 @@ void bustle(int frame) {
 }
 // The real client with all its art, through a player's first hour.
 double clientMegabytes() {
-  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/first_hour.road >first_hour.log 2>&1")) return 1e9;
+  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/first_hour.road >first_hour.log 2>&1"))
+    return 1e9;
   rusage used;
   getrusage(RUSAGE_CHILDREN, &used);
   return static_cast<double>(used.ru_maxrss) / 1024;

@@ -1,5 +1,5 @@
-// A busy screen: 5,000 small pictures from 4 atlases at random, half of them moving, with 200 Chinese labels among them. The driver
-// discards the drawing, so what is measured is ours.
+// A busy screen: 5,000 small pictures from 4 atlases at random, half of them moving, with 200 Chinese labels among them. The
+// driver discards the drawing, so what is measured is ours.
 #include <SDL.h>
 #include <malloc.h>
 
@@ -27,7 +27,10 @@ std::vector<Thing> scene() {
   std::vector<Thing> things;
   for (int i = 0; i < pictures + labels; ++i) {
     const bool label = i % (pictures / labels + 1) == 0 && i / (pictures / labels + 1) < labels;
-    things.push_back({{static_cast<float>(Random::below(width)), static_cast<float>(Random::below(height))}, Random::below(atlases), i % 2 == 0, label});
+    things.push_back({{static_cast<float>(Random::below(width)), static_cast<float>(Random::below(height))},
+                      Random::below(atlases),
+                      i % 2 == 0,
+                      label});
   }
   return things;
 }
@@ -76,13 +79,16 @@ double bare(const std::vector<Thing>& things) {
     bool moves;
   };
   std::vector<Shape> looks;  // of all things: they differ by their place only
-  for (uint8_t i = 0; i < atlases; ++i) looks.push_back({.across{2, 0}, .down{0, 2}, .uv{4 / 64.f, 4 / 64.f, 2 / 64.f, 2 / 64.f}, .unit = i});
+  for (uint8_t i = 0; i < atlases; ++i)
+    looks.push_back({.across{2, 0}, .down{0, 2}, .uv{4 / 64.f, 4 / 64.f, 2 / 64.f, 2 / 64.f}, .unit = i});
   for (int i = 0; i < glyphs; ++i) {
-    looks.push_back({.corner{18.f * i, 3}, .across{18, 0}, .down{0, 18}, .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f}, .unit = atlases});
+    looks.push_back(
+        {.corner{18.f * i, 3}, .across{18, 0}, .down{0, 18}, .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f}, .unit = atlases});
   }
   std::vector<std::unique_ptr<Node>> nodes;
   for (const Thing& thing : things) {
-    const auto shapes = thing.label ? std::span<const Shape>(looks).subspan(atlases) : std::span<const Shape>(looks).subspan(thing.atlas, 1);
+    const auto shapes =
+        thing.label ? std::span<const Shape>(looks).subspan(atlases) : std::span<const Shape>(looks).subspan(thing.atlas, 1);
     nodes.push_back(std::make_unique<Node>(thing.at, shapes, thing.moves));
   }
   std::vector<Shape> shapes(pictures + labels * glyphs);

@@ -41,7 +41,8 @@ struct Labels {
     const auto texture = make<Texture>(make<TexturePage>(white));
     for (int i = 0; i < 200; ++i) {
       screen.stage().add(make<Image>(texture)).moveTo(i % 10 * 96, i / 10 * 32);
-      all.push_back(&screen.stage().add(make<TextField>(96, 30, sixFrom(i), TextFormat{.size = 16, .across = Align::Middle, .shrink = true})));
+      all.push_back(&screen.stage().add(
+          make<TextField>(96, 30, sixFrom(i), TextFormat{.size = 16, .across = Align::Middle, .shrink = true})));
       all.back()->moveTo(i % 10 * 96, i / 10 * 32);
     }
     for (int i = 0; i < 400; ++i) texts.push_back(sixFrom(i));

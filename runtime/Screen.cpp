@@ -120,11 +120,14 @@ void Screen::onEvent(const SDL_Event& event) {
     }
     case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
-      return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended, toStage({static_cast<float>(event.button.x), static_cast<float>(event.button.y)}));
+      return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended,
+                            toStage({static_cast<float>(event.button.x), static_cast<float>(event.button.y)}));
     case SDL_MOUSEMOTION:
-      return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover, toStage({static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)}));
+      return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover,
+                            toStage({static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)}));
     case SDL_MOUSEWHEEL:
-      return stage_->wheel(toStage({static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY)}), Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
+      return stage_->wheel(toStage({static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY)}),
+                           Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Loop::setActive(false);
       if (event.window.event == SDL_WINDOWEVENT_RESTORED) Loop::setActive(true);
@@ -161,13 +164,15 @@ Ref<Texture> Screen::picture(const DisplayObject& object) {
   painter_->begin(size, pixels, true);
   object.paint(*painter_, {.at = Affine{1, 0, 0, 1, -area.x, -area.y} * object.matrix().inverse()});
   const Pixels drawn = painter_->endAsPicture();
-  return make<Texture>(make<TexturePage>(drawn, [drawn] { return drawn; }), Rect{0, 0, pixels.x, pixels.y}, Rect{0, 0, size.x, size.y}, Point{area.w, area.h});
+  return make<Texture>(make<TexturePage>(drawn, [drawn] { return drawn; }), Rect{0, 0, pixels.x, pixels.y},
+                       Rect{0, 0, size.x, size.y}, Point{area.w, area.h});
 }
 
 bool Screen::save(const std::string& png) {
   Pixels picture = capture();
   for (size_t i = 3; i < picture.data.size(); i += 4) picture.data[i] = 255;
-  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.data.data(), picture.width, picture.height, 32, picture.width * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.data.data(), picture.width, picture.height, 32,
+                                                            picture.width * 4, SDL_PIXELFORMAT_RGBA32);
   const bool saved = IMG_SavePNG(surface, png.c_str()) == 0;
   SDL_FreeSurface(surface);
   return saved;

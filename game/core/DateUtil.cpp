@@ -23,7 +23,9 @@ int64_t left(ServerTime end) { return std::max<int64_t>(0, end - ServerClock::no
 }  // namespace
 
 std::string DateUtil::getBiaoString(int64_t seconds) { return formatTime(seconds / 3600) + ":" + minutesAndSeconds(seconds); }
-std::string DateUtil::minutesAndSeconds(int64_t seconds) { return formatTime(seconds / 60 % 60) + ":" + formatTime(seconds % 60); }
+std::string DateUtil::minutesAndSeconds(int64_t seconds) {
+  return formatTime(seconds / 60 % 60) + ":" + formatTime(seconds % 60);
+}
 
 std::string DateUtil::secondToDayStr(int64_t seconds) {
   const int64_t hours = seconds / 3600 % 24;
@@ -51,5 +53,6 @@ std::string DateUtil::timeSpan4(ServerTime end) { return minutesAndSeconds(left(
 
 std::string DateUtil::toStringToYMDHMS(ServerTime moment) {
   const std::tm parts = local(moment);
-  return changeTxt("{0}年{1}月{2}日", parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday) + formatTime(parts.tm_hour) + ":" + formatTime(parts.tm_min);
+  return changeTxt("{0}年{1}月{2}日", parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday) + formatTime(parts.tm_hour) + ":" +
+         formatTime(parts.tm_min);
 }

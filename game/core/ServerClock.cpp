@@ -9,7 +9,8 @@ std::string ServerClock::timeLeft(ServerTime until) {
   } units[] = {{86400, "天"}, {3600, "时"}, {60, "分"}, {1, "秒"}};
   for (int i = 0; i < 3; ++i) {
     if (left < units[i].seconds) continue;
-    return std::to_string(left / units[i].seconds) + units[i].name + std::to_string(left % units[i].seconds / units[i + 1].seconds) + units[i + 1].name;
+    return std::to_string(left / units[i].seconds) + units[i].name +
+           std::to_string(left % units[i].seconds / units[i + 1].seconds) + units[i + 1].name;
   }
   return std::to_string(left) + "秒";
 }

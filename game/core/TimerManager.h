@@ -11,8 +11,12 @@ class TimerManager : public Object {
   using Method = Callback<Seconds>;
   static constexpr int calledAtOnce = -1;  // returned for a delay below 1
 
-  int doOnce(Milliseconds delay, Method method, bool cover = true) { return arm(delay.count, std::move(method), cover, false, false); }
-  int doLoop(Milliseconds delay, Method method, bool cover = true) { return arm(delay.count, std::move(method), cover, true, false); }
+  int doOnce(Milliseconds delay, Method method, bool cover = true) {
+    return arm(delay.count, std::move(method), cover, false, false);
+  }
+  int doLoop(Milliseconds delay, Method method, bool cover = true) {
+    return arm(delay.count, std::move(method), cover, true, false);
+  }
   int doFrameOnce(int frames, Method method, bool cover = true) { return arm(frames, std::move(method), cover, false, true); }
   int doFrameLoop(int frames, Method method, bool cover = true) { return arm(frames, std::move(method), cover, true, true); }
   void clearTimer(const Method& method);

@@ -33,7 +33,8 @@ void TestArea::toggleLog() {
   buttons_->setX(shown ? 0 : LogWindow::width);
 }
 
-PerformanceCounter::PerformanceCounter() : GameText(160, 40, "", TextFormat{.size = 18, .across = Align::End, .edge = {.outline = 1.5f}}) {
+PerformanceCounter::PerformanceCounter()
+    : GameText(160, 40, "", TextFormat{.size = 18, .across = Align::End, .edge = {.outline = 1.5f}}) {
   moveTo(GameManager::viewRect.w - 164, 4);
   setTouchable(false);
 }

@@ -2,7 +2,8 @@
 
 #include "runtime/Loop.h"
 
-BaseEffect::BaseEffect(std::string url, BaseAssetManager& assets, Play play) : url_(std::move(url)), assets_(&assets), onceLoaded_(std::move(play)) {
+BaseEffect::BaseEffect(std::string url, BaseAssetManager& assets, Play play)
+    : url_(std::move(url)), assets_(&assets), onceLoaded_(std::move(play)) {
   if (!onceLoaded_.endFun) onceLoaded_.endFun = {this, &BaseEffect::dispose};
   Loop::later({this, &BaseEffect::load});  // by then it has its place
 }

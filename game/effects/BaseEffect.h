@@ -4,7 +4,8 @@
 
 // A clip that loads the atlas of an effect and plays it, centred on its place. Unless it is told otherwise it goes when it has
 // played. Its owner gives it to the AnimationPlayer, or steps it:
-//   AnimationPlayer::add(layer.add(make<BaseEffect>("assets/effect/xuqi.atf", assets, BmpMovieClip::Play{.delay = 40, .repeat = 1})));
+//   auto ready = make<BaseEffect>("assets/effect/xuqi.atf", assets, BmpMovieClip::Play{.delay = 40, .repeat = 1});
+//   AnimationPlayer::add(layer.add(ready));
 class BaseEffect : public BmpMovieClip {
  public:
   BaseEffect(std::string url, BaseAssetManager& assets, Play play);

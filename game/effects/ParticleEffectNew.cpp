@@ -14,7 +14,8 @@ ParticleEffectNew::ParticleEffectNew(std::string particleName, bool isAutoManage
   if (isSkill_) return;
   readData();
   std::vector<std::string> urls;
-  for (const ParticleVo& layer : playVo_.particleList) urls.push_back(Asset::url + "particle/img/" + layer.textureName + Asset::SUFFIX);
+  for (const ParticleVo& layer : playVo_.particleList)
+    urls.push_back(Asset::url + "particle/img/" + layer.textureName + Asset::SUFFIX);
   textures_ = make<BaseAssetManager>();
   textures_->loadAssetList(urls, {this, &ParticleEffectNew::onLoaded});
 }

@@ -56,7 +56,8 @@ void ParticleLayerPlayManager::follow(const ParticleMoveVo& move) {
   if (move.isCurve) way.insert(way.end(), move.targetList.begin(), move.targetList.end());
   else way.push_back({std::trunc(move.targetList.back().x), std::trunc(move.targetList.back().y)});
   ParticleSystemEnhance* emitter = exhaust_.get();
-  move_ = Tween::number(0, 1, move.seconds(), {emitter, [emitter, way = Curve(way)](double share) { emitter->setSource(way.at(share)); }})
+  move_ = Tween::number(0, 1, move.seconds(),
+                        {emitter, [emitter, way = Curve(way)](double share) { emitter->setSource(way.at(share)); }})
               .ease(move.easeFun)
               .onComplete({this, &ParticleLayerPlayManager::arrive});
 }

@@ -24,7 +24,9 @@ Point point(const std::string& text) {
   fail("not a point: " + text);
 }
 
-bool isPoint(const std::string& text) { return !text.empty() && text.find_first_not_of("0123456789.,-") == std::string::npos && text.find(',') != std::string::npos; }
+bool isPoint(const std::string& text) {
+  return !text.empty() && text.find_first_not_of("0123456789.,-") == std::string::npos && text.find(',') != std::string::npos;
+}
 }  // namespace
 
 Pilot::Pilot(Screen& screen, std::string console) : screen_(screen), console_(std::move(console)) {}
@@ -165,8 +167,8 @@ std::string Pilot::tellServer(const std::string& line) {
 void Pilot::tree(const DisplayObject& object, int depth, std::ostream& out) const {
   if (!object.visible()) return;
   const Rect box = object.toStage().bounds(object.area());
-  out << std::string(2 * depth, ' ') << object.kind() << (object.name().empty() ? "" : " #" + object.name()) << std::fixed << std::setprecision(0)
-      << " " << box.x << "," << box.y << " " << box.w << "x" << box.h;
+  out << std::string(2 * depth, ' ') << object.kind() << (object.name().empty() ? "" : " #" + object.name()) << std::fixed
+      << std::setprecision(0) << " " << box.x << "," << box.y << " " << box.w << "x" << box.h;
   if (!object.shownText().empty()) out << " \"" << object.shownText() << "\"";
   out << "\n";
   if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
@@ -180,10 +182,10 @@ void Pilot::stats(bool same, std::ostream& out) {
   Loop::pass(frame);
   const double ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
   std::ostringstream living;
-  living << "textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects " << Object::live() << ", "
-         << game.counts();
-  out << "draw calls " << screen_.painter().stats().drawCalls << ", quads " << screen_.painter().stats().quads << ", frame " << std::setprecision(2)
-      << ms << " ms, " << living.str() << std::endl;
+  living << "textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects "
+         << Object::live() << ", " << game.counts();
+  out << "draw calls " << screen_.painter().stats().drawCalls << ", quads " << screen_.painter().stats().quads << ", frame "
+      << std::setprecision(2) << ms << " ms, " << living.str() << std::endl;
   const std::string before = std::exchange(living_, living.str());
   if (same && living_ != before) fail("before: " + before);
 }

@@ -6,7 +6,8 @@
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr const char* windows[] = {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4};
+constexpr const char* windows[] = {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3,
+                                   WindowName::ALERT_VIEW_4};
 
 void ask(Alert::Type type, AlertData data) {
   if (NotTipsManager::getNoTips(data.more.notTips)) return data.ok({});

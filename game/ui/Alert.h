@@ -17,7 +17,8 @@ struct More {
   Answer cancel = {}, close = {};
   NotTips notTips = ASK_ALWAYS;
 };
-void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定", const More& more = {});
+void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定",
+             const More& more = {});
 
 // One price, or two of the same kind: what is missing, and what fills the store. Who can't pay is told so instead.
 void showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg = {},

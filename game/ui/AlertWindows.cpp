@@ -47,7 +47,8 @@ void AlertBase::onCloseHandler() {
 }
 
 void AlertBase::addMessage(const std::string& html, float top, float height) {
-  auto text = UITools::createAutoTxt(html, {.x = (frameW - 350) / 2, .y = top, .w = 350, .h = height}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 22});
+  auto text = UITools::createAutoTxt(html, {.x = (frameW - 350) / 2, .y = top, .w = 350, .h = height},
+                                     {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 22});
   text->setVerticalAlign(Align::Middle);
   text->setShrink(true);
   body_->add(text);
@@ -55,8 +56,10 @@ void AlertBase::addMessage(const std::string& html, float top, float height) {
 
 void AlertBase::addNotTips(Alert::NotTips type) {
   if (type == Alert::ASK_ALWAYS) return;
-  BitmapButton& box = body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 85, .y = 158, .scale = 0.6f}, {.showEffect = false}));
-  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 74, .y = 12, .w = 320, .h = 40}, {.color = ColorUtils::WHITE, .size = 36}));
+  BitmapButton& box =
+      body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 85, .y = 158, .scale = 0.6f}, {.showEffect = false}));
+  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 74, .y = 12, .w = 320, .h = 40},
+                                      {.color = ColorUtils::WHITE, .size = 36}));
   box.onClick = [&box, type] {
     const bool silent = !NotTipsManager::getNoTips(type);
     NotTipsManager::setNoTips(type, silent);
@@ -74,7 +77,8 @@ BitmapButton& AlertBase::addButton(const std::string& label, const Rect& box, co
 void AlertBase::addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& chosen) {
   BitmapButton& button = addButton("", box, chosen);
   const auto add = [&](std::string_view text, const Box& at, Align align) {
-    GameText& label = button.add(UITools::createTxt(text, at, {.align = align, .color = canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED, .size = 24}));
+    GameText& label = button.add(UITools::createTxt(
+        text, at, {.align = align, .color = canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED, .size = 24}));
     label.setEdge({.outline = 3, .rgb = 0x240403});  // the reddened price stays readable on the red button
   };
   add(std::to_string(price), {.x = 8, .y = (box.h - 26) / 2, .w = 100, .h = 26}, Align::Middle);

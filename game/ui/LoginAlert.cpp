@@ -15,10 +15,12 @@ Ref<Sprite> shown;
 
 class Window : public BaseWindow {
  public:
-  Window(const std::string& text, const Alert::Answer& ok, const std::string& okLabel, const std::optional<LoginAlert::Cancel>& cancel)
+  Window(const std::string& text, const Alert::Answer& ok, const std::string& okLabel,
+         const std::optional<LoginAlert::Cancel>& cancel)
       : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
     setTitleImage("common/title/tipsTitle", 0, 7);
-    GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
+    GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110},
+                                                         {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
     message.setVerticalAlign(Align::Middle);
     addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
     if (cancel) addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);
@@ -49,8 +51,12 @@ void place(const Ref<Window>& window) {
 }
 }  // namespace
 
-void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const std::string& okLabel) { place(make<Window>(text, ok, okLabel, std::nullopt)); }
-void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel) { place(make<Window>(text, ok, okLabel, cancel)); }
+void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const std::string& okLabel) {
+  place(make<Window>(text, ok, okLabel, std::nullopt));
+}
+void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel) {
+  place(make<Window>(text, ok, okLabel, cancel));
+}
 
 void LoginAlert::close() {
   const Ref<Sprite> old = std::exchange(shown, {});

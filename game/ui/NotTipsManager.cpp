@@ -11,5 +11,7 @@ struct Silenced : IDataManager {
 } silenced;
 }  // namespace
 
-void NotTipsManager::setNoTips(Alert::NotTips type, bool silent) { silent ? void(silenced.types.insert(type)) : void(silenced.types.erase(type)); }
+void NotTipsManager::setNoTips(Alert::NotTips type, bool silent) {
+  silent ? void(silenced.types.insert(type)) : void(silenced.types.erase(type));
+}
 bool NotTipsManager::getNoTips(Alert::NotTips type) { return silenced.types.contains(type); }

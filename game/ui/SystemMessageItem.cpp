@@ -19,7 +19,8 @@ SystemMessageItem::SystemMessageItem() {
 void SystemMessageItem::reset(std::string_view text) {
   removeAll();
   passes_ = 0;
-  text_ = UITools::createAutoTxt(TextUtils::changeSystemStr(text), {.x = window.w, .h = 40}, {.color = ColorUtils::YELLOW, .size = 26}, Grow::Across);
+  text_ = UITools::createAutoTxt(TextUtils::changeSystemStr(text), {.x = window.w, .h = 40},
+                                 {.color = ColorUtils::YELLOW, .size = 26}, Grow::Across);
   add(text_);
   Loop::steps().add({this, &SystemMessageItem::step});
 }

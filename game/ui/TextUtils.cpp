@@ -82,7 +82,8 @@ std::string TextUtils::getRoleNameByString(std::string_view text) {
 std::optional<CheckPlayerVo> TextUtils::getRoleVoByString(std::string_view text) {
   const auto group = first(text, "role");
   if (!group) return std::nullopt;
-  return CheckPlayerVo{.playerID = toNumber(field(*group, 2)), .zoneId = toNumber(field(*group, 4)), .platform = field(*group, 3)};
+  return CheckPlayerVo{
+      .playerID = toNumber(field(*group, 2)), .zoneId = toNumber(field(*group, 4)), .platform = field(*group, 3)};
 }
 
 std::string TextUtils::getMsgToEquipQuality(int quality) {

@@ -26,12 +26,15 @@ namespace UITools {
 Ref<Texture> getTexture(std::string_view name);
 void setTexture(Image& image, std::string_view name);  // as large as the picture
 Ref<Image> createImage(std::string_view name, const Box& box = {});
-Ref<Scale9Image> createScale9Image(std::string_view name, const Rect& grid, const Box& box = {});  // grid: the part that stretches
+Ref<Scale9Image> createScale9Image(std::string_view name, const Rect& grid, const Box& box = {});  // grid: what of it stretches
 
-Ref<GameText> createTxt(std::string_view label, const Box& box = {}, const LabelStyle& style = {});           // touches pass through
-Ref<GameText> createTxtTouchable(std::string_view label, const Box& box = {}, const LabelStyle& style = {});  // bold, takes touches
-Ref<GameText> createAutoTxt(std::string_view html, const Box& box, const LabelStyle& style = {.color = ColorUtils::WHITE, .size = 18}, Grow grow = Grow::No);
-Ref<TextInput> createTxtInput(std::string_view label, const Box& box = {}, const LabelStyle& style = {.color = 0xFFFFFF, .size = 26});
+Ref<GameText> createTxt(std::string_view label, const Box& box = {}, const LabelStyle& style = {});  // touches pass through
+// Bold, takes touches.
+Ref<GameText> createTxtTouchable(std::string_view label, const Box& box = {}, const LabelStyle& style = {});
+Ref<GameText> createAutoTxt(std::string_view html, const Box& box,
+                            const LabelStyle& style = {.color = ColorUtils::WHITE, .size = 18}, Grow grow = Grow::No);
+Ref<TextInput> createTxtInput(std::string_view label, const Box& box = {},
+                              const LabelStyle& style = {.color = 0xFFFFFF, .size = 26});
 
 // Buttons turn about their middle; the box still names their top left corner.
 Ref<BitmapButton> createBitmapButton(std::string_view name, const Box& box = {}, BitmapButton::Options options = {});

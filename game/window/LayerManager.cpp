@@ -33,7 +33,8 @@ void onTouch(Sprite& layers, const Touch& touch) {
 void LayerManager::build(Sprite& parent) {
   Sprite& base = parent.add(make<Sprite>());
   base.setName("layers");
-  for (Ref<Sprite>* layer : {&cityLayer, &mainUILayer, &windowLayer, &uiLayer, &storyLayer, &guideLayer, &loginLayer, &messageLayer, &loadingLayer}) {
+  for (Ref<Sprite>* layer :
+       {&cityLayer, &mainUILayer, &windowLayer, &uiLayer, &storyLayer, &guideLayer, &loginLayer, &messageLayer, &loadingLayer}) {
     base.add(*layer = make<Sprite>());
   }
   base.touched().add({&base, [&base](Touch& touch) { onTouch(base, touch); }});

@@ -7,6 +7,7 @@ struct LayerManager {
   static void build(Sprite& parent);
   static void lockScreen(bool locked);
 
-  static inline Ref<Sprite> cityLayer, mainUILayer, windowLayer, uiLayer, storyLayer, guideLayer, loginLayer, messageLayer, loadingLayer;
+  static inline Ref<Sprite> cityLayer, mainUILayer, windowLayer, uiLayer, storyLayer, guideLayer, loginLayer, messageLayer,
+      loadingLayer;
   static inline float scaleX = 1, scaleY = 1;  // device pixels in a logical unit
 };

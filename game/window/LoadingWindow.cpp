@@ -13,7 +13,8 @@ class Overlay : public Sprite {
   Overlay() {
     const Rect& view = GameManager::viewRect;
     add(dark);
-    add(UITools::createScale9Image("common/loading/loading_bg", {10, 10, 2, 2}, {.x = (view.w - 340) / 2, .y = (view.h - 220) / 2, .w = 340, .h = 220}));
+    add(UITools::createScale9Image("common/loading/loading_bg", {10, 10, 2, 2},
+                                   {.x = (view.w - 340) / 2, .y = (view.h - 220) / 2, .w = 340, .h = 220}));
     add(circle);
     circle->setPivot(circle->width() / 2, circle->height() / 2);
     circle->moveTo(view.w / 2, view.h / 2 - 20);
@@ -23,8 +24,9 @@ class Overlay : public Sprite {
 
   Ref<Quad> dark = make<Quad>(GameManager::viewRect.w, GameManager::viewRect.h, 0x000000);
   Ref<Image> circle = UITools::createImage("common/loading/loading_circle");
-  Ref<GameText> text = UITools::createTxt("", {.x = GameManager::viewRect.w / 2 - 170, .y = GameManager::viewRect.h / 2 + 50, .w = 340, .h = 40},
-                                          {.align = Align::Middle, .color = 0xFFFFFF, .size = 26});
+  Ref<GameText> text =
+      UITools::createTxt("", {.x = GameManager::viewRect.w / 2 - 170, .y = GameManager::viewRect.h / 2 + 50, .w = 340, .h = 40},
+                         {.align = Align::Middle, .color = 0xFFFFFF, .size = 26});
 
  protected:
   void addedToStage() override { Loop::frames().add({this, &Overlay::turn}); }

@@ -110,13 +110,18 @@ void loadAndBuild(const std::string& name, const Request& request) {
 void releaseAtlases(const std::string& name) {
   State& s = state();
   if (!s.holding.erase(name)) return;
-  for (const std::string& atlas : s.registered.at(name).config.assetsList()) ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
+  for (const std::string& atlas : s.registered.at(name).config.assetsList())
+    ModuleAssetManager::instance().disposeOneTextureAtlas(atlas);
 }
 }  // namespace
 
-void WindowManager::regist(const WindowConfig& config, Maker make) { state().registered[std::string(config.windowName)] = {config, make, {}}; }
+void WindowManager::regist(const WindowConfig& config, Maker make) {
+  state().registered[std::string(config.windowName)] = {config, make, {}};
+}
 
-void WindowManager::setGuard(const std::string& name, std::function<bool()> mayOpen) { state().registered.at(name).mayOpen = std::move(mayOpen); }
+void WindowManager::setGuard(const std::string& name, std::function<bool()> mayOpen) {
+  state().registered.at(name).mayOpen = std::move(mayOpen);
+}
 
 std::vector<std::string> WindowManager::boundNames() {
   std::vector<std::string> names;
@@ -124,11 +129,14 @@ std::vector<std::string> WindowManager::boundNames() {
   return names;
 }
 
-void WindowManager::openWindow(const std::string& name, const Value& data, const std::string& target, std::optional<std::string> backWindow,
-                               std::optional<Value> backData) {
+void WindowManager::openWindow(const std::string& name, const Value& data, const std::string& target,
+                               std::optional<std::string> backWindow, std::optional<Value> backData) {
   State& s = state();
   const BaseWindow* from = created(target);
-  s.back[target] = {backWindow ? *backWindow : from ? from->backWindow() : "", backData ? *backData : from ? from->openData() : Value()};
+  BackRecord& back = s.back[target] = {};
+  if (from) back = {from->backWindow(), from->openData()};
+  if (backWindow) back.window = *backWindow;
+  if (backData) back.data = *backData;
   const auto registered = s.registered.find(name);
   if (registered == s.registered.end() || s.loading.contains(name)) return;
   const Request request{data, target};

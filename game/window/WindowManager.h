@@ -20,8 +20,8 @@ std::vector<std::string> boundNames();
 
 // `target` is the window it is opened from, to which it goes back; `backWindow` and `backData` say how that one is reopened,
 // when not as it now stands.
-void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {}, std::optional<std::string> backWindow = {},
-                std::optional<Value> backData = {});
+void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {},
+                std::optional<std::string> backWindow = {}, std::optional<Value> backData = {});
 void openBackWindow(const std::string& name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});
 void closeWindow(const std::string& name);
 void closeTopWindow();

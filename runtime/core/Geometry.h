@@ -38,7 +38,8 @@ struct Affine {
 
   constexpr Point operator*(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
   constexpr Affine operator*(const Affine& m) const {
-    return {a * m.a + c * m.b, b * m.a + d * m.b, a * m.c + c * m.d, b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
+    return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
+            b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
   constexpr bool straight() const { return b == 0 && c == 0; }
   Affine inverse() const {
@@ -47,7 +48,8 @@ struct Affine {
     return {d / det, -b / det, -c / det, a / det, (c * ty - d * tx) / det, (b * tx - a * ty) / det};
   }
   Rect bounds(const Rect& r) const {
-    const Point p[] = {*this * Point{r.x, r.y}, *this * Point{r.right(), r.y}, *this * Point{r.x, r.bottom()}, *this * Point{r.right(), r.bottom()}};
+    const Point p[] = {*this * Point{r.x, r.y}, *this * Point{r.right(), r.y}, *this * Point{r.x, r.bottom()},
+                       *this * Point{r.right(), r.bottom()}};
     const auto [left, right] = std::minmax({p[0].x, p[1].x, p[2].x, p[3].x});
     const auto [top, bottom] = std::minmax({p[0].y, p[1].y, p[2].y, p[3].y});
     return {left, top, right - left, bottom - top};

@@ -118,7 +118,8 @@ class WeakRef {
 
   T* get() const { return anchor_ ? static_cast<T*>(anchor_->object) : nullptr; }
   Ref<T> lock() const { return Ref<T>(get()); }
-  Ref<T> keep() const { return Ref<T>(get() && static_cast<Object*>(get())->counted_ ? get() : nullptr); }  // a member can't be kept
+  // A member can't be kept.
+  Ref<T> keep() const { return Ref<T>(get() && static_cast<Object*>(get())->counted_ ? get() : nullptr); }
   explicit operator bool() const { return get(); }
   bool operator==(const WeakRef& other) const { return anchor_ == other.anchor_; }
 

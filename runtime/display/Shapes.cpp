@@ -48,9 +48,11 @@ void Scale9Image::draw(Painter& painter, const Pen& pen) const {
       const Rect pixels = cell.intersect(trimmed);
       if (pixels.empty() || into.empty()) continue;
       const float sx = into.w / cell.w, sy = into.h / cell.h;
-      painter.quad(pen, &texture_->page(), {into.x + (pixels.x - cell.x) * sx, into.y + (pixels.y - cell.y) * sy, pixels.w * sx, pixels.h * sy},
+      painter.quad(pen, &texture_->page(),
+                   {into.x + (pixels.x - cell.x) * sx, into.y + (pixels.y - cell.y) * sy, pixels.w * sx, pixels.h * sy},
                    {uv.x + (pixels.x - trimmed.x) / trimmed.w * uv.w, uv.y + (pixels.y - trimmed.y) / trimmed.h * uv.h,
-                    pixels.w / trimmed.w * uv.w, pixels.h / trimmed.h * uv.h}, colour_);
+                    pixels.w / trimmed.w * uv.w, pixels.h / trimmed.h * uv.h},
+                   colour_);
     }
   }
 }

@@ -25,7 +25,8 @@ void premultiply(uint8_t* to, const uint8_t* from, int pixels) {
 Pixels Picture::decode(std::string_view bytes) {
   static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // here, where only one thread can do it
   Surface rgba(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1), SDL_FreeSurface);
-  if (rgba && rgba->format->format != SDL_PIXELFORMAT_RGBA32) rgba.reset(SDL_ConvertSurfaceFormat(rgba.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  if (rgba && rgba->format->format != SDL_PIXELFORMAT_RGBA32)
+    rgba.reset(SDL_ConvertSurfaceFormat(rgba.get(), SDL_PIXELFORMAT_RGBA32, 0));
   if (!ready || !rgba) throw std::runtime_error(std::string("no picture: ") + SDL_GetError());
   Pixels pixels(rgba->w, rgba->h);
   for (int y = 0; y < rgba->h; ++y) {
@@ -47,5 +48,6 @@ Pixels Picture::readAgain(const std::string& file, int width, int height) {
 }
 
 Ref<TexturePage> Picture::page(const Pixels& pixels, const std::string& file) {
-  return make<TexturePage>(pixels, [file, width = pixels.width, height = pixels.height] { return readAgain(file, width, height); });
+  return make<TexturePage>(pixels,
+                           [file, width = pixels.width, height = pixels.height] { return readAgain(file, width, height); });
 }

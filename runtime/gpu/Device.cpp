@@ -193,7 +193,8 @@ void Device::draw(uint32_t first, uint32_t shapes, const Blend& blend) {
   if (!shapes) return;
   constexpr GLsizei stride = 64;
   const auto at = [&](size_t offset) { return reinterpret_cast<const void*>(first * stride + offset); };
-  for (GLuint attribute = 0; attribute < 3; ++attribute) glVertexAttribPointer(attribute, 2, GL_FLOAT, GL_FALSE, stride, at(8 * attribute));
+  for (GLuint attribute = 0; attribute < 3; ++attribute)
+    glVertexAttribPointer(attribute, 2, GL_FLOAT, GL_FALSE, stride, at(8 * attribute));
   glVertexAttribPointer(3, 4, GL_FLOAT, GL_FALSE, stride, at(24));
   glVertexAttribPointer(4, 4, GL_SHORT, GL_FALSE, stride, at(40));
   glVertexAttribPointer(5, 4, GL_SHORT, GL_FALSE, stride, at(48));
@@ -204,9 +205,11 @@ void Device::draw(uint32_t first, uint32_t shapes, const Blend& blend) {
 }
 
 Device::Target Device::take(const Rect& area, Point scale) {
-  const auto pixels = [](float length) { return std::max(1, static_cast<int>(std::ceil(length - 0.01f))); };  // whole ones stay whole
+  constexpr float rounding = 0.01f;  // whole lengths stay whole
+  const auto pixels = [](float length) { return std::max(1, static_cast<int>(std::ceil(length - rounding))); };
   const int width = pixels(area.w * scale.x), height = pixels(area.h * scale.y);
-  const auto fits = std::ranges::find_if(free_, [&](const Target& target) { return target.width == width && target.height == height; });
+  const auto fits =
+      std::ranges::find_if(free_, [&](const Target& target) { return target.width == width && target.height == height; });
   Target target;
   if (fits != free_.end()) {
     target = *fits;
@@ -249,7 +252,8 @@ void Device::pass(const Target& from, uint32_t quad, int mode, const Filter& fil
   glUniform2f(uniform("shift"), shift.x, shift.y);
   glUniform3f(uniform("tint"), (filter.rgb >> 16 & 0xFF) / 255.f, (filter.rgb >> 8 & 0xFF) / 255.f, (filter.rgb & 0xFF) / 255.f);
   const auto& m = filter.matrix;
-  const float columns[] = {m[0], m[5], m[10], m[15], m[1], m[6], m[11], m[16], m[2], m[7], m[12], m[17], m[3], m[8], m[13], m[18]};
+  const float columns[] = {m[0], m[5], m[10], m[15], m[1], m[6], m[11], m[16],
+                           m[2], m[7], m[12], m[17], m[3], m[8], m[13], m[18]};
   glUniformMatrix4fv(uniform("matrix"), 1, GL_FALSE, columns);
   glUniform4f(uniform("offset"), m[4], m[9], m[14], m[19]);
   bind(0, from.texture);

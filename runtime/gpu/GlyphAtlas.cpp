@@ -38,7 +38,8 @@ GlyphAtlas::Shelf* GlyphAtlas::shelfFor(int width, int height) {
   if (std::max(width, height) > sides.front()) return nullptr;
   for (const Page& page : pages_) {
     for (const auto& shelf : page.shelves) {
-      const bool fits = shelf->filled && shelf->filled + width <= shelf->page->width() && shelf->height >= height && shelf->height <= height + height / 4 + 2;
+      const bool fits = shelf->filled && shelf->filled + width <= shelf->page->width() && shelf->height >= height &&
+                        shelf->height <= height + height / 4 + 2;
       if (fits) return shelf->used = frame_, shelf.get();
     }
   }

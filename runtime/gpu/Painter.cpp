@@ -85,7 +85,8 @@ void Painter::grow() {
   shapes_ = std::move(larger);
 }
 
-inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit, bool opaque, bool half) {
+inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit,
+                          bool opaque, bool half) {
   if (quads_ == capacity_) grow();
   Shape& shape = shapes_[quads_++];
   shape = {corner, across, down, uv, everywhere, {}, rgba, unit, pen.grey, opaque, half};
@@ -120,7 +121,8 @@ void Painter::picture(const Pen& pen, const Texture& texture, uint32_t rgb, bool
 void Painter::picture(const Pen& pen, const Texture& texture, const Rect& into, uint32_t rgb, bool opaque) {
   const Rect& trimmed = texture.trimmed();
   const float sx = into.w / texture.width(), sy = into.h / texture.height();
-  quad(pen, &texture.page(), {into.x + trimmed.x * sx, into.y + trimmed.y * sy, trimmed.w * sx, trimmed.h * sy}, texture.uv(), rgb, opaque);
+  quad(pen, &texture.page(), {into.x + trimmed.x * sx, into.y + trimmed.y * sy, trimmed.w * sx, trimmed.h * sy}, texture.uv(),
+       rgb, opaque);
 }
 
 void Painter::polygon(const Pen& pen, std::span<const Point> convex, uint32_t rgb) {
@@ -137,7 +139,8 @@ void Painter::particle(const Pen& pen, TexturePage& page, const Rect& area, cons
   straightRgba[3] *= pen.alpha;
   for (int i = 0; i < 4; ++i) rgba |= alphaOf(straightRgba[i]) << (8 * i);
   const Affine& at = pen.at;
-  emit(pen, at * Point{area.x, area.y}, {at.a * area.w, at.b * area.w}, {at.c * area.h, at.d * area.h}, uv, rgba, batchFor(&page));
+  emit(pen, at * Point{area.x, area.y}, {at.a * area.w, at.b * area.w}, {at.c * area.h, at.d * area.h}, uv, rgba,
+       batchFor(&page));
 }
 
 bool Painter::beginLayer(const Rect& area, const Filter& filter) {
@@ -154,7 +157,8 @@ void Painter::endLayer(const Pen& pen) {
   open_.pop_back();
   start({.kind = Step::EndLayer, .blend = blend_, .area = begin.area, .filter = begin.filter});
   const Rect& r = begin.area;
-  emit({.alpha = pen.alpha, .grey = pen.grey}, {r.x, r.y}, {r.w, 0}, {0, r.h}, {0, 0, 1, 1}, premultiplied(0xFFFFFF, alphaOf(pen.alpha)), 0);
+  emit({.alpha = pen.alpha, .grey = pen.grey}, {r.x, r.y}, {r.w, 0}, {0, r.h}, {0, 0, 1, 1},
+       premultiplied(0xFFFFFF, alphaOf(pen.alpha)), 0);
 }
 
 void Painter::end(Point corner) {

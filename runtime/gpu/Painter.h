@@ -110,7 +110,8 @@ class Painter {
   [[gnu::noinline]] void grow();
   [[gnu::noinline]] static void mask(Shape& shape, const Pen& pen);
   void add(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgba, bool opaque = false);
-  void emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit, bool opaque = false, bool half = false);
+  void emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit,
+            bool opaque = false, bool half = false);
 
   std::unique_ptr<Shape[]> shapes_;
   uint32_t quads_ = 0, capacity_ = 0;
@@ -129,7 +130,8 @@ class Painter {
 };
 
 inline bool Painter::again(Trace& trace, const Pen& pen, Point at) {
-  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.page->batch_ != batch_) return false;
+  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.page->batch_ != batch_)
+    return false;
   trace.frame = frame_;
   Shape& shape = shapes_[quads_++];
   shape.corner = pen.at * at + trace.offset;

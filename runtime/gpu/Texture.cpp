@@ -33,7 +33,8 @@ void TexturePage::upload(const Pixels& pixels) {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   if (coverage) {  // reads as white with that much alpha
-    for (GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A}) glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
+    for (GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+      glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   } else {  // three steps down: smaller ones would mix an atlas's neighbours
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 3);
@@ -45,7 +46,8 @@ void TexturePage::upload(const Pixels& pixels) {
 void TexturePage::write(int x, int y, const Pixels& part) {
   glBindTexture(GL_TEXTURE_2D, id_);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, channels_ == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, part.data.data());
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, channels_ == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE,
+                  part.data.data());
   if (channels_ == 4) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
@@ -58,10 +60,13 @@ size_t TexturePage::totalBytes() {
 }
 
 void TexturePage::restoreAll() {
-  for (TexturePage* page : pages()) page->upload(page->source_ ? page->source_() : Pixels(page->width_, page->height_, page->channels_));
+  for (TexturePage* page : pages())
+    page->upload(page->source_ ? page->source_() : Pixels(page->width_, page->height_, page->channels_));
 }
 
-Texture::Texture(Ref<TexturePage> page) : Texture(page, Rect(0, 0, page->width(), page->height()), Rect(0, 0, page->width(), page->height()), Point(page->width(), page->height())) {}
+Texture::Texture(Ref<TexturePage> page)
+    : Texture(page, Rect(0, 0, page->width(), page->height()), Rect(0, 0, page->width(), page->height()),
+              Point(page->width(), page->height())) {}
 
 Texture::Texture(Ref<TexturePage> page, const Rect& region, const Rect& trimmed, Point frame)
     : page_(std::move(page)), region_(region), trimmed_(trimmed), frame_(frame) {
@@ -72,6 +77,7 @@ Texture::Texture(Ref<TexturePage> page, const Rect& region, const Rect& trimmed,
 Ref<Texture> Texture::part(const Rect& area) const {
   const Rect pixels = area.intersect(trimmed_);
   const float sx = region_.w / trimmed_.w, sy = region_.h / trimmed_.h;  // not 1 in a picture drawn for a sharper window
-  const Rect region{region_.x + (pixels.x - trimmed_.x) * sx, region_.y + (pixels.y - trimmed_.y) * sy, pixels.w * sx, pixels.h * sy};
+  const Rect region{region_.x + (pixels.x - trimmed_.x) * sx, region_.y + (pixels.y - trimmed_.y) * sy, pixels.w * sx,
+                    pixels.h * sy};
   return make<Texture>(page_, region, Rect{pixels.x - area.x, pixels.y - area.y, pixels.w, pixels.h}, Point{area.w, area.h});
 }

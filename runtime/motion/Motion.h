@@ -39,7 +39,7 @@ class Motion : public Object {
   virtual void begin() {}            // how things stand now is where it starts from
   virtual void show(double at) = 0;  // `at` seconds into a pass
   double share(double at) const { return at <= 0 ? 0 : at >= length ? 1 : ease(at / length); }  // of the way
-  void takeOver(const DisplayObject& target, unsigned properties);                              // from whatever moves them until now
+  void takeOver(const DisplayObject& target, unsigned properties);  // from whatever moves them until now
   int run() const { return run_; }  // changes when a call stops, ends or restarts this motion
 
  private:

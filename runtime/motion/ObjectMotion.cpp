@@ -20,8 +20,14 @@ constexpr unsigned xBit = 1, yBit = 2;
 
 ObjectMotion::ObjectMotion(DisplayObject& target, double length, const Tween::Goal& goal)
     : Motion(length), target_(target), through_(goal.through) {
-  const std::optional<float> values[] = {goal.x, goal.y, goal.scaleX ? goal.scaleX : goal.scale, goal.scaleY ? goal.scaleY : goal.scale,
-                                         goal.rotation, goal.alpha, goal.width, goal.height};
+  const std::optional<float> values[] = {goal.x,
+                                         goal.y,
+                                         goal.scaleX ? goal.scaleX : goal.scale,
+                                         goal.scaleY ? goal.scaleY : goal.scale,
+                                         goal.rotation,
+                                         goal.alpha,
+                                         goal.width,
+                                         goal.height};
   for (unsigned i = 0; i < std::size(values); ++i) {
     if (values[i]) tracks_.push_back({i, 0, *values[i]});
   }

@@ -5,7 +5,8 @@
 namespace {
 class NumberMotion : public Motion {
  public:
-  NumberMotion(double from, double to, double length, Callback<double> set) : Motion(length), from_(from), to_(to), set_(std::move(set)) {}
+  NumberMotion(double from, double to, double length, Callback<double> set)
+      : Motion(length), from_(from), to_(to), set_(std::move(set)) {}
   bool alive() const override { return set_.alive(); }
   bool concerns(const Object& object) const override { return set_.belongsTo(object); }
 
@@ -34,7 +35,9 @@ class Group : public Motion {
     double start;
   };
   Group(std::vector<Part> parts, double length) : Motion(length), parts_(std::move(parts)) {}
-  bool alive() const override { return parts_.empty() || std::ranges::any_of(parts_, [](const Part& part) { return part.motion->alive(); }); }
+  bool alive() const override {
+    return parts_.empty() || std::ranges::any_of(parts_, [](const Part& part) { return part.motion->alive(); });
+  }
   bool concerns(const Object& object) const override {
     return std::ranges::any_of(parts_, [&](const Part& part) { return part.motion->concerns(object); });
   }
@@ -56,7 +59,8 @@ class Group : public Motion {
     for (size_t i = 0; i < parts_.size() && started == run(); ++i) {
       const Part& part = parts_[back ? parts_.size() - 1 - i : i];
       Motion& motion = *part.motion;
-      if (motion.alive() && (back ? motion.begun() : at >= part.start && !motion.done())) motion.seek(std::max(at - part.start, 0.0));
+      if (motion.alive() && (back ? motion.begun() : at >= part.start && !motion.done()))
+        motion.seek(std::max(at - part.start, 0.0));
     }
   }
 

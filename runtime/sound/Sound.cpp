@@ -25,7 +25,8 @@ Milliseconds lengthOf(const Mix_Chunk& chunk) {
 
 struct Sound::Data {
   std::string file;  // what music is decoded from while it plays
-  SDL_RWops* reader = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));  // the mixer forgets to close it after a failure
+  SDL_RWops* reader =
+      SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));  // the mixer forgets to close it after a failure
   Mix_Music* music = nullptr;
   Mix_Chunk* chunk = nullptr;
   Milliseconds length;

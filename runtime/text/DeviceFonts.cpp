@@ -31,7 +31,8 @@ std::vector<Candidate> listFonts() {
       int index = 0;
       FcPatternGetBool(font, FC_OUTLINE, 0, &outline);
       FcPatternGetInteger(font, FC_INDEX, 0, &index);
-      if (!outline || FcPatternGetString(font, FC_FILE, 0, &path) || FcPatternGetCharSet(font, FC_CHARSET, 0, &characters)) continue;
+      if (!outline || FcPatternGetString(font, FC_FILE, 0, &path) || FcPatternGetCharSet(font, FC_CHARSET, 0, &characters))
+        continue;
       fonts.push_back({.path = reinterpret_cast<const char*>(path), .index = index, .characters = FcCharSetCopy(characters)});
     }
     FcFontSetDestroy(sorted);

@@ -39,7 +39,8 @@ void embolden(FT_Outline& outline, FT_Pos em) {
 std::unique_ptr<Face> Face::open(const std::string& path, int index) {
   FT_Face face = nullptr;
   if (FT_New_Face(library(), path.c_str(), index, &face)) return nullptr;
-  if (FT_IS_SCALABLE(face) && face->units_per_EM && !FT_Select_Charmap(face, FT_ENCODING_UNICODE)) return std::unique_ptr<Face>(new Face(face));
+  if (FT_IS_SCALABLE(face) && face->units_per_EM && !FT_Select_Charmap(face, FT_ENCODING_UNICODE))
+    return std::unique_ptr<Face>(new Face(face));
   FT_Done_Face(face);
   return nullptr;
 }
@@ -74,9 +75,11 @@ Coverage Face::draw(uint32_t index, GlyphLook look) const {
   Coverage drawn;
   if (!FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true)) {
     const auto* bitmap = reinterpret_cast<FT_BitmapGlyph>(glyph);
-    drawn = {Pixels(static_cast<int>(bitmap->bitmap.width), static_cast<int>(bitmap->bitmap.rows), 1), bitmap->left, -bitmap->top};
+    drawn = {Pixels(static_cast<int>(bitmap->bitmap.width), static_cast<int>(bitmap->bitmap.rows), 1), bitmap->left,
+             -bitmap->top};
     for (int y = 0; y < drawn.pixels.height; ++y) {
-      std::copy_n(bitmap->bitmap.buffer + y * bitmap->bitmap.pitch, drawn.pixels.width, &drawn.pixels.data[y * drawn.pixels.width]);
+      std::copy_n(bitmap->bitmap.buffer + y * bitmap->bitmap.pitch, drawn.pixels.width,
+                  &drawn.pixels.data[y * drawn.pixels.width]);
     }
   }
   FT_Done_Glyph(glyph);

@@ -49,8 +49,10 @@ struct GlyphRun::Pass {
     const Font::Glyph& glyph = *character.glyph;
     const float size = layout.sizeOf(character), wanted = std::max(size * scale.x, size * scale.y);
     const float stretch = std::max(1.f, wanted / largest);
-    GlyphLook look{.width = quarters(size * scale.x / stretch), .height = quarters(size * scale.y / stretch),
-                   .outline = static_cast<uint8_t>(std::min(outline * scale.y / stretch * 4 + 0.5f, 63.f)), .bold = layout.styleOf(character).bold};
+    GlyphLook look{.width = quarters(size * scale.x / stretch),
+                   .height = quarters(size * scale.y / stretch),
+                   .outline = static_cast<uint8_t>(std::min(outline * scale.y / stretch * 4 + 0.5f, 63.f)),
+                   .bold = layout.styleOf(character).bold};
     // Letters and digits are narrow: whole pixels would show as uneven gaps. Ideographs are crisper on them.
     float x = std::round(at.x);
     if (character.code < 0x2E80) {
@@ -79,7 +81,8 @@ struct GlyphRun::Pass {
 
   void underline(const TextLayout::Char& character, Point at) {
     const float size = layout.sizeOf(character) * scale.y, thickness = std::max(1.f, std::round(size / 18));
-    const float left = std::round(at.x), right = std::round(at.x + character.width * scale.x), grown = std::round(outline * scale.y);
+    const float left = std::round(at.x), right = std::round(at.x + character.width * scale.x),
+                grown = std::round(outline * scale.y);
     const Rect line{left, at.y + std::round(size * 0.1f), right - left, thickness};
     into.push_back({nullptr, line.grown(grown), {}, colour(character)});
   }

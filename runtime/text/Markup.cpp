@@ -32,7 +32,8 @@ void addCharacter(std::string_view& text, TextLayout& into) {
   into.add(code == '\t' ? U' ' : code);
 }
 
-constexpr std::pair<std::string_view, char32_t> entities[] = {{"nbsp", 0xA0}, {"lt", '<'}, {"gt", '>'}, {"amp", '&'}, {"quot", '"'}, {"apos", '\''}};
+constexpr std::pair<std::string_view, char32_t> entities[] = {{"nbsp", 0xA0}, {"lt", '<'},   {"gt", '>'},
+                                                              {"amp", '&'},   {"quot", '"'}, {"apos", '\''}};
 
 // `text` begins with "&".
 void addEntity(std::string_view& text, TextLayout& into) {

@@ -73,7 +73,8 @@ void TextInput::scrollToCaret() {
   scroll_.x = keepFull(follow(scroll_.x, caret.x, caret.x + caretWidth, size_.x), text.x, text.right() + caretWidth, size_.x);
   scroll_.y = keepFull(follow(scroll_.y, caret.y, caret.bottom(), size_.y), text.y, text.bottom(), size_.y);
   if (!focused()) return;
-  const SDL_Rect place = Screen::current()->toWindow(toStage().bounds({caret.x - scroll_.x, caret.y - scroll_.y, caretWidth, caret.h}));
+  const SDL_Rect place =
+      Screen::current()->toWindow(toStage().bounds({caret.x - scroll_.x, caret.y - scroll_.y, caretWidth, caret.h}));
   SDL_SetTextInputRect(&place);  // where the IME shows its candidates
 }
 
@@ -198,7 +199,9 @@ void TextInput::draw(Painter& painter, const Pen& pen) const {
   };
   eachBox(editor_.from(), editor_.to(), [&](const Rect& box) { painter.fill(inside, box, selectionColour); });
   field_.paint(painter, inside);
-  eachBox(editor_.caret(), shownCaret(), [&](const Rect& box) { painter.fill(inside, {box.x, box.bottom(), box.w, 1}, format_.rgb); });
+  eachBox(editor_.caret(), shownCaret(), [&](const Rect& box) {
+    painter.fill(inside, {box.x, box.bottom(), box.w, 1}, format_.rgb);
+  });
   if (!caretVisible()) return;
   const Rect caret = field_.charBox(shownCaret());
   painter.fill(inside, {caret.x, caret.y, caretWidth, caret.h}, format_.rgb);

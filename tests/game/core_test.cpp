@@ -101,7 +101,8 @@ TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
   PlayerVo player;
   std::string heard;
   Ticks owner;
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, {&owner, [&] { heard += std::to_string(player->level) + ":" + std::to_string(player->goldNum); }});
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP,
+                           {&owner, [&] { heard += std::to_string(player->level) + ":" + std::to_string(player->goldNum); }});
   for (const auto& message : {first, next}) player.concat(message);
   player.concat(jump), player.concat(vip);
   EXPECT_EQ(heard, "6:10");

@@ -15,11 +15,13 @@ using Json = nlohmann::ordered_json;
 namespace {
 Json value(Json x) { return {{"value", std::move(x)}}; }
 Json layer(double delay, double length, int depth = 1) {
-  return {{"texture", value("spark")}, {"layerDelay", value(delay)}, {"timeLength", value(length)}, {"layerDepth", value(depth)},
-          {"maxParticles", value("60")}, {"particleLifeSpan", value(2)}, {"blendFuncSource", value(1)}, {"blendFuncDestination", value(771)}};
+  return {{"texture", value("spark")},   {"layerDelay", value(delay)},        {"timeLength", value(length)},
+          {"layerDepth", value(depth)},  {"maxParticles", value("60")},       {"particleLifeSpan", value(2)},
+          {"blendFuncSource", value(1)}, {"blendFuncDestination", value(771)}};
 }
 Json effect(Json layers, int type, double length) {
-  return {{"particleEmitterConfig", std::move(layers)}, {"particleSetting", {{"particleType", value(type)}, {"particleNum", value(length)}}}};
+  return {{"particleEmitterConfig", std::move(layers)},
+          {"particleSetting", {{"particleType", value(type)}, {"particleNum", value(length)}}}};
 }
 
 struct Effects : testing::Test {
@@ -64,7 +66,8 @@ struct OneParticle : ParticleSystemEnhance {
 TEST_F(Effects, EveryPlayEndsOnceWhenItsDataSay) {
   testing::internal::CaptureStderr();
   const std::pair<const char*, double> expected[] = {
-      {"skill_two_seconds", 2}, {"skill_two_passes", 3}, {"skill_endless", 0}, {"skill_emits_forever", 0}, {"skill_refused", 1 / 60.0}, {"skill_unknown", 1 / 60.0},
+      {"skill_two_seconds", 2},   {"skill_two_passes", 3},     {"skill_endless", 0},
+      {"skill_emits_forever", 0}, {"skill_refused", 1 / 60.0}, {"skill_unknown", 1 / 60.0},
   };
   for (const auto& [name, seconds] : expected) {
     ParticleEffectNew effect(name);
@@ -150,7 +153,8 @@ TEST_F(Effects, ParticlesPassThroughFourColoursAndSizes) {
   data["speed"] = value(100), data["angle"] = value(90), data["gravity"] = {{"x", 10}, {"y", "0"}};
   data["finishParticleSize"] = value(20);
   OneParticle emitter(ParticleVo(data), {});
-  const std::tuple<double, float, float, float> expected[] = {{0.3333, 0.5f, 0.5f, 0}, {0.6667, 0, 0.5f, 0.5f}, {0.6667, 0.5f, 0.5f, 1}, {0.3333, 1, 1, 1}};
+  const std::tuple<double, float, float, float> expected[] = {
+      {0.3333, 0.5f, 0.5f, 0}, {0.6667, 0, 0.5f, 0.5f}, {0.6667, 0.5f, 0.5f, 1}, {0.3333, 1, 1, 1}};
   for (const auto& [seconds, red, green, blue] : expected) {
     const auto& c = emitter.after(seconds).colour;
     EXPECT_NEAR(c[0], red, 0.03);
@@ -223,7 +227,8 @@ TEST_F(Clips, EndAlsoWithoutTheFramesOfTheirRange) {
 TEST_F(Effects, AnEffectWithoutItsAtlasIsPlayedAndGoes) {
   Sprite layer;
   BaseAssetManager assets;
-  AnimationPlayer::add(layer.add(make<BaseEffect>("assets/effect/xuqi.atf", assets, BmpMovieClip::Play{.delay = 100, .repeat = 2})));
+  AnimationPlayer::add(
+      layer.add(make<BaseEffect>("assets/effect/xuqi.atf", assets, BmpMovieClip::Play{.delay = 100, .repeat = 2})));
   App::isActivate = false;
   Loop::pass(1);
   EXPECT_EQ(layer.count(), 1u);

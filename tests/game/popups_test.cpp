@@ -72,7 +72,8 @@ TEST_F(Client, GainsRiseTogetherAndPopOneAfterAnother) {
   };
   GetAssetsManager::showGetAssetsEffect({{GoodsType::FOOD, 9}});
   const auto loss = static_cast<uint32_t>(-120);
-  GetAssetsManager::showGetAssetsEffect({{GoodsType::COIN, 500}, {GoodsType::ITEM, 31}, {GoodsType::FIGHT, loss}, {GoodsType::GOLD, 0}, {GoodsType::GOLD, 7}});
+  GetAssetsManager::showGetAssetsEffect(
+      {{GoodsType::COIN, 500}, {GoodsType::ITEM, 31}, {GoodsType::FIGHT, loss}, {GoodsType::GOLD, 0}, {GoodsType::GOLD, 7}});
   EXPECT_FALSE(shows("+9"));
   EXPECT_FALSE(shows("31"));
   const std::pair<double, const char*> expected[] = {{1.4, "+500-120+7"}, {0.2, "-120+7"}, {0.3, "+7"}, {0.3, ""}};

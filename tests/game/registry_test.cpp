@@ -17,7 +17,8 @@ struct Registry : Client {
     Files::setFolders("assets", testing::TempDir());
     for (const char* font : {"fzzy_GBK", "test_fzhl"}) Fonts::bind(font, std::string("assets/assets/font/") + font + ".ttf");
     for (const auto& table : std::filesystem::directory_iterator("assets/assets/data")) {
-      ResidentAssetManager::instance().addByteArray(table.path().stem(), Files::read("assets/data/" + table.path().filename().string()));
+      ResidentAssetManager::instance().addByteArray(table.path().stem(),
+                                                    Files::read("assets/data/" + table.path().filename().string()));
     }
     ModuleAssetManager::instance().loadAssetList({Asset::url + "ui/common.atf", Asset::url + "ui/activityResource.atf"});
     Loop::pass(0.1);

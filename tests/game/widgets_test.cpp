@@ -81,7 +81,8 @@ TEST_F(Widgets, OneToggleOfAPoolIsOn) {
   TogglePool pool{*toggles[0], *toggles[1], *toggles[2]};
   pool.onChange = [&](int index) { heard += std::to_string(index); };
   toggles[2]->id = "jy01";
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, {toggles[2], [&](const ButtomClick& click) { heard += "[" + click.id + "] "; }});
+  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK,
+                           {toggles[2], [&](const ButtomClick& click) { heard += "[" + click.id + "] "; }});
   const auto on = [&] {
     std::string all;
     for (const ToggleButton* toggle : toggles) all += toggle->selected() ? "1" : "0";

@@ -119,7 +119,8 @@ TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {
 
 TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   Object owner;
-  Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, Alert::CONFIRM, "yes"); }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
+  Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, Alert::CONFIRM, "yes"); }}, Alert::CONFIRM, "ok",
+                 {.notTips = Alert::SHOP_UPDATE});
   tap("本次登陆不再提示");
   tap("ok");
   EXPECT_TRUE(shows("second"));
@@ -169,6 +170,7 @@ TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
       {"{role,#fff}{item,1}{nobody,1}{}}{", "<u><font color='#fff'></font></u>"},
   };
   for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text), html);
-  EXPECT_EQ(TextUtils::getRoleVoByString("x{role,#fff,1001,qurnsf,2,云}"), (CheckPlayerVo{.playerID = 1001, .zoneId = 2, .platform = "qurnsf"}));
+  EXPECT_EQ(TextUtils::getRoleVoByString("x{role,#fff,1001,qurnsf,2,云}"),
+            (CheckPlayerVo{.playerID = 1001, .zoneId = 2, .platform = "qurnsf"}));
   EXPECT_FALSE(TextUtils::getRoleVoByString("{clan,1}"));
 }

@@ -56,7 +56,8 @@ TEST_F(Display, DrawsInOrderWithColourClipMaskAndFilter) {
   };
   for (const auto& [x, y, rgb] : expected) {
     const uint32_t got = at(shot, x, y);
-    for (int shift : {16, 8, 0}) EXPECT_NEAR(got >> shift & 0xFF, rgb >> shift & 0xFF, 1) << x << "," << y << std::hex << " " << got;
+    for (int shift : {16, 8, 0})
+      EXPECT_NEAR(got >> shift & 0xFF, rgb >> shift & 0xFF, 1) << x << "," << y << std::hex << " " << got;
   }
   EXPECT_LE(screen->painter().stats().drawCalls, 4);  // only the inverted one needs calls of its own
 }
@@ -64,7 +65,8 @@ TEST_F(Display, DrawsInOrderWithColourClipMaskAndFilter) {
 // A frame takes over what it can from the one before.
 TEST_F(Display, AFrameLooksTheSameWhateverWasDrawnBefore) {
   const Ref<Texture> textures[] = {checker(0xFF0000, 0x00FF00), checker(0x0000FF, 0xFFFFFF), checker(0x00FFFF, 0xFF00FF)};
-  for (const auto& texture : textures) stage().add(make<Image>(texture)).moveTo(180, 80);  // a page's first picture is always drawn anew
+  for (const auto& texture : textures)
+    stage().add(make<Image>(texture)).moveTo(180, 80);  // a page's first picture is always drawn anew
   Sprite& group = stage().add(make<Sprite>());
   Image& first = group.add(make<Image>(textures[0]));
   Image& second = group.add(make<Image>(textures[1]));

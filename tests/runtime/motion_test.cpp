@@ -24,8 +24,9 @@ struct Motions : testing::Test {
 
 TEST(Ease, EveryFormGoesFromStartToEndWithoutAJump) {
   using namespace Ease;
-  const Easing all[] = {linear,     inQuad,     outQuad,     inOutQuad, inCubic,   outCubic,   inOutCubic, inSine,   outSine,   inOutSine,  inCircular,
-                        outCircular, inOutCircular, inBack,  outBack,   inOutBack, inElastic, outElastic, inOutElastic, inBounce, outBounce, inOutBounce};
+  const Easing all[] = {linear,    inQuad,     outQuad,      inOutQuad,   inCubic,       outCubic,   inOutCubic, inSine,
+                        outSine,   inOutSine,  inCircular,   outCircular, inOutCircular, inBack,     outBack,    inOutBack,
+                        inElastic, outElastic, inOutElastic, inBounce,    outBounce,     inOutBounce};
   for (size_t i = 0; i < std::size(all); ++i) {
     EXPECT_NEAR(all[i](0), 0, 1e-3) << i;
     EXPECT_NEAR(all[i](1), 1, 1e-3) << i;
@@ -166,9 +167,12 @@ TEST_F(Motions, GroupsPlayInTurnAndTogetherAndAgain) {
 TEST_F(Motions, APartMayRestartItsGroup) {
   int pulses = 0;
   Tween group;
-  group = Tween::sequence({Tween::to(*card, 0.1, {.scale = 1.3f}), Tween::to(*card, 0.1, {.scale = 1}).onComplete({card.get(), [&] {
-                             if (++pulses < 2) group.restart();
-                           }})}).onComplete(say("end"));
+  group = Tween::sequence({Tween::to(*card, 0.1, {.scale = 1.3f}), Tween::to(*card, 0.1, {.scale = 1})
+                                                                       .onComplete({card.get(),
+                                                                                    [&] {
+                                                                                      if (++pulses < 2) group.restart();
+                                                                                    }})})
+              .onComplete(say("end"));
   Loop::pass(0.25);
   EXPECT_EQ(pulses, 1);
   EXPECT_GT(card->scaleX(), 1);
@@ -204,9 +208,12 @@ struct Pictures : testing::Test {
 
 // Red dots that stand still, four a second for half a second each.
 struct Dots : ParticleEmitter<Particle> {
-  explicit Dots(Ref<Texture> texture, int capacity = 100) : ParticleEmitter({.texture = texture, .rate = 4, .capacity = capacity, .blend = {1, 1}}) {}
+  explicit Dots(Ref<Texture> texture, int capacity = 100)
+      : ParticleEmitter({.texture = texture, .rate = 4, .capacity = capacity, .blend = {1, 1}}) {}
   int born = 0;
-  void begin(Particle& dot) override { ++born, dot.x = source().x, dot.y = source().y, dot.life = 0.5f, dot.colour = {1, 0, 0, 1}; }
+  void begin(Particle& dot) override {
+    ++born, dot.x = source().x, dot.y = source().y, dot.life = 0.5f, dot.colour = {1, 0, 0, 1};
+  }
   void advance(Particle& dot, float seconds) override { dot.time += seconds; }
 };
 }  // namespace

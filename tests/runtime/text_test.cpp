@@ -64,7 +64,8 @@ TEST_F(Text, BreaksLinesAsChineseDoes) {
   for (const auto& [text, expected] : cases) {
     TextField field(50, 20, text, {.size = 10});
     std::string broken = lines(field);
-    if (std::string_view(expected).find("Barthol") != std::string_view::npos) {  // where a word too long breaks is its font's affair
+    if (std::string_view(expected).find("Barthol") !=
+        std::string_view::npos) {  // where a word too long breaks is its font's affair
       EXPECT_THAT(broken, testing::MatchesRegex("一二 /Bart[a-z]*/[a-z]*")) << text;
     } else {
       EXPECT_EQ(broken, expected);
@@ -246,12 +247,14 @@ TEST_F(Text, SaysOnceThatNoFontHasACharacter) {
   testing::internal::CaptureStderr();
   for (const char* text : {"\U0010FFFD", "a\U0010FFFD"}) TextField(50, 20, text).textWidth();
   Fonts::bind("broken", "no/such/file.ttf");
-  EXPECT_EQ(testing::internal::GetCapturedStderr(), "warning: no font has the character U+10FFFD\nwarning: no outline font in no/such/file.ttf\n");
+  EXPECT_EQ(testing::internal::GetCapturedStderr(),
+            "warning: no font has the character U+10FFFD\nwarning: no outline font in no/such/file.ttf\n");
 }
 
 TEST(TextEditor, TypesWhatIsAllowedWhereTheCaretIs) {
   const std::tuple<const char32_t*, const char32_t*, const char32_t*> cases[] = {
-      {U"0-9", U"a1b2", U"12"}, {U"^<>", U"<a>", U"a"}, {U"a-z^c", U"abcd", U"abd"}, {U"\\^\\-x", U"^-xy", U"^-x"}, {U"", U"中\n\t1", U"中1"},
+      {U"0-9", U"a1b2", U"12"},      {U"^<>", U"<a>", U"a"},    {U"a-z^c", U"abcd", U"abd"},
+      {U"\\^\\-x", U"^-xy", U"^-x"}, {U"", U"中\n\t1", U"中1"},
   };
   for (const auto& [pattern, typed, expected] : cases) {
     TextEditor editor;

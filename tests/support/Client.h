@@ -34,7 +34,8 @@ struct Client : testing::Test {
     const DisplayObject* object = findShown(screen->stage(), what);
     ASSERT_TRUE(object) << what;
     const Rect box = object->toStage().bounds(object->area());
-    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, {box.x + box.w / 2, box.y + box.h / 2});
+    for (const auto phase : {Touch::Began, Touch::Ended})
+      screen->stage().finger(0, phase, {box.x + box.w / 2, box.y + box.h / 2});
     Loop::pass(0.05);
   }
   static inline Screen* screen = nullptr;
