@@ -68,6 +68,7 @@ void bustle(int frame) {
   CityFacade::dataManager.updateBuild({{BuildId::HALL, BuildId::HALL, 40 + ++rises % 100, 0, 0}});
   App::gameBus.sendMsg(CityMsg::HARVESTED, frame % 60 ? BuildId::FARM : BuildId::MARKET);
 }
+
 // The real client with all its art, through a player's first hour.
 double clientMegabytes() {
   if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/first_hour.road >first_hour.log 2>&1"))

@@ -78,14 +78,15 @@ void Screen::resize(int width, int height) {
   takeEvents();
 }
 
-Point Screen::toStage(float x, float y) const {
-  return {(x * pixels_.x - shown_.x) / shown_.w * stage_->size().x, (y * pixels_.y - shown_.y) / shown_.h * stage_->size().y};
+Point Screen::toStage(Point window) const {
+  return {(window.x * pixels_.x - shown_.x) / shown_.w * stage_->size().x,
+          (window.y * pixels_.y - shown_.y) / shown_.h * stage_->size().y};
 }
 
-Point Screen::toStage(Point mouse) const {
+Point Screen::toStage(int mouseX, int mouseY) const {
   int width = 1, height = 1;
   SDL_GetWindowSize(window_, &width, &height);
-  return toStage(mouse.x / width, mouse.y / height);
+  return toStage({static_cast<float>(mouseX) / width, static_cast<float>(mouseY) / height});
 }
 
 Point Screen::toWindow(Point stage) const {
@@ -116,17 +117,17 @@ void Screen::onEvent(const SDL_Event& event) {
     case SDL_APP_DIDENTERFOREGROUND: return Loop::setActive(true);
     case SDL_FINGERDOWN: case SDL_FINGERMOTION: case SDL_FINGERUP: {
       const auto phase = event.type == SDL_FINGERDOWN ? Touch::Began : event.type == SDL_FINGERUP ? Touch::Ended : Touch::Moved;
-      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage(event.tfinger.x, event.tfinger.y));
+      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage({event.tfinger.x, event.tfinger.y}));
     }
     case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
       return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended,
-                            toStage({static_cast<float>(event.button.x), static_cast<float>(event.button.y)}));
+                            toStage(event.button.x, event.button.y));
     case SDL_MOUSEMOTION:
       return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover,
-                            toStage({static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)}));
+                            toStage(event.motion.x, event.motion.y));
     case SDL_MOUSEWHEEL:
-      return stage_->wheel(toStage({static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY)}),
+      return stage_->wheel(toStage(event.wheel.mouseX, event.wheel.mouseY),
                            Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Loop::setActive(false);

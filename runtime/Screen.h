@@ -36,8 +36,8 @@ class Screen : public Object {
   void makeContext();
   void onEvent(const SDL_Event& event);
   void measure();
-  Point toStage(float x, float y) const;  // from parts of the window's width and height
-  Point toStage(Point mouse) const;
+  Point toStage(Point window) const;  // from parts of its width and height
+  Point toStage(int mouseX, int mouseY) const;
 
   SDL_Window* window_ = nullptr;
   SDL_GLContext context_ = nullptr;

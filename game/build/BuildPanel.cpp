@@ -36,16 +36,11 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
     WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab);
   };
 
-  const auto whileOpen = [this](const char* message, void (BuildPanel::*answer)()) {
-    App::gameBus.registerMsg(message, {this, [this, answer] {
-                                         if (isOpen()) (this->*answer)();
-                                       }});
-  };
-  whileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &BuildPanel::playerVoUpdate);
-  whileOpen(BuildMsg::MAINUI_QUEUE_UPDATE, &BuildPanel::queueUpdate);
-  whileOpen(BuildMsg::QUEUE_FULL, &BuildPanel::queueSpeed);
-  whileOpen(BuildMsg::UPGRADE_SUCCESS, &BuildPanel::upgradeSuccess);
-  App::gameBus.registerMsg(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});
+  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
+  hearWhileOpen(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});
+  hearWhileOpen(BuildMsg::MAINUI_QUEUE_UPDATE, {this, &BuildPanel::queueUpdate});
+  hearWhileOpen(BuildMsg::QUEUE_FULL, {this, &BuildPanel::queueSpeed});
+  hearWhileOpen(BuildMsg::UPGRADE_SUCCESS, {this, &BuildPanel::upgradeSuccess});
 }
 
 void BuildPanel::open() {
@@ -67,7 +62,6 @@ void BuildPanel::showTab(int index) {
 
 // What the others may reach depends on the city hall.
 void BuildPanel::buildUpdate(const CityBuildVo& building) {
-  if (!isOpen()) return;
   for (BuildItem* item : buildItems) {
     if (item->building() == building.id || building.id == BuildId::HALL) item->update(item->building());
   }

@@ -23,9 +23,7 @@ StockPanel::StockPanel(const Look& look)
   content().add(UITools::createImage("common/window/line_2", {.x = 226, .y = 92, .w = 296}));
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
-  App::gameBus.registerMsg(look.refreshOn, {this, [this] {
-                                              if (isOpen()) updataWare();
-                                            }});
+  hearWhileOpen(look.refreshOn, {this, &StockPanel::updataWare});
 }
 
 const CityBuildVo& StockPanel::building() const { return CityFacade::dataManager.getBuildVo(building_); }

@@ -9,10 +9,6 @@ CityBuildItemUi::CityBuildItemUi() {
   level_ = UITools::createNumber("common/number/small_", {.x = std::trunc(plate_->width() / 2), .y = 7},
                                  {.align = Align::Middle, .interval = -2});
   plate_->add(level_);
-  badge_->add(UITools::createImage("common/main/icon_Mark"));
-  number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26}, {.align = Align::Middle, .color = 0xFFFFFF, .size = 24});
-  number_->setVerticalAlign(Align::Middle);
-  badge_->add(number_);
   plate_->setTouchable(false);
   add(plate_);
 }
@@ -24,7 +20,7 @@ void CityBuildItemUi::fit(Point half) {
 }
 
 void CityBuildItemUi::showMarks(const CityBuildVo& building, const CityMarks& marks) {
-  number_->setText(std::to_string(marks.tipNum));
+  badge_->setText(std::to_string(marks.tipNum));
   marks.tipNum > 0 ? void(add(badge_)) : badge_->removeFromParent();
   if (marks.message != static_cast<bool>(message_)) showMessage(marks.message);
   showIcon(building, marks.support);

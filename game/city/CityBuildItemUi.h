@@ -2,7 +2,7 @@
 #include "game/city/CityDataManager.h"
 #include "game/city/CityHarvestIcon.h"
 #include "game/effects/BaseEffect.h"
-#include "game/ui/GameText.h"
+#include "game/ui/NumberBadge.h"
 #include "game/ui/NumberLabel.h"
 
 // What stands over a building and over all who pass by: its level, and the marks that call the player.
@@ -22,9 +22,9 @@ class CityBuildItemUi : public Sprite {
   void showIcon(const CityBuildVo& building, bool support);
   void showMessage(bool show);
 
-  const Ref<Sprite> plate_ = make<Sprite>(), badge_ = make<Sprite>();
+  const Ref<Sprite> plate_ = make<Sprite>();
+  const Ref<NumberBadge> badge_ = make<NumberBadge>(0xFFFFFFu);
   Ref<NumberLabel> level_;
-  Ref<GameText> number_;
   Ref<CityHarvestIcon> icon_;
   Ref<BaseEffect> message_;
   Point half_;

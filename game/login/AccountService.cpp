@@ -5,8 +5,8 @@
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
+#include "game/report/ShowLog.h"
 #include "game/tables/MessageUtils.h"
-#include "game/ui/Message.h"
 #include "runtime/data/Md5.h"
 #include "runtime/net/Http.h"
 
@@ -49,8 +49,7 @@ void post(const char* page, const ordered_json& data, const AccountService::Answ
     answer({.msg = MessageUtils::LOGIN_7});
   };
   const std::string url = setting("account") + page;
-  AneFace::logcat("http: " + url);
-  Message::showLog("http: " + url);
+  Message::logEverywhere("http: " + url);
   Http::send({.url = url,
               .form = {{"data", data.dump(-1, ' ', false, ordered_json::error_handler_t::replace)}},
               .done = {&service, [answer](const std::string& text) { answer(read(text)); }},

@@ -4,8 +4,7 @@
 #include "game/login/GameCentre.h"
 #include "game/login/LoginFacade.h"
 #include "game/login/LoginMsg.h"
-#include "game/platform/AneFace.h"
-#include "game/ui/Message.h"
+#include "game/report/ShowLog.h"
 
 void LoginRegionalManager::initRegionalList() {
   if (LoginFacade::dataManager.regionalVo) return;
@@ -24,9 +23,7 @@ void LoginRegionalManager::loaded(const std::string& list) {
 }
 
 void LoginRegionalManager::failed(const std::string& what) {
-  const std::string line = ">>> 平台信息拉取失败" + what;
-  AneFace::logcat(line);
-  Message::showLog(line);
+  Message::logEverywhere(">>> 平台信息拉取失败" + what);
   LoginFacade::dataManager.initRegionalList(LoginFacade::sharedObject.getServerList());
   App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
 }

@@ -26,13 +26,7 @@ MainIconItem::MainIconItem(const MainIconVo& icon)
   onClick = [this] { open(); };
   setName("mainIcon_" + std::to_string(icon.iconId));
   if (icon.parent) add(UITools::createImage(icon.nameUrl(), {.x = -18, .y = 110}));
-  badge_ = make<Sprite>();
-  badge_->add(UITools::createImage("common/main/icon_Mark"));
   badge_->moveTo(picture_.x(), picture_.y() + (icon.parent ? 15 : 0));
-  number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26},
-                               {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24});
-  number_->setVerticalAlign(Align::Middle);
-  badge_->add(number_);
   if (!icon.guideId.empty()) GuideButtonManager::savePoint(std::string(icon.guideId), *this);
 }
 
@@ -44,7 +38,7 @@ Rect MainIconItem::area() const {
 void MainIconItem::changeNum(int num) {
   num_ = num;
   if (num <= 0) return badge_->removeFromParent();
-  number_->setText(num > mostShown ? "N" : std::to_string(num));
+  badge_->setText(num > mostShown ? "N" : std::to_string(num));
   add(badge_);
 }
 

@@ -2,6 +2,7 @@
 #include "game/effects/BaseEffect.h"
 #include "game/mainUI/MainIconRule.h"
 #include "game/ui/BitmapButton.h"
+#include "game/ui/NumberBadge.h"
 #include "game/ui/NumberLabel.h"
 #include "runtime/core/Time.h"
 
@@ -31,8 +32,8 @@ class MainIconItem : public BitmapButton {
 
   const MainIconVo& icon_;
   Image& picture_;
-  Ref<Sprite> badge_;
-  Ref<GameText> number_, caption_;
+  const Ref<NumberBadge> badge_ = make<NumberBadge>(ColorUtils::WHITE);
+  Ref<GameText> caption_;
   Ref<NumberLabel> level_;
   Ref<BaseEffect> effect_, message_;
   ServerTime end_;

@@ -16,8 +16,7 @@ namespace {
 void post(const std::string& page, std::vector<std::pair<std::string, std::string>> form) {
   if (GameHttpRequest::webSev.empty()) return;
   Http::send({.url = GameHttpRequest::webSev + page, .form = std::move(form), .failed = [](const HttpFailure& failure) {
-    AneFace::logcat("a report was not delivered: " + failure.text);
-    Message::showLog("a report was not delivered: " + failure.text);
+    Message::logEverywhere("a report was not delivered: " + failure.text);
   }});
 }
 }  // namespace

@@ -1,5 +1,13 @@
 #include "game/report/ShowLog.h"
 
+#include "game/platform/AneFace.h"
 #include "runtime/text/Markup.h"
 
-void Message::showFault(const std::string& text) { showLog("<font color='#ff3636'>" + escapeMarkup(text) + "</font>"); }
+void Message::showFault(const std::string& text) {
+  if (log) log("<font color='#ff3636'>" + escapeMarkup(text) + "</font>");
+}
+
+void Message::logEverywhere(const std::string& text) {
+  AneFace::logcat(text);
+  showLog(text);
+}

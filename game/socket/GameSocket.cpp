@@ -1,6 +1,5 @@
 #include "game/socket/GameSocket.h"
 
-#include "game/core/StringTool.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/report/ShowLog.h"
 #include "game/socket/TraceSocket.h"
@@ -43,7 +42,7 @@ void GameSocket::received(std::string_view bytes) {
 
 void GameSocket::dispatch(std::string_view frame) {
   const auto passed = static_cast<int>((Clock::now() - std::exchange(last_, Clock::now())).count);
-  Message::showLog(StringTool::changeTxt("接收数据:{0}---本次接收数据耗时:{1}豪秒", CommandCollector::idOf(frame), passed));
+  Message::showLog("接收数据:{0}---本次接收数据耗时:{1}豪秒", CommandCollector::idOf(frame), passed);
   const auto [message, fault] = CommandCollector::decode('U', frame);
   message ? receivedHandle(*message) : GameHttpRequest::uncaughtError(fault);
 }
@@ -60,7 +59,7 @@ bool GameSocket::send(const std::optional<std::string>& frame) {
     traceSocket("GameSocket", "每秒发包次数超过最大包或超过最大字节，放弃此次发送", id);
     return false;
   }
-  Message::showLog("--发送数据:" + std::to_string(id));
+  Message::showLog("--发送数据:{0}", id);
   last_ = Clock::now();
   budget_.spend(frame->size());
   socket_.send(withLength(*frame));

@@ -70,6 +70,12 @@ void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
   titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : titleImage_->y());
 }
 
+void BaseWindow::hearWhileOpen(std::string_view message, GameBus::Listener answer) {
+  App::gameBus.registerMsg(message, {this, [this, answer = std::move(answer)](const Value& data) {
+                                       if (isOpen()) answer(data);
+                                     }});
+}
+
 void BaseWindow::setTitleText(std::string_view text) {
   if (!titleText_) {
     titleText_ = UITools::createTxt("", {.x = std::floor((mw_ - 300) / 2), .y = 5, .w = 300, .h = 40},

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/GameBus.h"
 #include "game/ui/BitmapButton.h"
 #include "game/ui/GameText.h"
 #include "runtime/core/Value.h"
@@ -49,6 +50,7 @@ class BaseWindow : public BasePanel {
   void setShowClose(bool show);
   void setTitleImage(std::string_view texture, float x = 0, float y = 5);
   void setTitleText(std::string_view text);
+  void hearWhileOpen(std::string_view message, GameBus::Listener answer);
 
   Sprite* parentContainer() const override;
   virtual void open() {}   // show openData()

@@ -77,8 +77,8 @@ class ParticleEmitter : public Emitter {
  private:
   // Each is as old as it would be had it been born between the frames, so that a stream has no gaps.
   void emitFor(double time) {
-    due_ =
-        std::min(due_ + time, static_cast<double>(setup_.capacity / setup_.rate));  // after a long stall, one filling is enough
+    const double filling = setup_.capacity / setup_.rate;  // enough after a long stall
+    due_ = std::min(due_ + time, filling);
     for (; due_ > 0; due_ -= 1 / setup_.rate) {
       if (live_.size() >= static_cast<size_t>(setup_.capacity)) continue;
       P& particle = live_.emplace_back();

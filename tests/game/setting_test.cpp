@@ -6,18 +6,18 @@
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 
-TEST(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
-  Client::SetUpTestSuite();
+namespace {
+using Setting = Client;
+}
+
+TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
   SettingFacade::init();
   const auto& switches = GameSoundManager::getInstance().switches;
-  {
-    ScriptedServer server;
-    server.say(U9996{.music1 = 2, .music2 = 0});
-    EXPECT_TRUE(switches.music && !switches.sound);
-    server.say(U9996{.music1 = 0, .music2 = 1});
-    EXPECT_TRUE(!switches.music && switches.sound);
-    GameDataManager::disposeGameData();
-    EXPECT_FALSE(switches.sound);
-  }
-  Client::TearDownTestSuite();
+  ScriptedServer server;
+  server.say(U9996{.music1 = 2, .music2 = 0});
+  EXPECT_TRUE(switches.music && !switches.sound);
+  server.say(U9996{.music1 = 0, .music2 = 1});
+  EXPECT_TRUE(!switches.music && switches.sound);
+  GameDataManager::disposeGameData();
+  EXPECT_FALSE(switches.sound);
 }

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/ui/UITools.h"
+
+// The red mark with how many things wait there.
+class NumberBadge : public Sprite {
+ public:
+  explicit NumberBadge(uint32_t color) {
+    add(UITools::createImage("common/main/icon_Mark"));
+    number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26}, {.align = Align::Middle, .color = color, .size = 24});
+    number_->setVerticalAlign(Align::Middle);
+    add(number_);
+  }
+  void setText(std::string_view number) { number_->setText(number); }
+
+ private:
+  Ref<GameText> number_;
+};
