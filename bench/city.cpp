@@ -1,18 +1,18 @@
 // What a frame of the living city costs, with everything in motion and left alone, and what the client takes for it.
 #include <sys/resource.h>
-
 #include <fstream>
 
 #include "bench/Measure.h"
+#include "features/city/City.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
-#include "game/city/City.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/LayerManager.h"
+#include "game/ui/ButtonBus.h"
+#include "game/ui/LayerManager.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 #include "runtime/files/Files.h"
@@ -92,7 +92,8 @@ int main() {
   Screen screen("bench", 1138, 640);
   screen.stage().setSize({1138, 640});
   LayerManager::build(screen.stage());
-  App::init();
+  App::timer.start();
+  ButtonBus::start();
   load("common"), load("activityResource");
   std::ifstream particles(folder / "particle.byt", std::ios::binary);
   ResidentAssetManager::instance().addByteArray("particle", std::string(std::istreambuf_iterator<char>(particles), {}));

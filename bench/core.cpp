@@ -8,16 +8,17 @@ struct Listener : Object {
   int heard = 0;
   void hear() { ++heard; }
 };
+constexpr Msg<> news{"news"};
 }  // namespace
 
 int main() {
   Clock::hold();
   std::vector<Ref<Listener>> listeners;
   for (int i = 0; i < 500; ++i) listeners.push_back(make<Listener>());
-  for (int i = 0; i < 10; ++i) App::gameBus.registerMsg("news", {listeners[i].get(), &Listener::hear});
+  for (int i = 0; i < 10; ++i) App::gameBus.registerMsg(news, {listeners[i].get(), &Listener::hear});
   constexpr int posts = 1000;
   const double posting = Measure::best([] {
-    for (int i = 0; i < posts; ++i) App::gameBus.sendMsg("news");
+    for (int i = 0; i < posts; ++i) App::gameBus.sendMsg(news);
   });
   bool good = Measure::atMost("a bus message to 10 listeners, us", posting * 1000 / posts, 1);
 

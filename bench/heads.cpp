@@ -6,6 +6,7 @@
 #include "game/assets/ModuleAssetManager.h"
 #include "game/card/CommonItem.h"
 #include "game/core/App.h"
+#include "game/ui/ButtonBus.h"
 #include "game/ui/ScrollScreen.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
@@ -30,7 +31,8 @@ int main() {
   Files::setFolders(program.parent_path() / "assets", std::filesystem::temp_directory_path());
   Screen screen("bench", 1140, 640);
   screen.stage().setSize({2280, 1280});  // room for 200 heads at once
-  App::init();
+  App::timer.start();
+  ButtonBus::start();
   fillTables();
   ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common" + Asset::SUFFIX);
   Loop::pass(0.1);

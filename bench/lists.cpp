@@ -1,6 +1,7 @@
 // What a frame costs while a list of 10,000 entries scrolls.
 #include "bench/Measure.h"
 #include "game/core/App.h"
+#include "game/ui/ButtonBus.h"
 #include "game/ui/ScrollScreen.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
@@ -28,7 +29,8 @@ int main() {
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing: the client's own work is measured
   Clock::hold();
   Screen screen("bench", 960, 640);
-  App::init();
+  App::timer.start();
+  ButtonBus::start();
   ScrollScreen& list = screen.stage().add(UITools::createList<Row>({.w = 745, .h = 600}));
   std::vector<int> numbers(10000);
   for (int i = 0; i < 10000; ++i) numbers[i] = i;

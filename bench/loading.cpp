@@ -1,6 +1,5 @@
 // How long loading holds up the client: the longest turn while a large atlas comes in, and how soon many small files are there.
 #include <SDL_image.h>
-
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>

@@ -1,6 +1,5 @@
 // What a frame costs with many tweens and with many particles.
 #include <time.h>
-
 #include <cstdio>
 #include <cstdlib>
 #include <new>

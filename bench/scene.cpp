@@ -2,7 +2,6 @@
 // driver discards the drawing, so what is measured is ours.
 #include <SDL.h>
 #include <malloc.h>
-
 #include <span>
 
 #include "bench/Measure.h"

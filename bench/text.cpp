@@ -1,6 +1,5 @@
 // What labels cost: a new text, a frame full of them, characters never drawn before.
 #include <time.h>
-
 #include <cstdio>
 #include <cstdlib>
 #include <new>

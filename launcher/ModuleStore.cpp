@@ -3,7 +3,6 @@
 #include <dlfcn.h>
 #include <sys/mman.h>
 #include <unistd.h>
-
 #include <filesystem>
 #include <stdexcept>
 

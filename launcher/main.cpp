@@ -1,13 +1,12 @@
 #include <unistd.h>
-
 #include <fstream>
 #include <iostream>
 
-#include "game/pilot/Pilot.h"
 #include "game/platform/AneFace.h"
 #include "launcher/Hosts.h"
 #include "launcher/Launcher.h"
 #include "launcher/Options.h"
+#include "pilot/Pilot.h"
 #include "runtime/core/Random.h"
 #include "runtime/device/DesktopBrowser.h"
 #include "runtime/device/DesktopToolkit.h"

@@ -1,7 +1,6 @@
 #include "runtime/Screen.h"
 
 #include <SDL_image.h>
-
 #include <stdexcept>
 
 #include "runtime/Loop.h"

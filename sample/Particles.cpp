@@ -1,7 +1,6 @@
 #include "sample/Particles.h"
 
 #include <zlib.h>
-
 #include <array>
 #include <fstream>
 #include <nlohmann/json.hpp>

@@ -1,5 +1,4 @@
 #include <unistd.h>
-
 #include <charconv>
 #include <csignal>
 #include <iostream>

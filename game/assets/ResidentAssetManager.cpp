@@ -3,7 +3,7 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
-#include "game/effects/ParticleDataManager.h"
+#include "game/assets/ParticleDataManager.h"
 #include "runtime/core/Log.h"
 #include "runtime/files/Zlib.h"
 

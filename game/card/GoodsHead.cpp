@@ -1,8 +1,9 @@
 #include "game/card/GoodsHead.h"
 
+#include "game/card/ItemTip.h"
+#include "game/core/App.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
-#include "game/tips/TipsManager.h"
 
 namespace {
 constexpr Point middleOfPicture{50, 50};
@@ -122,7 +123,7 @@ void GoodsHead::showName(const std::string& name, uint32_t color, float size) {
 void GoodsHead::tapped() {
   TapSprite::tapped();
   if (options_.openTips && onStage() && item_ && item_->cardSrcID)
-    TipsManager::showTip({.item = item_, .at = toStage(middleOfPicture), .isShowGet = options_.isShowGet});
+    App::gameBus.sendMsg(TipsMsg::SHOW_TIP, {.item = item_, .at = toStage(middleOfPicture), .isShowGet = options_.isShowGet});
 }
 
 Ref<GoodsHead> UITools::createHead(const Box& box, const GoodsHead::Options& options) {

@@ -16,24 +16,43 @@ class ViewController : public BaseController {
   View* view() const { return view_.get(); }
 
  protected:
-  // `data` reaches the view's open() as its parameters; a list is spread over them.
-  void openHandler(const Value& data) {
+  template <class... Data>
+  void openHandler(const Data&... data) {
     hasShow_ = true;
     if (!view_) view_ = make<View>();
-    Callback<const Value&>(view_.get(), &View::open)(data.list().size() == 1 ? data.at(0) : data);
+    view_->open(data...);
   }
-  void closeHandler(const Value& data) {
+  void closeHandler(bool dispose = false) {
     hasShow_ = false;
     const Ref<View> view = view_;
     if (view) view->close();
-    if (!dispose_ && !data) return;
+    if (!dispose_ && !dispose) return;
     if constexpr (requires { view->dispose(); }) {
       if (view) view->dispose();
     }
     view_.reset();
   }
 
+  // What the view hears while it is shown: one of its methods, or what is done with it.
+  //   viewHears(CityMsg::HARVESTED, &CityPanel::harvested);
+  template <class... Data, class Answer>
+  void viewHears(const Msg<Data...>& message, Answer answer) {
+    App::gameBus.registerMsg(message, {this, [this, answer](const Data&... data) {
+                                         const Ref<View> view = hasShow_ ? view_ : nullptr;
+                                         if (view) tell(*view, answer, data...);
+                                       }});
+  }
+
  private:
+  template <class Answer, class... Data>
+  static void tell(View& view, Answer answer, const Data&... data) {
+    if constexpr (std::is_member_function_pointer_v<Answer>) {
+      Callback<const Data&...>(&view, answer)(data...);
+    } else {
+      detail::callWith(answer, view, data...);
+    }
+  }
+
   Ref<View> view_;
   bool dispose_, hasShow_ = false;
 };

@@ -1,28 +1,75 @@
 #pragma once
+#include <memory>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 
 #include "runtime/core/Listeners.h"
-#include "runtime/core/Value.h"
 
-// The one message bus: a name and a value, heard at once and in the order of registration. A listener that throws ends that
-// post for those behind it; the poster never notices.
+// A message on the bus is declared once, in the header of who posts it: its name and what it carries.
+template <class... Data>
+struct Msg {
+  std::string_view name;
+};
+
+// The one message bus: heard at once and in the order of registration. A listener may take fewer parameters than the message
+// carries. One that throws ends that post for those behind it; the poster never notices.
 class GameBus {
  public:
-  using Listener = Callback<const Value&>;
-  void sendMsg(std::string_view name, const Value& data = {});
-  void registerMsg(std::string_view name, Listener listener);
-  void removeMsg(std::string_view name, const Listener& listener);
-  void removeMsgAll(std::string_view name);
-  bool hasMsg(std::string_view name) const;
+  template <class... Data>
+  using Listener = Callback<const std::type_identity_t<Data>&...>;
+
+  template <class... Data>
+  void sendMsg(const Msg<Data...>& message, const std::type_identity_t<Data>&... data) {
+    // A copy: a listener may add names and move the table.
+    if (const auto channel = std::static_pointer_cast<Channel<Data...>>(find(message.name)))
+      post(message.name, [&] { channel->listeners(data...); });
+  }
+  template <class... Data>
+  void registerMsg(const Msg<Data...>& message, Listener<Data...> listener) {
+    std::shared_ptr<AnyChannel>& channel = channels_[message.name];
+    if (!channel) channel = std::make_shared<Channel<Data...>>();
+    static_cast<Channel<Data...>&>(*channel).listeners.add(std::move(listener));
+  }
+  template <class... Data>
+  void removeMsg(const Msg<Data...>& message, const MethodCallback<const std::type_identity_t<Data>&...>& listener) {
+    if (const auto channel = std::static_pointer_cast<Channel<Data...>>(find(message.name))) channel->listeners.remove(listener);
+  }
+  template <class... Data>
+  void removeMsgAll(const Msg<Data...>& message) {
+    if (const auto channel = find(message.name)) channel->clear();
+  }
+  template <class... Data>
+  bool hasMsg(const Msg<Data...>& message) const {
+    const auto channel = find(message.name);
+    return channel && channel->count();
+  }
   size_t count() const;  // listeners alive
 
   Listeners<const std::string&> failed;  // what a listener threw
 
  private:
-  struct Hash : std::hash<std::string_view> {
-    using is_transparent = void;
+  struct AnyChannel {
+    virtual ~AnyChannel() = default;
+    virtual void clear() = 0;
+    virtual size_t count() const = 0;
   };
-  std::unordered_map<std::string, Listeners<const Value&>, Hash, std::equal_to<>> names_;
+  template <class... Data>
+  struct Channel : AnyChannel {
+    Listeners<const Data&...> listeners;
+    void clear() override { listeners.clear(); }
+    size_t count() const override { return listeners.count(); }
+  };
+  std::shared_ptr<AnyChannel> find(std::string_view name) const;
+  template <class Post>
+  void post(std::string_view name, Post heard) {
+    try {
+      heard();
+    } catch (const std::exception& error) {
+      report(name, error);
+    }
+  }
+  void report(std::string_view name, const std::exception& error);
+
+  std::unordered_map<std::string_view, std::shared_ptr<AnyChannel>> channels_;  // names are literals
 };

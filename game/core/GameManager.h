@@ -6,11 +6,11 @@
 #include "runtime/core/Geometry.h"
 
 namespace PlayerMsg {
-inline constexpr const char* MAINUI_PLAYERVO_UPDATE = "PlayerMsgmainUI_playerVo_update";
-inline constexpr const char* PLAYERVO_WILL_UPDATE = "PlayerMsgplayervo_will_update";
-inline constexpr const char* PLAYER_NAME_CHANGED = "PlayerMsgplayer_name_changed";
-inline constexpr const char* PLAYER_PORTRAIT_CHANGED = "PlayerMsgplayer_portrait_changed";  // data: the new portrait
-inline constexpr const char* PLAYER_LEVEL_UP = "PlayerMsgplayer_level_up";                  // one level more, not several
+inline constexpr Msg<> MAINUI_PLAYERVO_UPDATE{"PlayerMsgmainUI_playerVo_update"};
+inline constexpr Msg<> PLAYERVO_WILL_UPDATE{"PlayerMsgplayervo_will_update"};
+inline constexpr Msg<> PLAYER_NAME_CHANGED{"PlayerMsgplayer_name_changed"};
+inline constexpr Msg<int32_t> PLAYER_PORTRAIT_CHANGED{"PlayerMsgplayer_portrait_changed"};  // data: the new portrait
+inline constexpr Msg<> PLAYER_LEVEL_UP{"PlayerMsgplayer_level_up"};                  // one level more, not several
 }  // namespace PlayerMsg
 
 // The player's own numbers as the server last told them. Only concat() changes them.

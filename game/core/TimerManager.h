@@ -4,22 +4,22 @@
 #include "runtime/core/Callback.h"
 #include "runtime/core/Time.h"
 
-// Callbacks after or every so many milliseconds or frames. Arming a callback again replaces its earlier timer, unless `cover`
-// is off: then only the returned key cancels it. A callback may take the seconds since the last frame.
+// Callbacks after or every so many milliseconds or frames. Arming a method again replaces its earlier timer, unless `cover` is
+// off: then only the returned key cancels it, as with a closure. A callback may take the seconds since the last frame.
 class TimerManager : public Object {
  public:
-  using Method = Callback<Seconds>;
+  using Method = MethodCallback<Seconds>;
   static constexpr int calledAtOnce = -1;  // returned for a delay below 1
 
-  int doOnce(Milliseconds delay, Method method, bool cover = true) {
+  int doOnce(Milliseconds delay, Callback<Seconds> method, bool cover = true) {
     return arm(delay.count, std::move(method), cover, false, false);
   }
   int doLoop(Milliseconds delay, Method method, bool cover = true) {
     return arm(delay.count, std::move(method), cover, true, false);
   }
-  int doFrameOnce(int frames, Method method, bool cover = true) { return arm(frames, std::move(method), cover, false, true); }
+  int doFrameOnce(int frames, Callback<Seconds> method, bool cover = true) { return arm(frames, std::move(method), cover, false, true); }
   int doFrameLoop(int frames, Method method, bool cover = true) { return arm(frames, std::move(method), cover, true, true); }
-  void clearTimer(const Method& method);
+  void clearTimer(const Method& method) { drop(method); }
   void clearTimer(int key);
   void clearAllTimer();
   int count() const;
@@ -30,17 +30,17 @@ class TimerManager : public Object {
 
  private:
   struct Timer {
-    Method method;
+    Callback<Seconds> method;
     int64_t delay, due;
     int key;
     bool repeat, byFrame, cover, live = true;
   };
-  int arm(double delay, Method method, bool cover, bool repeat, bool byFrame);
-  void run(size_t index, Seconds time);
-  int64_t now(const Timer& timer) const { return timer.byFrame ? frame_ : clock_; }
+  int arm(double delay, Callback<Seconds> method, bool cover, bool repeat, bool byFrame);
+  void drop(const Callback<Seconds>& method);
+  void run(size_t index, int64_t now, Seconds time);
 
   std::vector<Timer> timers_;  // in the order they were armed
-  int64_t frame_ = 0, clock_ = static_cast<int64_t>(Clock::now().count);
+  int64_t frame_ = 0;
   int nextKey_ = 0;
   bool passing_ = false;
 };

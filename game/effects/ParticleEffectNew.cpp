@@ -3,8 +3,8 @@
 #include <stdexcept>
 
 #include "game/assets/Asset.h"
+#include "game/assets/ParticleDataManager.h"
 #include "game/assets/ResidentAssetManager.h"
-#include "game/effects/ParticleDataManager.h"
 
 ParticleEffectNew::ParticleEffectNew(std::string particleName, bool isAutoManager)
     : particleName_(std::move(particleName)),

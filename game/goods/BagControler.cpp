@@ -4,6 +4,7 @@
 #include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
 #include "game/tables/TypeCodes.h"
+#include "runtime/core/Log.h"
 
 namespace {
 // An item that the table doesn't know is still the player's: it keeps its place and shows what the message says.

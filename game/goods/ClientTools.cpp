@@ -2,12 +2,14 @@
 
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
+#include "game/goods/MallManager.h"
 #include "game/protocol/Shop.h"
+#include "game/socket/GameSocketManager.h"
 #include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
-#include "game/ui/Alert.h"
 #include "game/ui/Message.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -26,7 +28,7 @@ void offerDiamonds() {
       CLIENT_TOOLS_8,
       [] {
         if (WindowManager::isOpen(WindowName::STORE_VIEW))
-          App::gameBus.sendMsg("storechange_tab_update", rechargeTab);
+          App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
         else
           WindowManager::openWindow(WindowName::STORE_VIEW, rechargeTab);
       },

@@ -5,6 +5,7 @@
 #include "game/goods/BagControler.h"
 #include "game/goods/MallManager.h"
 #include "game/protocol/Shop.h"
+#include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 
 void GoodsFacade::init() {

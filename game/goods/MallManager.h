@@ -1,6 +1,7 @@
 #pragma once
 #include <set>
 
+#include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Bag.h"
 
@@ -11,7 +12,11 @@ struct MallManager : IDataManager {
 };
 inline MallManager mallManager;
 
+namespace StoreMsg {
+inline constexpr Msg<int> CHANGE_TAB_UPDATE{"storechange_tab_update"};  // another tab of the mall, which is open
+}
+
 namespace MallControler {
-inline constexpr const char* CARD_BOOK_UPDATE = "card_book_update";  // posted after each message, also when nothing is new
+inline constexpr Msg<> CARD_BOOK_UPDATE{"card_book_update"};  // posted after each message, also when nothing is new
 void onCardBook(const U10114& message);
 }  // namespace MallControler

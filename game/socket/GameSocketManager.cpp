@@ -29,6 +29,8 @@ P1011 loginRequest() {
 }
 }  // namespace
 
+GameSocketManager& App::socket = *new GameSocketManager;
+
 GameSocketManager::GameSocketManager() : link_(make<GameSocket>()) {
   link_->onConnect = {this, &GameSocketManager::connected};
   link_->onIoError = {this, &GameSocketManager::tryAgain};

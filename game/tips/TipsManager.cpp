@@ -3,6 +3,7 @@
 #include "game/core/App.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/protocol/Bag.h"
+#include "game/socket/GameSocketManager.h"
 #include "game/tips/TipsAlertView.h"
 #include "game/tips/TipsView.h"
 #include "game/window/WindowManager.h"
@@ -50,4 +51,7 @@ bool TipsManager::requestShow(Channel channel, GoodsItemVo& item) {
   return App::socket.isSocketConnected();
 }
 
-void TipsManager::init() { WindowManager::bind<TipsAlertView>(WindowName::TIPS_ALERT_VIEW); }
+void TipsManager::init() {
+  WindowManager::bind<TipsAlertView>(WindowName::TIPS_ALERT_VIEW);
+  App::gameBus.registerMsg(TipsMsg::SHOW_TIP, showTip);
+}

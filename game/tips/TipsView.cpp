@@ -2,8 +2,8 @@
 
 #include "game/core/GameManager.h"
 #include "game/tips/TipsPanel.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/SpriteButton.h"
-#include "game/window/LayerManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 

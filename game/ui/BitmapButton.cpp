@@ -41,7 +41,7 @@ void BitmapButton::setTexture(std::string_view name, const Rect& grid) {
   if (auto* image = dynamic_cast<Scale9Image*>(up_.get())) image->setTexture(UITools::getTexture(name), grid);
 }
 
-void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{id}); }
+void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id); }
 
 void BitmapButton::tellGuide() {
   if (!id.empty()) sendButtomClick();

@@ -39,7 +39,7 @@ struct GameTab::Tab : SpriteButton {
 
   void click(const ButtonEvent& event) override {
     if (!tips.empty()) return Message::show(tips, 0);
-    App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{id});
+    App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id);
     GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
     bar_.setIndex(index_);
     SpriteButton::click(event);

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/GameBus.h"
 #include "game/ui/SpriteButton.h"
 #include "game/ui/TanIcon.h"
 
@@ -7,7 +8,7 @@
 //   tabs.setIndex(0);
 class GameTab : public Sprite {
  public:
-  static constexpr const char* TAB_EVENT = "tab_event";  // on the bus too, for the guide
+  static constexpr Msg<int> TAB_EVENT{"tab_event"};  // on the bus too, for the guide
   struct Entry {
     std::string title;      // the picture of its name
     std::string tips = {};  // why it can't be chosen yet

@@ -2,8 +2,8 @@
 
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/UITools.h"
-#include "game/window/LayerManager.h"
 #include "runtime/motion/Tween.h"
 
 namespace {

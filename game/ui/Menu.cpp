@@ -1,7 +1,7 @@
 #include "game/ui/Menu.h"
 
+#include "game/ui/LayerManager.h"
 #include "game/ui/UITools.h"
-#include "game/window/LayerManager.h"
 #include "runtime/display/Stage.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "game/ui/Message.h"
 
 #include "game/core/GameManager.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/SystemMessageItem.h"
 #include "game/ui/UITools.h"
-#include "game/window/LayerManager.h"
 #include "runtime/motion/Tween.h"
 
 namespace {

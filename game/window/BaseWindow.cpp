@@ -3,8 +3,8 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/UITools.h"
-#include "game/window/LayerManager.h"
 #include "game/window/WindowManager.h"
 #include "runtime/motion/Tween.h"
 
@@ -70,12 +70,6 @@ void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
   titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : titleImage_->y());
 }
 
-void BaseWindow::hearWhileOpen(std::string_view message, GameBus::Listener answer) {
-  App::gameBus.registerMsg(message, {this, [this, answer = std::move(answer)](const Value& data) {
-                                       if (isOpen()) answer(data);
-                                     }});
-}
-
 void BaseWindow::setTitleText(std::string_view text) {
   if (!titleText_) {
     titleText_ = UITools::createTxt("", {.x = std::floor((mw_ - 300) / 2), .y = 5, .w = 300, .h = 40},
@@ -116,7 +110,7 @@ void BaseWindow::windowClose() {
 }
 
 void BaseWindow::close() {
-  if (closeBtn_ && !closeBtn_->id.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, ButtomClick{closeBtn_->id});
+  if (closeBtn_ && !closeBtn_->id.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, closeBtn_->id);
   App::gameBus.sendMsg(TaskEvent::WINDOW_TO_GUIDE);
   removeFromParent();
   clear();

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/core/GameBus.h"
+#include "game/core/App.h"
 #include "game/ui/BitmapButton.h"
 #include "game/ui/GameText.h"
 #include "runtime/core/Value.h"
@@ -50,7 +50,12 @@ class BaseWindow : public BasePanel {
   void setShowClose(bool show);
   void setTitleImage(std::string_view texture, float x = 0, float y = 5);
   void setTitleText(std::string_view text);
-  void hearWhileOpen(std::string_view message, GameBus::Listener answer);
+  template <class... Data>
+  void hearWhileOpen(const Msg<Data...>& message, GameBus::Listener<Data...> answer) {
+    App::gameBus.registerMsg(message, {this, [this, answer = std::move(answer)](const Data&... data) {
+                                         if (isOpen()) answer(data...);
+                                       }});
+  }
 
   Sprite* parentContainer() const override;
   virtual void open() {}   // show openData()

@@ -1,8 +1,8 @@
 #include "game/window/LoadingWindow.h"
 
 #include "game/core/GameManager.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/UITools.h"
-#include "game/window/LayerManager.h"
 #include "runtime/Loop.h"
 
 namespace {

@@ -8,15 +8,13 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/Message.h"
 #include "game/ui/UITools.h"
-#include "game/window/LayerManager.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr const char* enterCity = "CityMsgenter_city";
-constexpr const char* exitCity = "CityMsgexit_city";
 constexpr const char* neverDisposed = WindowName::CREATION_ROLE_VIEW;
 
 struct Registration {
@@ -56,7 +54,7 @@ void placeDark() {
   if (!top) {
     if (s.dark) s.dark->removeFromParent();
     App::gameBus.sendMsg(GameEvent::CLOSE_ALL_WINDOW);
-    App::gameBus.sendMsg(enterCity);
+    App::gameBus.sendMsg(CityMsg::ENTER_CITY);
     return;
   }
   if (!s.dark) s.dark = UITools::createScale9Image("common/window/blackBg2", {12, 7, 2, 2});
@@ -76,7 +74,7 @@ void show(const std::string& name, const Request& request) {
   window->initWindowData(name, request.data, s.registered.at(name).config.showEffect, request.back);
   if (!window->isOpen()) return;  // it closed itself while opening
   placeDark();
-  App::gameBus.sendMsg(exitCity);
+  App::gameBus.sendMsg(CityMsg::EXIT_CITY);
 }
 
 void makeRoom(const std::string& name) {

@@ -43,7 +43,8 @@ void callWith(F&& f, Args&&... args) {
 }  // namespace detail
 
 // An object and what it does: {this, &Panel::refresh}, or {this, [..] {..}} for a step that belongs to this object.
-// It holds the object weakly: once that is gone, calling it does nothing. Two made of the same words are equal.
+// It holds the object weakly: once that is gone, calling it does nothing. Two of the same method are equal; a closure equals only
+// its own copies.
 template <class... Args>
 class Callback {
  public:
@@ -122,4 +123,14 @@ class Callback {
   std::shared_ptr<void> closure_;
   void (*call_)(const Callback&, Args...) = nullptr;
   bool free_ = false;
+};
+
+// One that can be told again to replace it or take it away: a method or a plain function, never a closure.
+template <class... Args>
+class MethodCallback : public Callback<Args...> {
+ public:
+  template <class T, class M> requires std::is_member_function_pointer_v<M>
+  MethodCallback(T* object, M method) : Callback<Args...>(object, method) {}
+  template <class F> requires std::is_function_v<std::remove_pointer_t<F>>
+  MethodCallback(F function) : Callback<Args...>(function) {}
 };

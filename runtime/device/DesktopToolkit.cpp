@@ -2,7 +2,6 @@
 
 #include <SDL.h>
 #include <sys/utsname.h>
-
 #include <random>
 
 #include "runtime/Loop.h"

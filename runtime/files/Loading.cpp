@@ -1,7 +1,6 @@
 #include "runtime/files/Loading.h"
 
 #include <SDL_thread.h>
-
 #include <condition_variable>
 #include <deque>
 #include <mutex>

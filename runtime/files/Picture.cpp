@@ -1,7 +1,6 @@
 #include "runtime/files/Picture.h"
 
 #include <SDL_image.h>
-
 #include <stdexcept>
 
 #include "runtime/core/Log.h"

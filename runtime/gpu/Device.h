@@ -1,6 +1,5 @@
 #pragma once
 #include <GLES3/gl3.h>
-
 #include <vector>
 
 #include "runtime/gpu/Painter.h"

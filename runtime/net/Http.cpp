@@ -1,7 +1,6 @@
 #include "runtime/net/Http.h"
 
 #include <curl/curl.h>
-
 #include <csignal>
 
 #include "runtime/Loop.h"

@@ -5,7 +5,6 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <unistd.h>
-
 #include <system_error>
 
 #include "runtime/Loop.h"

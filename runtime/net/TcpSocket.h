@@ -3,7 +3,6 @@
 #include <string>
 #include <string_view>
 #include <vector>
-
 #include <sys/socket.h>
 
 #include "runtime/core/Callback.h"

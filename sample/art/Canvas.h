@@ -1,6 +1,5 @@
 #pragma once
 #include <cairo.h>
-
 #include <functional>
 #include <span>
 #include <string_view>

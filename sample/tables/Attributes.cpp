@@ -1,8 +1,7 @@
-#include "game/tables/Attributes.h"
-
 #include <algorithm>
 #include <cmath>
 
+#include "game/tables/Attributes.h"
 #include "game/tables/TypeCodes.h"
 #include "sample/tables/Curves.h"
 #include "sample/tables/Fill.h"

@@ -1,9 +1,8 @@
-#include "game/tables/Battle.h"
-
 #include <map>
 #include <sstream>
 
 #include "game/core/StringTool.h"
+#include "game/tables/Battle.h"
 #include "game/tables/Goods.h"
 #include "game/tables/TypeCodes.h"
 #include "sample/tables/Curves.h"

@@ -1,8 +1,7 @@
-#include "game/tables/Campaign.h"
-
 #include <algorithm>
 
 #include "game/core/StringTool.h"
+#include "game/tables/Campaign.h"
 #include "game/tables/TypeCodes.h"
 #include "sample/tables/Fill.h"
 #include "sample/tables/World.h"

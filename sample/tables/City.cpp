@@ -1,7 +1,6 @@
-#include "game/tables/City.h"
-
 #include <algorithm>
 
+#include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
 #include "sample/tables/Curves.h"
 #include "sample/tables/Fill.h"

@@ -2,7 +2,7 @@
 
 #include "game/core/StringTool.h"
 #include "game/tables/City.h"
-#include "game/tables/SystemOpen.h"
+#include "game/window/SystemOpen.h"
 #include "sample/CityPlan.h"
 #include "sample/tables/Curves.h"
 #include "sample/tables/Fill.h"

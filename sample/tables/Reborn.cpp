@@ -1,7 +1,6 @@
-#include "game/tables/Reborn.h"
-
 #include <algorithm>
 
+#include "game/tables/Reborn.h"
 #include "sample/tables/Curves.h"
 #include "sample/tables/Fill.h"
 

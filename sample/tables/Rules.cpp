@@ -1,7 +1,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/Administrative.h"
-#include "game/tables/SystemOpen.h"
 #include "game/tables/Vip.h"
+#include "game/window/SystemOpen.h"
 #include "sample/tables/Fill.h"
 
 using StringTool::changeTxt;

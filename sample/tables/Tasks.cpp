@@ -1,5 +1,4 @@
 #include "game/tables/Tasks.h"
-
 #include "sample/tables/Fill.h"
 
 namespace {

@@ -1,5 +1,4 @@
 #include "game/protocol/Login.h"
-
 #include "standin/Feature.h"
 #include "standin/services/Accounts.h"
 #include "standin/services/GameServers.h"

@@ -1,8 +1,8 @@
 #include "game/core/StringTool.h"
 #include "game/tables/City.h"
 #include "game/tables/MessageUtils.h"
-#include "game/tables/SystemOpen.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/SystemOpen.h"
 #include "standin/Feature.h"
 #include "standin/features/City.h"
 

@@ -1,5 +1,4 @@
 #include "game/protocol/Vip.h"
-
 #include "game/tables/Vip.h"
 #include "standin/Feature.h"
 

@@ -1,21 +1,21 @@
-#include "game/city/City.h"
-
 #include <gmock/gmock.h>
 
+#include "features/city/BuildInfo.h"
+#include "features/city/BuildQueues.h"
+#include "features/city/BuildUpgrade.h"
+#include "features/city/City.h"
+#include "features/city/CityPanel.h"
+#include "features/city/CityRule.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
-#include "game/city/BuildInfo.h"
-#include "game/city/BuildQueues.h"
-#include "game/city/BuildUpgrade.h"
-#include "game/city/CityPanel.h"
-#include "game/city/CityRule.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
-#include "game/tables/SystemOpen.h"
+#include "game/goods/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
-#include "game/ui/Alert.h"
+#include "game/window/Alert.h"
+#include "game/window/SystemOpen.h"
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
@@ -82,6 +82,7 @@ struct City : Client {
     Client::SetUpTestSuite();
     fillTables();
     Alert::init();
+    PriceAlert::init();
     static const bool once = (CityFacade::init(), true);
     static_cast<void>(once);
     WindowManager::regist({.windowName = WindowName::HEROHOME_VIEW}, [] {
@@ -123,7 +124,7 @@ struct City : Client {
 
 TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FORGE).level, 0) << "not come yet";
-  App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, Value::List{BuildId::BARRACK, 37});
+  App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, BuildId::BARRACK, 37);
   GameManager::playerVo.concat(Lord{.lev = 5});
   server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 90'061}});
   for (const int id : {100, 101, 105, 120, 130, 200, 300}) EXPECT_TRUE(shown("build_" + std::to_string(id))) << id;
@@ -227,13 +228,13 @@ TEST_F(City, ATapMaySlideAsideOnWhatItTaps) {
 
 TEST_F(City, ACallForSupportTellsOnlyTheGuide) {
   static std::string told;
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, [](const ButtomClick& click) { told += click.id; });
+  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, [](const std::string& click) { told += click; });
   server->say(city());
-  App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, Value::List{BuildId::ALLIANCE});
+  App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, BuildId::ALLIANCE);
   tap("harvest_120");
   EXPECT_EQ(told, "bh10");
   EXPECT_EQ(WindowManager::targetWindow(), "");
-  App::gameBus.sendMsg(CityMsg::REMOVE_HARVEST_IMAGE, Value::List{BuildId::ALLIANCE});
+  App::gameBus.sendMsg(CityMsg::REMOVE_HARVEST_IMAGE, BuildId::ALLIANCE);
   EXPECT_FALSE(shown("harvest_120"));
 }
 
@@ -274,9 +275,9 @@ TEST_F(City, TenLoginsLeaveNothingBehind) {
     GameManager::playerVo.concat(Lord());
     App::gameBus.sendMsg(GameEvent::GAME_START);
     server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 100}});
-    App::gameBus.sendMsg(CityMsg::ADD_MESSAGE_EFFECT, Value::List{BuildId::ALLIANCE});
-    App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, Value::List{BuildId::ALLIANCE});
-    App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, Value::List{BuildId::BARRACK, 37});
+    App::gameBus.sendMsg(CityMsg::ADD_MESSAGE_EFFECT, BuildId::ALLIANCE);
+    App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, BuildId::ALLIANCE);
+    App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, BuildId::BARRACK, 37);
     tap("harvest_200");
     U10320 done;
     done.ret = 1;
@@ -361,7 +362,7 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
       {"one after it", {1}, 3, 0, "500"},
       {"one after it, for VIPs", {1}, 5, 4, "500"},
       {"the last", {1, 2, 3, 4}, 5, 4, "10000"},
-      {"VIPs only", {1, 2, 3, 4}, 5, 3, "购买该建筑除列需要VIP4，是否前往查看VIP特权？"},
+      {"VIPs only", {1, 2, 3, 4}, 5, 3, "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
       {"a gift", {1}, 4, 2, "该建筑队列为VIP3免费赠送，是否前往查看VIP特权？"},
       {"a gift that will come", {1}, 4, 3, ""},
       {"his own", {1, 2}, 2, 0, ""},

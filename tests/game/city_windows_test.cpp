@@ -1,15 +1,16 @@
-#include "game/build/CityWindows.h"
-
 #include <gmock/gmock.h>
 
-#include "game/city/BuildQueues.h"
-#include "game/city/City.h"
+#include "features/city/BuildQueues.h"
+#include "features/city/City.h"
+#include "features/city/build/CityWindows.h"
+#include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
+#include "game/goods/PriceAlerts.h"
 #include "game/protocol/Welfare.h"
-#include "game/ui/Alert.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/MainText.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
@@ -36,6 +37,7 @@ struct CityWindowsTest : Client {
     Client::SetUpTestSuite();
     fillTables();
     Alert::init();
+    PriceAlert::init();
     CityWindows::init();
   }
   CityWindowsTest() {
@@ -146,7 +148,7 @@ TEST_F(CityWindowsTest, TheCityHallHeadsWhatItGrants) {
 
 TEST_F(CityWindowsTest, FoodCanBeBoughtAsOftenAsTheServerSays) {
   ScriptedServer server;
-  App::gameBus.sendMsg("vip_update");
+  App::gameBus.sendMsg(GameEvent::VIP_UPDATE);
   EXPECT_THAT(server.heard(), ElementsAre("P11204[]"));
   server.say(U11204{.foodBuyCnt = 1});
   EXPECT_EQ(ClientTools::stock.foodPurchases, 1);

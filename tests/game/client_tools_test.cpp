@@ -4,15 +4,17 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
+#include "game/goods/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
-#include "game/ui/AlertWindows.h"
+#include "game/window/AlertWindows.h"
 #include "tests/support/Client.h"
 
 namespace {
 struct ClientToolsTest : Client {
   void SetUp() override {
     Alert::init();
+    PriceAlert::init();
     struct {
       uint32_t rid = 7, gold = 10, coin = 100, coinMax = 1000, food = 5, will = 2, feat = 3, vipLev = 4;
     } figures;

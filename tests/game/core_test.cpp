@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "game/core/BaseController.h"
-#include "game/core/ButtonBus.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
+#include "game/ui/ButtonBus.h"
 #include "runtime/Loop.h"
 
 namespace {
@@ -78,16 +78,17 @@ TEST_F(Timers, DoNotFreezeAfterAnHoursSleep) {
 }
 
 TEST(GameBus, AThrowingListenerEndsThePostButNotThePoster) {
+  constexpr Msg<> news{"news"}, other{"other"}, unheard{"nobody listens"};
   GameBus bus;
   std::string heard;
   Ticks owner;
-  bus.registerMsg("news", {&owner, [&] { heard += "a", bus.registerMsg("other", {&owner, [] {}}); }});
-  bus.registerMsg("news", {&owner, [&] { throw std::runtime_error("broken"); }});
-  bus.registerMsg("news", {&owner, [&] { heard += "c"; }});
-  bus.sendMsg("news");
-  bus.sendMsg("nobody listens");
+  bus.registerMsg(news, {&owner, [&] { heard += "a", bus.registerMsg(other, {&owner, [] {}}); }});
+  bus.registerMsg(news, {&owner, [&] { throw std::runtime_error("broken"); }});
+  bus.registerMsg(news, {&owner, [&] { heard += "c"; }});
+  bus.sendMsg(news);
+  bus.sendMsg(unheard);
   EXPECT_EQ(heard, "a");
-  EXPECT_TRUE(bus.hasMsg("other"));
+  EXPECT_TRUE(bus.hasMsg(other));
 }
 
 TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
@@ -112,40 +113,31 @@ TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
   EXPECT_EQ(player->level, 0);
 }
 
-TEST(ViewController, SpreadsAListOverTheViewsParametersAndDropsItWhenAsked) {
+TEST(ViewController, KeepsItsViewUntilAskedToDropItAndTellsItNewsWhileItShows) {
+  static constexpr Msg<int> turned{"turned"};
+  static bool disposed = false;
   struct View : Object {
     int tab = 0;
-    std::string name;
-    void open(int newTab, const std::string& newName) { tab = newTab, name = newName; }
-    void close() {}
-  };
-  struct OneValue : Object {
-    int tab = 0;
-    bool* disposed = nullptr;
     void open(int newTab) { tab = newTab; }
     void close() {}
-    void dispose() { *disposed = true; }
+    void turn(int newTab) { tab = newTab; }
+    void dispose() { disposed = true; }
   };
   struct Controller : ViewController<View> {
-    using ViewController::closeHandler, ViewController::openHandler;
+    using ViewController::closeHandler, ViewController::openHandler, ViewController::viewHears;
   } controller;
-  struct OneController : ViewController<OneValue> {
-    using ViewController::closeHandler, ViewController::openHandler;
-  } one;
-  controller.openHandler(Value::List{2, "a"});
+  controller.viewHears(turned, &View::turn);
+  App::gameBus.sendMsg(turned, 1);
+  controller.openHandler(2);
   EXPECT_EQ(controller.view()->tab, 2);
-  controller.closeHandler({});
-  EXPECT_NE(controller.view(), nullptr);
+  App::gameBus.sendMsg(turned, 3);
+  controller.closeHandler();
+  App::gameBus.sendMsg(turned, 4);
+  ASSERT_NE(controller.view(), nullptr);
+  EXPECT_EQ(controller.view()->tab, 3);
+  EXPECT_FALSE(disposed);
   controller.closeHandler(true);
   EXPECT_EQ(controller.view(), nullptr);
-
-  bool disposed = false;
-  one.openHandler(Value::List{3});
-  EXPECT_EQ(one.view()->tab, 3);
-  one.view()->disposed = &disposed;
-  one.closeHandler({});
-  EXPECT_FALSE(disposed);
-  one.closeHandler(true);
   EXPECT_TRUE(disposed);
 }
 

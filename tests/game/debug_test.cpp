@@ -1,5 +1,4 @@
-#include "game/debug/LogWindow.h"
-
+#include "features/debug/LogWindow.h"
 #include "tests/support/Client.h"
 
 using TestersLog = Client;

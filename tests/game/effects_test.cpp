@@ -1,11 +1,10 @@
 #include <gtest/gtest.h>
-
 #include <nlohmann/json.hpp>
 
+#include "game/assets/ParticleDataManager.h"
 #include "game/core/App.h"
 #include "game/effects/AnimationPlayer.h"
 #include "game/effects/BaseEffect.h"
-#include "game/effects/ParticleDataManager.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "runtime/Loop.h"
 #include "runtime/display/Stage.h"

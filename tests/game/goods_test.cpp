@@ -128,8 +128,8 @@ TEST_F(Goods, PolishThatWaitsIsReadFromTheExtraValues) {
 TEST_F(Goods, TheBagKeepsInStepWithTheServer) {
   std::string heard;
   Object listener;
-  for (const char* name : {GameEvent::BAG_UPDATE, GameEvent::BAG_ALL_UPDATE, GameEvent::BAG_REMOVE_UPDATE}) {
-    App::gameBus.registerMsg(name, {&listener, [&heard, name] { heard += std::string(name) + " "; }});
+  for (const Msg<>& news : {GameEvent::BAG_UPDATE, GameEvent::BAG_ALL_UPDATE, GameEvent::BAG_REMOVE_UPDATE}) {
+    App::gameBus.registerMsg(news, {&listener, [&heard, news] { heard += std::string(news.name) + " "; }});
   }
 
   BagControler::onAdd({.addList = {{1, {sent(9, 102)}}}});

@@ -123,6 +123,7 @@ TEST_F(Heads, HaveRicherFramesForRefinedItems) {
 }
 
 TEST_F(Heads, AreButtonsOnlyWhenTheyMayBe) {
+  TipsManager::init();
   files.picture("assets/ui/heads.atf", 110, 110);
   files.write("assets/ui/heads.xml", "<atlas><picture name='common/card/reward_bg' w='110' h='110'/></atlas>");
   ModuleAssetManager::instance().loadAssets("assets/ui/heads.atf");

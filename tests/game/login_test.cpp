@@ -1,14 +1,13 @@
 #include <gmock/gmock.h>
-
 #include <nlohmann/json.hpp>
 
+#include "features/login/GameCentre.h"
+#include "features/login/LoginFacade.h"
+#include "features/login/LoginMsg.h"
+#include "features/login/LoginRule.h"
+#include "features/login/creationRole/CreationRole.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
-#include "game/creationRole/CreationRole.h"
-#include "game/entry/GameCenterControler.h"
-#include "game/login/LoginFacade.h"
-#include "game/login/LoginMsg.h"
-#include "game/login/LoginRule.h"
 #include "game/platform/GameEntry.h"
 #include "game/tables/MessageUtils.h"
 #include "runtime/core/Background.h"
@@ -68,8 +67,8 @@ void useAccounts(const LoopbackServer& service) {
 }
 
 void useCentre(const LoopbackServer& centre) {
-  GameCenterControler::ip = "127.0.0.1";
-  GameCenterControler::port = std::to_string(centre.port());
+  GameCentre::ip = "127.0.0.1";
+  GameCentre::port = std::to_string(centre.port());
 }
 
 // Twenty-three servers, ids 1 to 23, in no order.

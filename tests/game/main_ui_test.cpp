@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "features/hud/MainFacade.h"
+#include "features/hud/MainIconClickManager.h"
+#include "features/hud/MainIconItem.h"
+#include "features/hud/MainIconRule.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
-#include "game/mainUI/MainFacade.h"
-#include "game/mainUI/MainIconClickManager.h"
-#include "game/mainUI/MainIconItem.h"
-#include "game/mainUI/MainIconRule.h"
-#include "game/tables/SystemOpen.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/SystemOpen.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 
@@ -49,7 +49,10 @@ struct MainUi : Client {
     App::gameBus.sendMsg(MainMsg::CLOSE_MAIN_TOTAL_UI);
     WindowManager::disposeAllWindow();
   }
-  static void post(const char* message, Value::List data) { App::gameBus.sendMsg(message, data); }
+  template <class... Data>
+  static void post(const Msg<Data...>& message, const std::type_identity_t<Data>&... data) {
+    App::gameBus.sendMsg(message, data...);
+  }
   static bool placed(int icon) { return MainFacade::getIconItem(icon)->onStage(); }
   static int num(int icon) { return MainFacade::getIconItem(icon)->iconNum(); }
 
@@ -61,9 +64,9 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   logOff();
   logIn({.lev = 1});
   EXPECT_FALSE(placed(BUILDLISTICON));
-  post(MainIconMsg::CHANGE_ICON_NUM, {BUILDLISTICON, 100});
+  post(MainIconMsg::CHANGE_ICON_NUM, BUILDLISTICON, 100);
   GameManager::playerVo.concat(Lord{.lev = 2});
-  post(MainIconMsg::ADD_ONE_ICON, {BUILDLISTICON});
+  post(MainIconMsg::ADD_ONE_ICON, BUILDLISTICON);
   EXPECT_TRUE(placed(BUILDLISTICON));
   EXPECT_TRUE(shows("N")) << "raised before it stood";
   EXPECT_FALSE(placed(WORLD_BOSS_TIME)) << "only with its event";
@@ -77,15 +80,15 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   EXPECT_EQ(MainIconRule::getIconId(SystemOpenType::CHAT_ICON), CHAT);
   EXPECT_EQ(MainIconRule::getIconId(0), 0);
   for (const int unknown : {0, 3, 999})
-    post(MainIconMsg::ADD_ONE_ICON, {unknown}), post(MainIconMsg::CHANGE_ICON_NUM, {unknown, 1});
+    post(MainIconMsg::ADD_ONE_ICON, unknown), post(MainIconMsg::CHANGE_ICON_NUM, unknown, 1);
 }
 
 TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
-  post(MainIconMsg::CHANGE_ICON_NUM, {STRIVE, 3});
-  post(MainIconMsg::CHANGE_ICON_NUM, {WORLD_BOSS, 2});
+  post(MainIconMsg::CHANGE_ICON_NUM, STRIVE, 3);
+  post(MainIconMsg::CHANGE_ICON_NUM, WORLD_BOSS, 2);
   EXPECT_EQ(num(ZHENGBAICON2), 3) << "the other is closed at this level";
   GameManager::playerVo.concat(Lord{.lev = 40});
-  post(MainIconMsg::ADD_ONE_ICON, {WORLD_BOSS});
+  post(MainIconMsg::ADD_ONE_ICON, WORLD_BOSS);
   EXPECT_EQ(num(ZHENGBAICON2), 5);
   EXPECT_EQ(MainFacade::getIconPoint(WORLD_BOSS), MainFacade::getIconPoint(ZHENGBAICON2));
 
@@ -101,19 +104,19 @@ TEST_F(MainUi, ATapOpensAndThenTellsTheGuide) {
   done.clear();
   const Object owner;
   App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK,
-                           {const_cast<Object*>(&owner), [](const ButtomClick& click) { done.push_back(click.id); }});
+                           {const_cast<Object*>(&owner), [](const std::string& click) { done.push_back(click); }});
   tap("mainIcon_12");
   EXPECT_THAT(done, ElementsAre("opened", "mj12"));
 }
 
 TEST_F(MainUi, ANewIconIsGivenRoom) {
-  post(MainIconMsg::REMOVE_ONE_ICON, {RANKICON});
+  post(MainIconMsg::REMOVE_ONE_ICON, RANKICON);
   const Point goal = *MainFacade::getIconPoint(RANKICON);
   const Ref<MainIconItem> next = MainFacade::getIconItem(HEROICON);
   EXPECT_EQ((Point{next->x(), next->y()}), goal);
   int complete = 0;
   App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {next.get(), [&] { ++complete; }});
-  post(MainIconMsg::NEW_ADD_ONE_ICON, {RANKICON});
+  post(MainIconMsg::NEW_ADD_ONE_ICON, RANKICON);
   Loop::pass(0.52);
   EXPECT_FALSE(placed(RANKICON));
   EXPECT_LT(next->x(), goal.x);
@@ -126,7 +129,7 @@ TEST_F(MainUi, ANewIconIsGivenRoom) {
   logIn({.lev = 5});
   const Ref<MainIconItem> friends = MainFacade::getIconItem(FRIENDS);
   const float place = friends->y();
-  post(MainIconMsg::NEW_ADD_ONE_ICON, {MAILICON});
+  post(MainIconMsg::NEW_ADD_ONE_ICON, MAILICON);
   Loop::pass(0.6);
   EXPECT_EQ(friends->y(), place) << "no gap for one that isn't open after all";
   EXPECT_EQ(complete, 2) << "the guide goes on all the same";
@@ -134,13 +137,13 @@ TEST_F(MainUi, ANewIconIsGivenRoom) {
 
 TEST_F(MainUi, CountdownsEndAtNothing) {
   ServerClock::now = {1000};
-  post(MainIconMsg::ADD_ONE_ICON, {WORLD_BOSS_TIME});
-  post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, "1090", true});
+  post(MainIconMsg::ADD_ONE_ICON, WORLD_BOSS_TIME);
+  post(MainIconMsg::ADD_TEXT_MSG, WORLD_BOSS_TIME, {.end = ServerTime{1090}});
   EXPECT_TRUE(shows("01:30"));
   ServerClock::now = {5000};
   Loop::pass(1.1);
   EXPECT_TRUE(shows("00:00"));
-  post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, "已结束"});
+  post(MainIconMsg::ADD_TEXT_MSG, WORLD_BOSS_TIME, {"已结束"});
   Loop::pass(1.1);
   EXPECT_TRUE(shows("已结束"));
 }
@@ -152,7 +155,7 @@ TEST_F(MainUi, NoTwoIconsStandInEachOthersWay) {
     logIn({.lev = 99});
     std::vector<const MainIconItem*> shown;
     for (const MainIconVo& icon : MainIconRule::all()) {
-      post(MainIconMsg::ADD_ONE_ICON, {icon.iconId});
+      post(MainIconMsg::ADD_ONE_ICON, icon.iconId);
       if (placed(icon.iconId)) shown.push_back(MainFacade::getIconItem(icon.iconId).get());
     }
     EXPECT_EQ(shown.size(), 24u);
@@ -186,12 +189,12 @@ TEST_F(MainUi, NothingOfOneLoginIsLeftInTheNext) {
   const auto play = [] {
     logIn();
     for (const MainIconVo& icon : MainIconRule::all()) {
-      for (const char* message : {MainIconMsg::ADD_ONE_ICON, MainIconMsg::ADD_ICON_EFFECT, MainIconMsg::ADD_MESSAGE_IMAGE})
-        post(message, {icon.iconId});
-      post(MainIconMsg::CHANGE_ICON_NUM, {icon.iconId, 7});
+      for (const Msg<int>& message : {MainIconMsg::ADD_ONE_ICON, MainIconMsg::ADD_ICON_EFFECT, MainIconMsg::ADD_MESSAGE_IMAGE})
+        post(message, icon.iconId);
+      post(MainIconMsg::CHANGE_ICON_NUM, icon.iconId, 7);
     }
-    post(MainIconMsg::ADD_TEXT_MSG, {WORLD_BOSS_TIME, 9000, true});
-    post(MainIconMsg::NEW_ADD_ONE_ICON, {RANKICON});
+    post(MainIconMsg::ADD_TEXT_MSG, WORLD_BOSS_TIME, {.end = ServerTime{9000}});
+    post(MainIconMsg::NEW_ADD_ONE_ICON, RANKICON);
     tap("mainIcon_45");
     logOff();
     Loop::pass(1);

@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "features/webView/GameWebView.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
-#include "game/webView/GameWebView.h"
 #include "game/window/WindowName.h"
 #include "runtime/Loop.h"
 #include "runtime/device/DesktopToolkit.h"

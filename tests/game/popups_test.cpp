@@ -1,9 +1,10 @@
-#include "game/getReward/GetReward.h"
+#include "features/reward/GetReward.h"
+#include "game/goods/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/Alert.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Menu.h"
 #include "game/ui/SpriteButton.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 
@@ -38,6 +39,7 @@ TEST_F(Client, AMenuDoesWhatItsEntriesAreBoundTo) {
 
 TEST_F(Client, RewardsAreClaimedAfterAWarningThatSilverWouldBeLost) {
   Alert::init();
+  PriceAlert::init();
   GetRewardFacade::init();
   struct {
     uint32_t coin = 500, coinMax = 1000;

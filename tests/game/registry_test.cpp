@@ -1,10 +1,10 @@
 // Every window that a feature has bound, opened and closed on two screens, with the sample art. A new one is covered without a
 // line here.
+#include "entry/FirstEnterGame.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
-#include "game/entry/FirstEnterGame.h"
-#include "game/pilot/Gallery.h"
+#include "pilot/Gallery.h"
 #include "runtime/core/Random.h"
 #include "runtime/files/Files.h"
 #include "tests/support/Client.h"

@@ -1,5 +1,4 @@
-#include "game/setting/SettingFacade.h"
-
+#include "features/settings/SettingFacade.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"

@@ -1,9 +1,9 @@
-#include "game/core/GameManager.h"
-#include "game/socket/GameSocket.h"
-
 #include <gmock/gmock.h>
 
+#include "game/core/GameManager.h"
 #include "game/protocol/Login.h"
+#include "game/socket/GameSocket.h"
+#include "game/socket/GameSocketManager.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 namespace {

@@ -1,7 +1,7 @@
-#include "game/sound/GameSoundManager.h"
-
 #include "game/assets/ResidentAssetManager.h"
 #include "game/core/App.h"
+#include "game/core/GameEvent.h"
+#include "game/sound/GameSoundManager.h"
 #include "runtime/Loop.h"
 #include "tests/support/TestFiles.h"
 
@@ -62,11 +62,11 @@ TEST_F(GameSound, MusicFollowsItsSwitch) {
   Loop::turn();
   EXPECT_EQ(rounds("city"), 0u);
   sounds.switches.music = true;
-  App::gameBus.sendMsg("setting_view_update");
+  App::gameBus.sendMsg(GameEvent::SETTING_VIEW_UPDATE);
   Loop::turn();
   EXPECT_EQ(rounds("city"), 1u);
   sounds.switches.music = false;
-  App::gameBus.sendMsg("setting_view_update");
+  App::gameBus.sendMsg(GameEvent::SETTING_VIEW_UPDATE);
   EXPECT_EQ(rounds("city"), 0u);
   sounds.playOpenSound("opening");
   Loop::turn();

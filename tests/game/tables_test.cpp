@@ -1,5 +1,4 @@
 #include <gmock/gmock.h>
-
 #include <fstream>
 #include <sstream>
 
@@ -10,13 +9,13 @@
 #include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Reborn.h"
-#include "game/tables/SystemOpen.h"
 #include "game/tables/Tasks.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
+#include "game/window/SystemOpen.h"
 #include "runtime/files/Zlib.h"
-#include "tests/support/TestFiles.h"
 #include "sample/tables/SampleTables.h"
+#include "tests/support/TestFiles.h"
 
 using namespace std::string_literals;
 using testing::ElementsAre;

@@ -1,13 +1,12 @@
-#include "game/tips/TipsManager.h"
-
 #include <gmock/gmock.h>
-
 #include <future>
 
 #include "game/goods/BagManager.h"
 #include "game/protocol/CommandCollector.h"
+#include "game/socket/GameSocketManager.h"
 #include "game/tables/Battle.h"
 #include "game/tables/Campaign.h"
+#include "game/tips/TipsManager.h"
 #include "game/tips/TipsTexts.h"
 #include "game/window/WindowName.h"
 #include "tests/runtime/net/LoopbackServer.h"

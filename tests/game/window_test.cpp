@@ -2,10 +2,11 @@
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/goods/ClientTools.h"
+#include "game/goods/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/Alert.h"
 #include "game/ui/TextUtils.h"
 #include "game/ui/UITools.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 
@@ -39,6 +40,7 @@ struct Windows : Client {
     regist<Letter<'a'>>("a"), regist<Letter<'b'>>("b", true), regist<OpensAnother>("x", true), regist<ClosesItself>("y", true);
     regist<OpensAnotherAtItsEnd>("z");
     Alert::init();
+    PriceAlert::init();
     heard.clear();
   }
 };
@@ -148,7 +150,7 @@ TEST_F(Windows, WhoCantPayIsOfferedMoreByTheSameKindOfAlert) {
 TEST_F(Client, ALiftedFingerIsAnsweredUnlessTheScreenIsLocked) {
   Object owner;
   int clicks = 0;
-  App::gameBus.registerMsg("BattleMsgscene_click", {&owner, [&] { ++clicks; }});
+  App::gameBus.registerMsg(BattleMsg::SCENE_CLICK, {&owner, [&] { ++clicks; }});
   const Ref<Quad> field = make<Quad>(100, 100);
   LayerManager::cityLayer->add(field);
   const auto tapField = [] {

@@ -1,7 +1,6 @@
-#include "launcher/HotSwap.h"
-
 #include <gtest/gtest.h>
 
+#include "launcher/HotSwap.h"
 #include "launcher/ModuleStore.h"
 #include "runtime/data/Md5.h"
 #include "tests/support/TestFiles.h"

@@ -1,5 +1,4 @@
 #include <gtest/gtest.h>
-
 #include <filesystem>
 #include <fstream>
 #include <random>

@@ -1,11 +1,10 @@
-#include "runtime/files/AssetStore.h"
-
 #include <nlohmann/json.hpp>
 #include <pugixml.hpp>
 
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 #include "runtime/display/Shapes.h"
+#include "runtime/files/AssetStore.h"
 #include "runtime/text/Fonts.h"
 #include "tests/support/TestFiles.h"
 

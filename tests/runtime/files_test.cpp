@@ -1,5 +1,4 @@
 #include <sys/resource.h>
-
 #include <csignal>
 
 #include "runtime/files/Zlib.h"

@@ -1,6 +1,5 @@
-#include "runtime/sound/Sound.h"
-
 #include "runtime/Loop.h"
+#include "runtime/sound/Sound.h"
 #include "tests/support/TestFiles.h"
 
 TEST(Sound, RoundsOverlapAndEndByTheClock) {

@@ -4,9 +4,10 @@
 #include "game/assets/HeadAssetManager.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameManager.h"
-#include "game/pilot/FindShown.h"
-#include "game/window/LayerManager.h"
+#include "game/ui/ButtonBus.h"
+#include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
+#include "pilot/FindShown.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 
@@ -19,7 +20,8 @@ struct Client : testing::Test {
     screen = new Screen("test", 1138, 640);
     screen->stage().setSize({1138, 640});
     LayerManager::build(screen->stage());
-    App::init();
+    App::timer.start();
+    ButtonBus::start();
   }
   static void TearDownTestSuite() {
     WindowManager::disposeAllWindow();

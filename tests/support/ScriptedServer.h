@@ -5,6 +5,7 @@
 #include "game/protocol/Framing.h"
 #include "game/protocol/Login.h"
 #include "game/protocol/Player.h"
+#include "game/socket/GameSocketManager.h"
 #include "standin/Sockets.h"
 #include "tests/runtime/net/LoopbackServer.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 #include <SDL_image.h>
 #include <gtest/gtest.h>
-
 #include <filesystem>
 #include <fstream>
 

@@ -1,7 +1,6 @@
-#include "game/entry/GameUpdate.h"
-
 #include <gtest/gtest.h>
 
+#include "entry/GameUpdate.h"
 #include "game/platform/GameEntry.h"
 #include "runtime/files/Zlib.h"
 #include "tests/support/TestFiles.h"

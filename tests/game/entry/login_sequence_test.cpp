@@ -1,9 +1,11 @@
+#include "entry/LeaveGame.h"
+#include "features/login/InitSocketCmd.h"
+#include "features/login/SocketFacade.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
-#include "game/entry/InitSocketCmd.h"
-#include "game/entry/SocketFacade.h"
 #include "game/protocol/Framing.h"
 #include "game/protocol/Vip.h"
+#include "game/socket/GameSocketManager.h"
 #include "tests/runtime/net/LoopbackServer.h"
 #include "tests/support/Client.h"
 
@@ -91,8 +93,9 @@ struct LoginSequence : Client {
     static Object listener;
     InitSocketCmd::registerCmd();
     SocketFacade::socketAlert.registerEvent();
-    for (const char* message : {GameEvent::GAME_START, GameEvent::LOG_OFF, "city_upgrade"})
-      App::gameBus.registerMsg(message, {&listener, [message] { heard += std::string(message) + " "; }});
+    SocketFacade::socketAlert.onLeave = reconnectOnLoss;
+    for (const Msg<>& message : {GameEvent::GAME_START, GameEvent::LOG_OFF, GameEvent::CITY_UPGRADE})
+      App::gameBus.registerMsg(message, {&listener, [message] { heard += std::string(message.name) + " "; }});
   }
   LoginSequence() { heard.clear(); }
 

@@ -1,7 +1,6 @@
-#include "runtime/device/Keyring.h"
-
 #include <gtest/gtest.h>
 
+#include "runtime/device/Keyring.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 TEST(Keyring, RemembersForThisRunWhenTheStoreIsSilent) {

@@ -1,12 +1,10 @@
-#include "runtime/net/Http.h"
-
 #include <gmock/gmock.h>
 #include <openssl/pem.h>
 #include <openssl/ssl.h>
 #include <openssl/x509v3.h>
-
 #include <filesystem>
 
+#include "runtime/net/Http.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 namespace {

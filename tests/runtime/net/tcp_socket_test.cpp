@@ -1,7 +1,6 @@
-#include "runtime/net/TcpSocket.h"
-
 #include <gtest/gtest.h>
 
+#include "runtime/net/TcpSocket.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 namespace {

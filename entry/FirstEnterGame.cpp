@@ -1,0 +1,58 @@
+#include "entry/FirstEnterGame.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "features/city/City.h"
+#include "features/city/build/CityWindows.h"
+#include "features/hud/MainFacade.h"
+#include "features/login/LoginFacade.h"
+#include "features/login/creationRole/CreationRole.h"
+#include "features/reward/GetReward.h"
+#include "features/settings/SettingFacade.h"
+#include "features/webView/GameWebView.h"
+#include "game/goods/GoodsFacade.h"
+#include "game/goods/PriceAlerts.h"
+#include "game/tables/Table.h"
+#include "game/tips/TipsManager.h"
+#include "game/window/Alert.h"
+
+namespace {
+void decodeTables() {
+  std::string damaged;
+  for (const std::string& name : GameData::decode()) damaged += " " + name;
+  if (!damaged.empty()) throw std::runtime_error("数据表缺失或损坏:" + damaged);
+}
+
+// Each feature has its place in the whole game's order; those between are still to come. From 11 on they may read the tables.
+constexpr struct {
+  int place;
+  const char* name;
+  void (*init)();
+} steps[] = {
+    {1, "MainFacade", MainFacade::init},
+    {2, "CityFacade", CityFacade::init},
+    {5, "BagControler", GoodsFacade::init},
+    {6, "WindowManager", Alert::init},
+    {6, "WindowManager", PriceAlert::init},
+    {6, "TipsManager", TipsManager::init},
+    {6, "GameWebView", GameWebView::init},
+    {10, "GameData", decodeTables},
+    {11, "LoginFacade", LoginFacade::init},
+    {19, "GetRewardFacade", GetRewardFacade::init},
+    {26, "CityWindows", CityWindows::init},
+    {41, "SettingFacade", SettingFacade::init},
+    {64, "CreationRoleFacade", CreationRoleFacade::init},
+};
+static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
+}  // namespace
+
+void FirstEnterGame::initGame() {
+  static size_t next = 0;
+  fault.clear();
+  try {
+    for (; next < std::size(steps); ++next) steps[next].init();
+  } catch (const std::exception& error) {
+    fault = std::string(steps[next].name) + ": " + error.what();
+  }
+}

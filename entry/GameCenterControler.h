@@ -1,0 +1,5 @@
+#pragma once
+
+namespace GameCenterControler {
+void decodeHost();  // host.xml: where the game centre and the report service are, and whether this is a test build
+}

@@ -1,0 +1,29 @@
+#include "entry/GameInitLoader.h"
+
+#include "entry/GameCenterControler.h"
+#include "entry/LeaveGame.h"
+#include "entry/LoaderInitManager.h"
+#include "features/login/InitSocketCmd.h"
+#include "features/login/LoginFacade.h"
+#include "features/login/LoginRule.h"
+#include "features/login/SocketFacade.h"
+#include "game/assets/ModuleAssetManager.h"
+#include "game/report/GameHttpRequest.h"
+
+namespace {
+LoaderInitManager loginManager;
+
+void onLoginPictures() {
+  GameHttpRequest::gameCount(CountType::OPEN_CLIENT);
+  loginManager.initLoginView();
+}
+}  // namespace
+
+void GameInitLoader::afterLoadHostXml() {
+  GameCenterControler::decodeHost();
+  InitSocketCmd::registerCmd();
+  SocketFacade::socketAlert.registerEvent();
+  SocketFacade::socketAlert.onLeave = reconnectOnLoss;
+  LoginFacade::regionalManager.initRegionalList();
+  ModuleAssetManager::instance().loadAssetList(LoginRule::getLoginList(), onLoginPictures);
+}

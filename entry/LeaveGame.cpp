@@ -1,0 +1,22 @@
+#include "entry/LeaveGame.h"
+
+#include "features/city/City.h"
+#include "features/hud/MainFacade.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvent.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+// A feature that keeps more than windows and data managers adds its line here.
+void reconnectOnLoss() {
+  GameSoundManager::getInstance().stopAll();
+  GuideButtonManager::clearAllButton();
+  App::gameBus.sendMsg(CityMsg::CLOSE_CITY);
+  App::gameBus.sendMsg(MainMsg::CLOSE_MAIN_TOTAL_UI);
+  WindowManager::closeWindow(WindowName::CREATION_ROLE_VIEW);
+  WindowManager::disposeAllWindow();
+  GameDataManager::disposeGameData();
+  App::gameBus.sendMsg(GameEvent::LOG_OFF);
+}

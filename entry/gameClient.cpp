@@ -1,0 +1,94 @@
+#include "entry/gameClient.h"
+
+#include "entry/Game.h"
+#include "features/login/LoginMsg.h"
+#include "game/core/App.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ScaleType.h"
+#include "game/core/StringTool.h"
+#include "game/platform/AneFace.h"
+#include "game/platform/BackKey.h"
+#include "game/platform/GameEntry.h"
+#include "game/platform/PlatformConsts.h"
+#include "game/platform/SdkFacade.h"
+#include "game/report/GameHttpRequest.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/ui/LayerManager.h"
+#include "game/window/LoginAlert.h"
+#include "game/window/WindowManager.h"
+#include "pilot/Gallery.h"
+#include "pilot/Pilot.h"
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+
+namespace {
+Screen& screen() { return *Screen::current(); }
+
+void askToLeave() {
+  if (App::socket.isAlert) return;  // this question would take the place of the only way on
+  App::gameBus.sendMsg(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
+  LoginAlert::show(
+      "是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); }, "取消"}, "确定");
+}
+
+void servePilot() {
+  Gallery::regist();
+  Pilot::game = {
+      .open = [](const std::string& name) { WindowManager::openWindow(name); },
+      .close = WindowManager::closeWindow,
+      .isOpen = WindowManager::isOpen,
+      .counts =
+          [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); }};
+}
+}  // namespace
+
+extern "C" void startGame() { gameClient::getInstance().start(); }
+
+gameClient& gameClient::getInstance() {
+  static auto& client = *new gameClient;
+  return client;
+}
+
+void gameClient::start() {
+  GameEntry::loadingViewChange({.tip = "正在加载游戏中..."});
+  GameEntry::uncaughtError = GameHttpRequest::uncaughtError;
+  Loop::activity().add({this, &gameClient::onActivity});
+  screen().events().add({this, &gameClient::onEvent});
+  screen().restored().add([] {
+    for (const std::string manager : {"ResidentAssetManager", "ModuleAssetManager"}) AneFace::logcat(manager + "----->上传纹理成功");
+  });
+  SDL_DisableScreenSaver();
+  fitScreen();
+  servePilot();
+  screen().stage().addAt(make<Game>(), 0);
+}
+
+void gameClient::fitScreen() {
+  const Point pixels = screen().pixels();
+  const Rect& view = GameManager::viewRect = ScaleType::viewRect(pixels);
+  screen().fitStage({view.w, view.h});
+  LayerManager::scaleX = pixels.x / view.w;
+  LayerManager::scaleY = pixels.y / view.h;
+  AneFace::logcat(sizes());
+}
+
+std::string gameClient::sizes() {
+  const Point pixels = screen().pixels();
+  const Rect& view = GameManager::viewRect;
+  return StringTool::changeTxt("stage: {0} x {1}, viewRect: {2} x {3}", static_cast<int>(pixels.x), static_cast<int>(pixels.y),
+                               static_cast<int>(view.w), static_cast<int>(view.h));
+}
+
+void gameClient::onActivity(bool active) {
+  App::isActivate = active;
+  AneFace::logcat((active ? "激活应用程序时: " : "应用程序进入后台时: ") + std::string(active ? "true" : "false"));
+  App::gameBus.sendMsg(active ? GameEvent::ACTIVATE : GameEvent::DEACTIVATE);
+  active ? AneFace::pubsdkResume() : AneFace::pubsdkPause();
+  active ? SdkFacade::sdkCalls->resume() : SdkFacade::sdkCalls->pause();
+}
+
+void gameClient::onEvent(const SDL_Event& event) {
+  if (!isBackKey(event)) return;
+  PlatformConsts::isDev() ? askToLeave() : SdkFacade::sdkCalls->exit();
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "features/city/CityBuildVo.h"
+#include "game/core/GameDataManager.h"
+
+// What the player's alliance adds to his city. The alliance keeps it up to date.
+struct AllianceShare : IDataManager {
+  bool joined = false;
+  int honor = 0;
+  int nowHeroNum = 0, nowSupportNum = 0;  // heroes and troops that allies have sent
+  void dispose() override { joined = false, honor = nowHeroNum = nowSupportNum = 0; }
+};
+inline AllianceShare allianceShare;
+
+// One thing that a building gives, against the most there can be.
+struct BuildBarVo {
+  std::string iconTexture, wordName;
+  int value = 0, addValue = 0, maxValue = 0;  // addValue: what the next level adds
+  std::string timeStr;                        // a unit behind the value
+
+  std::string barTxt() const { return wordName + "：" + std::to_string(value) + timeStr; }
+  double barPercentage() const { return share(value); }
+  double pushBarPercentage() const { return share(value + addValue); }  // with the next level
+
+ private:
+  double share(double part) const { return maxValue > 0 ? std::clamp(part / maxValue, 0.0, 1.0) : 0; }
+};
+std::vector<BuildBarVo> getBuildBarList(const CityBuildVo& building);
+
+std::string getBuildTitleUrl(int building);  // its name as a picture of the atlas "build"

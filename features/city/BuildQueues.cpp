@@ -1,0 +1,103 @@
+#include "features/city/BuildQueues.h"
+
+#include "features/city/City.h"
+#include "features/hud/MainFacade.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/core/StringTool.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+#include "game/ui/Message.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+using StringTool::changeTxt;
+
+namespace {
+constexpr int64_t full = 8 * 3600;  // seconds
+constexpr int listIcon = 12;        // the building list's, on the main screen
+
+struct Terms {
+  int price, vipLevel;
+  const char *tip, *vipOnly;
+};
+constexpr Terms terms[] = {
+    {0, 0, "点击购买"},
+    {500, 0, "点击购买"},
+    {5000, 0, "点击购买"},
+    {0, 3, "VIP3赠送", "该建筑队列为VIP3免费赠送，是否前往查看VIP特权？"},
+    {10000, 4, "VIP4可购买", "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
+};
+const Terms& termsOf(const BuildQueueVo& queue) { return terms[std::clamp(queue.idx, 1, 5) - 1]; }
+
+const BuildQueueVo* first(const std::vector<BuildQueueVo>& queues, auto&& is) {
+  const auto found = std::ranges::find_if(queues, is);
+  return found == queues.end() ? nullptr : &*found;
+}
+}  // namespace
+
+int64_t BuildQueueVo::lastTime() const { return std::max<int64_t>(0, ts - ServerClock::now); }
+bool BuildQueueVo::canUse() const { return open && lastTime() < full; }
+int BuildQueueVo::getSpeedGold() const {
+  return static_cast<int>(std::ceil(static_cast<double>(lastTime()) / 200 * vipData.factor(VipFunctionType::QUEUE_CD) * 5));
+}
+
+int BuildQueueVo::price() const { return termsOf(*this).price; }
+int BuildQueueVo::buyLimitVipLevel() const { return termsOf(*this).vipLevel; }
+const char* BuildQueueVo::queueTip() const { return termsOf(*this).tip; }
+bool BuildQueueVo::isCanBuy() const { return GameManager::playerVo->vipLev >= buyLimitVipLevel(); }
+
+const BuildQueueVo* BuildDataManager::checkNoOpenQueue() const {
+  return first(queues_, [](const BuildQueueVo& queue) { return !queue.open; });
+}
+const BuildQueueVo* BuildDataManager::getOneAvailableQueue() const {
+  return first(queues_, [](const BuildQueueVo& queue) { return queue.open && queue.lastTime() > full; });
+}
+const BuildQueueVo* BuildDataManager::nextForSale() const {
+  return first(queues_, [](const BuildQueueVo& queue) { return !queue.open && queue.price() > 0; });
+}
+int BuildDataManager::usable() const { return static_cast<int>(std::ranges::count_if(queues_, &BuildQueueVo::canUse)); }
+
+void BuildDataManager::queueUpdate(const std::vector<WorkQueue>& changed) {
+  for (const WorkQueue& record : changed) {
+    const BuildQueueVo queue{static_cast<int>(record.idx), record.open != 0, record.ts};
+    const auto known = std::ranges::find(queues_, queue.idx, &BuildQueueVo::idx);
+    known == queues_.end() ? queues_.push_back(queue) : void(*known = queue);
+  }
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, listIcon, usable());
+  App::gameBus.sendMsg(BuildMsg::MAINUI_QUEUE_UPDATE);
+}
+
+void BuildFacade::init() {
+  App::socket.addCMD<U10300>([](const U10300& message) {
+    dataManager.queueUpdate(message.queueList);
+    CityFacade::dataManager.initCityList(message.buildList);
+  });
+  App::socket.addCMD<U10302>([](const U10302& message) { dataManager.queueUpdate(message.queueList); });
+  App::socket.addCMD<U10306>(
+      [](const U10306& reply) { reply.ret == 1 ? App::gameBus.sendMsg(BuildMsg::UPGRADE_SUCCESS) : Message::show(reply.msg); });
+  App::socket.addCMD<U10321>([](const U10321& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); });
+  App::socket.addCMD<U10322>([](const U10322& reply) {
+    reply.ret == 1 ? Message::show("清除队列成功", 1) : Message::show(reply.msg, static_cast<int>(reply.ret));
+  });
+}
+
+void BuildUtils::openQueue(const BuildQueueVo& queue) {
+  if (queue.open) return;
+  if (!queue.isCanBuy())
+    return Alert::showMsg(
+        termsOf(queue).vipOnly, [] { WindowManager::openWindow(WindowName::VIP_VIEW); }, Alert::NOTICE, "查看特权");
+  const BuildQueueVo* next = BuildFacade::dataManager.nextForSale();
+  if (queue.price() > 0 && next)
+    Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { App::socket.send(P10321()); });
+}
+
+void BuildUtils::speedQueue(const BuildQueueVo& queue) {
+  if (!queue.lastTime()) return;
+  const int price = queue.getSpeedGold();
+  const auto speed = [index = static_cast<uint32_t>(queue.idx)] { App::socket.send(P10322{.queueIdx = index}); };
+  Alert::showRes(changeTxt("是否花费 {0} 钻石加速队列", price), Alert::BUY, GoodsType::GOLD, price,
+                 {&BuildFacade::dataManager, speed});
+}

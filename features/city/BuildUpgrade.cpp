@@ -1,0 +1,41 @@
+#include "features/city/BuildUpgrade.h"
+
+#include "features/city/BuildQueues.h"
+#include "features/city/City.h"
+#include "game/core/App.h"
+#include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/SystemOpen.h"
+
+namespace {
+// Without a free queue: another one, or the end of what one works on.
+void offerQueue() {
+  const BuildQueueVo* closed = BuildFacade::dataManager.checkNoOpenQueue();
+  if (closed && !closed->isVipQueue()) return BuildUtils::openQueue(*closed);
+  App::gameBus.sendMsg(BuildMsg::QUEUE_FULL);
+}
+
+bool canPay(const BuildRow& row) {
+  if (row.upCoin > 0) return ClientTools::canBuy(row.upCoin, GoodsType::COIN);
+  return row.upFood <= 0 || ClientTools::canBuy(row.upFood, GoodsType::FOOD);
+}
+}  // namespace
+
+void BuildUpgrade::request(const CityBuildVo& building) {
+  const BuildRow& row = building.buildConfig();
+  if (building.level >= CityBuildVo::maxLevel) return Message::show("已升级到最高等级");
+  const CityBuildVo& relied = CityFacade::dataManager.getBuildVo(row.relyBuild);
+  if (building.id != BuildId::HALL && row.relyLevel > relied.level)
+    return Message::show(StringTool::changeTxt("您需要升级{0}至{1}级!", relied.buildConfig().name, row.relyLevel));
+  if (row.buildType == BuildId::ALLIANCE && !systemOpen.isOpen(SystemOpenType::ALLIANCE, true)) return;
+  BuildFacade::dataManager.checkAvailableQueue() ? buy(building) : offerQueue();
+}
+
+void BuildUpgrade::buy(const CityBuildVo& building) {
+  if (!canPay(building.buildConfig())) return;
+  App::socket.send(P10306{.id = static_cast<uint32_t>(building.id)});
+  BuildFacade::dataManager.upgradeBaseId = building.id;
+}

@@ -1,0 +1,98 @@
+#include "features/city/CityBuildItem.h"
+
+#include "features/city/City.h"
+#include "features/city/CityBuildClickManager.h"
+#include "features/city/CityHarvest.h"
+#include "game/core/App.h"
+#include "game/core/GameEvent.h"
+#include "game/effects/ParticleEffectNew.h"
+#include "game/effects/ParticleType.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/ui/UITools.h"
+
+namespace {
+constexpr Seconds firstLook = 0.4;  // before what has changed meanwhile begins to move
+
+constexpr std::pair<int, const char*> guideIds[] = {
+    {BuildId::HALL, "bc10"},     {BuildId::ARSENAL, "bb10"}, {BuildId::BARRACK, "bm10"}, {BuildId::FORGE, "bd10"},
+    {BuildId::ALLIANCE, "bh10"}, {BuildId::FARM, "bn10"},    {BuildId::MARKET, "bs10"},
+};
+std::string guideIdOf(int building) {
+  const auto found = std::ranges::find(guideIds, building, &std::pair<int, const char*>::first);
+  return found == std::end(guideIds) ? "" : found->second;
+}
+
+void burst(Sprite& over, const char* name) {
+  ParticleEffectNew& effect = over.add(make<ParticleEffectNew>(name));
+  effect.createParticle({&effect, &ParticleEffectNew::dispose});
+}
+}  // namespace
+
+CityBuildItem::CityBuildItem(const Ref<CityBuildVo>& building) : guideId_(guideIdOf(building->baseId)) {
+  add(image_);
+  image_->setName("build_" + std::to_string(building->id));
+  image_->onTap = [this] { tapPicture(); };
+  signs_->onTapIcon = [this] { tapIcon(); };
+  update(building);
+}
+
+void CityBuildItem::update(const Ref<CityBuildVo>& building) {
+  const bool higher = building_ && building->level > signs_->level();
+  building_ = building;
+  showPicture();
+  signs_->setLevel(building->level);
+  updateMarks();
+  if (higher) rise();
+}
+
+void CityBuildItem::showPicture() {
+  const BuildRow& row = building_->buildConfig();
+  if (std::exchange(resId_, row.resId) == row.resId) return;
+  image_->setTexture(UITools::getTexture(row.resUrl()));
+  const Point half{image_->pivotX(), image_->pivotY()};
+  const BuildPointRow& corner = building_->pointConfig();
+  moveTo(static_cast<float>(corner.x) + half.x, static_cast<float>(corner.y) + half.y);
+  signs_->moveTo(x(), y());
+  signs_->fit(half);
+}
+
+void CityBuildItem::updateMarks() {
+  signs_->showMarks(*building_, CityFacade::dataManager.marks(building_->id));
+  if (guideId_.empty()) return;
+  if (CityHarvestIcon* icon = signs_->icon())
+    GuideButtonManager::savePoint(guideId_, *icon);
+  else if (!building_->isHarvest())
+    GuideButtonManager::savePoint(guideId_, *image_);
+}
+
+void CityBuildItem::tapPicture() {
+  CityBuildClickManager::clickTo(*building_);
+  tellGuide();
+}
+
+void CityBuildItem::tapIcon() {
+  tellGuide();
+  if (building_->isHarvest()) clickHarvest(*building_);
+}
+
+void CityBuildItem::tellGuide() {
+  if (!guideId_.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, guideId_);
+}
+
+void CityBuildItem::rise() {
+  rises_ = !onStage();
+  if (rises_) return;
+  image_->rise();
+  burst(*this, ParticleType::BUILD_LEV_20006);
+  GameSoundManager::getInstance().playTempSound(SoundType::build_lev);
+}
+
+void CityBuildItem::addedToStage() {
+  if (rises_) after(firstLook, {this, &CityBuildItem::rise});
+}
+
+void CityBuildItem::harvested() {
+  burst(*this, building_->baseId == BuildId::FARM ? ParticleType::CITY_FOOD_20003 : ParticleType::CITY_SILVER_20002);
+  GameSoundManager::getInstance().playTempSound(building_->buildConfig().choSound);
+}

@@ -1,0 +1,28 @@
+#include "features/city/CityRule.h"
+
+#include "game/tables/City.h"
+#include "game/window/SystemOpen.h"
+
+namespace {
+struct Rule {
+  int building = 0, code = 0;
+  Point size;
+};
+constexpr Rule rules[] = {
+    {BuildId::HALL, SystemOpenType::ADMINISTRATIVE, {191, 166}}, {BuildId::HERO_HALL, SystemOpenType::SERGEANCY, {231, 167}},
+    {BuildId::ARSENAL, SystemOpenType::ARSENAL, {205, 155}},     {BuildId::BARRACK, SystemOpenType::BARRACK, {190, 142}},
+    {BuildId::FORGE, SystemOpenType::FORGING, {221, 189}},       {BuildId::ALLIANCE, SystemOpenType::RUINS, {171, 109}},
+    {BuildId::STORAGE, SystemOpenType::STORAGE, {129, 103}},     {BuildId::FARM, SystemOpenType::FARMLAND, {146, 103}},
+    {BuildId::MARKET, SystemOpenType::MARKET, {154, 109}},
+};
+
+Rule ruleOf(int Rule::*column, int value) {
+  const Rule* found = std::ranges::find(rules, value, column);
+  return found == std::end(rules) ? Rule{} : *found;
+}
+}  // namespace
+
+int CityRule::getOpenId(int building) { return ruleOf(&Rule::building, building).code; }
+int CityRule::getLevelOpen(int code) { return ruleOf(&Rule::code, code).building; }
+bool CityRule::getIsCityOpen(int building) { return systemOpen.isOpen(getOpenId(building)); }
+Point CityRule::getBuildWH(int building) { return ruleOf(&Rule::building, building).size; }

@@ -1,0 +1,23 @@
+#pragma once
+#include "features/city/BuildQueues.h"
+#include "game/ui/TanIcon.h"
+#include "game/ui/UITools.h"
+
+// One build queue: how long it still works, or how it is come by. A tap speeds it up or buys it.
+class BuildQueueItem : public BitmapButton {
+ public:
+  BuildQueueItem();
+  void update(const BuildQueueVo& queue);
+  const char* kind() const override { return "BuildQueueItem"; }
+
+ protected:
+  void addedToStage() override;
+  void removedFromStage() override;
+
+ private:
+  void show();
+  BuildQueueVo queueVo;
+  Image& speedIcon = add(UITools::createImage("build/btn_Speed", {.x = 110, .y = 11}));
+  GameText& time = add(UITools::createTxt("", {.w = 162, .h = 70}, {.align = Align::Middle, .size = 19}));
+  TanIcon& tanIcon = add(make<TanIcon>(142.f, -10.f));
+};

@@ -1,0 +1,47 @@
+#pragma once
+#include "features/city/build/ResourceInfoBar.h"
+#include "game/window/BaseWindow.h"
+
+class CityBuildVo;
+
+// A building that holds resources: its picture, what it is good for, and two bars.
+class StockPanel : public BaseWindow {
+ public:
+  struct Look {
+    int building;
+    std::string_view title, firstIcon, secondIcon;
+    Msg<> refreshOn;  // the message that its numbers have changed
+  };
+  explicit StockPanel(const Look& look);
+
+ protected:
+  void open() override;
+  virtual void updataWare() = 0;
+  const CityBuildVo& building() const;
+  void showHarvest(const char* stock, const char* speed);
+
+  ResourceInfoBar &first, &second;
+  GameText& description;
+
+ private:
+  int building_;
+  Image& picture_;
+};
+
+class FarmPanel : public StockPanel {
+ public:
+  FarmPanel();
+  void updataWare() override;
+};
+
+class MarketPanel : public StockPanel {
+ public:
+  MarketPanel();
+  void updataWare() override;
+};
+
+class WareHousePanel : public StockPanel {
+ public:
+  WareHousePanel();
+  void updataWare() override;
+};

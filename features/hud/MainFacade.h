@@ -1,0 +1,42 @@
+#pragma once
+#include <optional>
+
+#include "game/core/GameBus.h"
+#include "runtime/core/Geometry.h"
+#include "runtime/core/Time.h"
+
+class MainIconItem;
+
+// The main screen as a whole.
+namespace MainMsg {
+inline constexpr Msg<> OPEN_MAIN_TOTAL_UI{"MainMsg_open_main_total_ui"};  // shows it again after HIDE, too
+inline constexpr Msg<> HIDE_MAIN_TOTAL_UI{"MainMsg_hide_main_total_ui"};
+inline constexpr Msg<> CLOSE_MAIN_TOTAL_UI{"MainMsg_close_main_total_ui"};  // log-off
+}  // namespace MainMsg
+
+// What stands under an icon: words, or the time left.
+struct IconText {
+  std::string text;
+  std::optional<ServerTime> end = {};
+};
+
+// What features do to the icons. The first number is a MainIconId; what comes before a login is forgotten.
+namespace MainIconMsg {
+inline constexpr Msg<int, int> CHANGE_ICON_NUM{"MainUiMsg_change_icon_num"};  // its badge
+inline constexpr Msg<int> ADD_ONE_ICON{"MainUiMsg_add_one_icon"};
+inline constexpr Msg<int> NEW_ADD_ONE_ICON{"MainUiMsg_new_add_one_icon"};  // with room made for it
+inline constexpr Msg<int> REMOVE_ONE_ICON{"MainUiMsg_remove_one_icon"};
+inline constexpr Msg<int> ADD_ICON_EFFECT{"MainUiMsg_add_icon_effect"};
+inline constexpr Msg<int> REMOVE_ICON_EFFECT{"MainUiMsg_remove_icon_effect"};
+inline constexpr Msg<int> ADD_MESSAGE_IMAGE{"MainUiMsg_add_message_image"};
+inline constexpr Msg<int> REMOVE_MESSAGE_IMAGE{"MainUiMsg_remove_message_image"};
+inline constexpr Msg<int, IconText> ADD_TEXT_MSG{"MainUiMsg_add_text_msg"};
+inline constexpr Msg<int, std::string> ACTIVE_ICON_UPDATE{"MainUiMsg_active_icon_update"};  // another picture
+inline constexpr Msg<> FUNCTION_OPEN_COMPLETE{"functionOpenfunction_open_complete"};  // the new icon stands in its place
+}  // namespace MainIconMsg
+
+namespace MainFacade {
+void init();
+Ref<MainIconItem> getIconItem(int iconId);      // null while nobody is logged in
+std::optional<Point> getIconPoint(int iconId);  // on the stage, where it stands or will
+}  // namespace MainFacade

@@ -1,0 +1,99 @@
+#include "features/hud/MainIconItem.h"
+
+#include "features/hud/MainIconClickManager.h"
+#include "game/assets/Asset.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/core/App.h"
+#include "game/core/DateUtil.h"
+#include "game/core/GameEvent.h"
+#include "game/effects/AnimationPlayer.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/ui/UITools.h"
+
+namespace {
+constexpr Point size{86, 90}, childSize{104, 120};
+constexpr int mostShown = 99;
+constexpr float childGlow = 1.2f;
+}  // namespace
+
+MainIconItem::MainIconItem(const MainIconVo& icon)
+    : BitmapButton(UITools::createImage(icon.iconUrl(), {.x = icon.offset.x, .y = icon.offset.y}),
+                   {.showEffect = icon.iconId != MainIconId::MALLICON}),
+      icon_(icon),
+      picture_(static_cast<Image&>(child(0))) {
+  const Rect box = area();
+  setPivot(box.w / 2, box.h / 2);
+  onClick = [this] { open(); };
+  setName("mainIcon_" + std::to_string(icon.iconId));
+  if (icon.parent) add(UITools::createImage(icon.nameUrl(), {.x = -18, .y = 110}));
+  badge_->moveTo(picture_.x(), picture_.y() + (icon.parent ? 15 : 0));
+  if (!icon.guideId.empty()) GuideButtonManager::savePoint(std::string(icon.guideId), *this);
+}
+
+Rect MainIconItem::area() const {
+  const Point box = icon_.parent ? childSize : size;
+  return {0, 0, box.x, box.y};
+}
+
+void MainIconItem::changeNum(int num) {
+  num_ = num;
+  if (num <= 0) return badge_->removeFromParent();
+  badge_->setText(num > mostShown ? "N" : std::to_string(num));
+  add(badge_);
+}
+
+void MainIconItem::setPicture(std::string_view texture) { picture_.setTexture(UITools::getTexture(texture)); }
+
+void MainIconItem::showClip(Ref<BaseEffect>& clip, bool show, std::string_view name, const BmpMovieClip::Play& play, Point at) {
+  if (!show) {
+    if (clip) clip->removeFromParent(), clip.reset();
+    return;
+  }
+  if (clip) return;
+  clip = make<BaseEffect>(Asset::url + "effect/" + std::string(name) + Asset::SUFFIX, ResidentAssetManager::instance(), play);
+  clip->setTouchable(false);
+  clip->moveTo(at.x, at.y);
+  AnimationPlayer::add(add(clip));
+}
+
+void MainIconItem::setEffect(bool show) {
+  const Rect box = area();
+  const Point at{box.w / 2 + 3, box.h / 2 - 2};
+  showClip(effect_, show, "effect_icon", {.delay = 25}, icon_.parent ? at * childGlow - Point{10, 5} : at);
+  if (effect_ && icon_.parent) effect_->setScale(childGlow);
+}
+
+void MainIconItem::setMessageImage(bool show) { showClip(message_, show, "iconMessage", {.delay = 200}, {20, 20}); }
+
+void MainIconItem::setCaption(std::string_view text) {
+  if (!caption_) {
+    const Rect box = area();
+    Image& plate = add(UITools::createImage("common/main/mainIcon/txtBg", {.y = box.h - 6}));
+    plate.setX((box.w - plate.width()) / 2);
+    caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30},
+                                  {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 20});
+    caption_->setVerticalAlign(Align::Middle);
+    add(caption_);
+  }
+  App::timer.clearTimer({this, &MainIconItem::tick});
+  caption_->setText(text);
+}
+
+void MainIconItem::countDown(ServerTime end) {
+  end_ = end;
+  setCaption(DateUtil::timeSpan4(end));
+  App::timer.doLoop(1000, {this, &MainIconItem::tick});
+}
+
+void MainIconItem::tick() { caption_->setText(DateUtil::timeSpan4(end_)); }
+
+void MainIconItem::updateLevel(int vipLevel) {
+  if (!level_) add(level_ = UITools::createNumber("common/number/v", {}, {.interval = -6}));
+  level_->setNumber(vipLevel);
+  level_->moveTo(vipLevel < 10 ? 74 : 68, (picture_.height() - level_->height()) / 2);
+}
+
+void MainIconItem::open() {
+  MainIconClickManager::onClickHandler(icon_.iconId);
+  App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, std::string(icon_.guideId));
+}

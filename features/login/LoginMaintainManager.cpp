@@ -1,0 +1,17 @@
+#include "features/login/LoginMaintainManager.h"
+
+#include <nlohmann/json.hpp>
+
+#include "features/login/GameCentre.h"
+
+using nlohmann::json;
+
+void LoginMaintainManager::request() { loader_.load(GameCentre::url("checkopen"), {this, &LoginMaintainManager::loaded}, {}); }
+
+void LoginMaintainManager::loaded(const std::string& text) {
+  const json reply = json::parse(text, nullptr, false);
+  if (!reply.is_object()) return;
+  const json open = reply.value("open", json()), msg = reply.value("msg", json());
+  isMaintaining_ = open != 1 && open != "1";
+  maintainMsg_ = msg.is_string() ? msg.get<std::string>() : "";
+}

@@ -1,0 +1,42 @@
+#include "features/login/creationRole/CreationRole.h"
+
+#include "features/login/InitSocketCmd.h"
+#include "features/login/creationRole/CreationRoleView.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
+#include "game/protocol/Player.h"
+#include "game/report/GameHttpRequest.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/MessageUtils.h"
+#include "game/tables/Words.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr size_t longestName = 14;
+
+void onNamed(const U10005& reply) {
+  Message::show(reply.msg);
+  if (reply.ret != 1) return;
+  GameHttpRequest::gameCount(CountType::CREATE_PLAYER_SUCESS);
+  GameManager::playerVo.concat(reply);
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  App::gameBus.sendMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE);
+  InitSocketCmd::submit("createRole");
+  WindowManager::closeWindow(WindowName::CREATION_ROLE_VIEW);
+}
+}  // namespace
+
+std::string CreationRoleRule::fault(const std::string& name) {
+  if (name.empty()) return MessageUtils::CREATE_ROLE_1;
+  if (StringTool::getStringBytesLength(name) > longestName) return MessageUtils::CREATE_ROLE_2;
+  if (!ShieldData::checkChat(name)) return MessageUtils::CREATE_ROLE_3;
+  return {};
+}
+
+void CreationRoleFacade::init() {
+  WindowManager::bind<CreationRoleView>(WindowName::CREATION_ROLE_VIEW);
+  App::socket.addCMD<U10005>(onNamed);
+}

@@ -1,0 +1,45 @@
+#include "features/reward/GetRewardView.h"
+
+#include "game/core/App.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr const char* guideId = "zl00";
+}  // namespace
+
+GetRewardView::GetRewardView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 420, .h = 330}) {
+  setTitleImage("getReward/title_reward");
+  ui_.getBtn.id = guideId;
+  ui_.getBtn.onClick = [this] { claim(); };
+  GuideButtonManager::savePoint(guideId, ui_.getBtn);
+}
+
+void GetRewardView::open() {
+  if (openData().isNothing()) return;
+  const GetReward& reward = openData().to<GetReward>();
+  ui_.contentText.setText(reward.content);
+  ui_.rewards.setDataSource(CommonItemUtils::getCommonVoListBy(reward.rewards));
+}
+
+void GetRewardView::close() {
+  BaseWindow::close();
+  App::gameBus.sendMsg(GetRewardMsg::CLOSE_GETREWARD);
+}
+
+// Each reward is looked at alone: it's the largest amount of silver that may not fit.
+void GetRewardView::claim() {
+  const GetReward* shown = openData().as<GetReward>();
+  if (!shown) return;
+  uint32_t silver = 0;
+  for (const RewardTuple& reward : shown->rewards) {
+    if (reward.type == GoodsType::COIN) silver = std::max(silver, reward.val1);
+  }
+  const Value::Function claim = shown->callback;
+  silver ? ClientTools::canGetCoinAndFood(static_cast<int>(silver), claim) : claim({});
+}
+
+void GetRewardFacade::init() { WindowManager::bind<GetRewardView>(WindowName::GETREWARD_VIEW); }

@@ -1,0 +1,37 @@
+#include "features/webView/GameWebView.h"
+
+#include "game/core/GameManager.h"
+#include "game/ui/UITools.h"
+#include "game/window/BaseWindow.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+#include "runtime/device/Extensions.h"
+
+namespace {
+class SdkWindow : public BaseWindow {
+ public:
+  SdkWindow()
+      : BaseWindow(
+            {.type = WindowType::BASIC_WITHOUT_LIGHT_BG, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
+    // Seen where the page opens in a browser beside the game.
+    content()
+        .add(UITools::createTxt("请在网页中完成操作，然后关闭此窗口", {.y = mh() / 2, .w = mw(), .h = 40},
+                                {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}))
+        .setVerticalAlign(Align::Middle);
+  }
+
+ private:
+  void onResize() override { moveTo(0, 0); }
+  void close() override {
+    BaseWindow::close();
+    Extensions::webView->close();
+  }
+};
+}  // namespace
+
+void GameWebView::init() { WindowManager::bind<SdkWindow>(WindowName::TEST_WINDOW); }
+
+void GameWebView::creatWebBrowser(const std::string& url) {
+  Extensions::webView->open(url);
+  WindowManager::openWindow(WindowName::TEST_WINDOW);
+}

@@ -1,6 +1,0 @@
-#pragma once
-#include "game/city/CityBuildVo.h"
-
-namespace CityBuildClickManager {
-void clickTo(const CityBuildVo& building);  // opens its window; a ruin can be rebuilt
-}

@@ -1,0 +1,61 @@
+#include "game/goods/PriceAlerts.h"
+
+#include "game/core/GameManager.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/UITools.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr float middle = 205;  // of the frame
+
+bool canPay(int resType, int price) {
+  const PlayerVo& player = GameManager::playerVo;
+  switch (resType) {
+    case GoodsType::GOLD: return player->goldNum >= price;
+    case GoodsType::COIN: return player->coinNum >= price;
+    case GoodsType::FOOD: return player->foodNum >= price;
+    case GoodsType::RMB: return true;
+    case GoodsType::MATERIALS: return ClientTools::stock.materials >= price;
+    default: return false;
+  }
+}
+}  // namespace
+
+void PriceAlert::init() {
+  WindowManager::bind<AlertMsg3>(WindowName::ALERT_VIEW_3);
+  WindowManager::bind<AlertMsg4>(WindowName::ALERT_VIEW_4);
+}
+
+void PriceAlert::addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& chosen) {
+  BitmapButton& button = addButton("", box, chosen);
+  const auto add = [&](std::string_view text, const Box& at, Align align) {
+    GameText& label = button.add(UITools::createTxt(
+        text, at, {.align = align, .color = canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED, .size = 24}));
+    label.setEdge({.outline = 3, .rgb = 0x240403});  // the reddened price stays readable on the red button
+  };
+  add(std::to_string(price), {.x = 8, .y = (box.h - 26) / 2, .w = 100, .h = 26}, Align::Middle);
+  Image& icon = button.add(UITools::createImage(GoodsType::getGoodsIconUrl(resType, SizeType::MEDIUM)));
+  icon.moveTo(112, (box.h - icon.height()) / 2);
+  add("购买", {.x = 118 + icon.width(), .y = (box.h - 26) / 2, .w = 60, .h = 26}, Align::Start);
+  // Asked once this one is gone: what the player lacks may be offered by an alert of the same kind.
+  button.onClick = [this, resType, price, chosen] {
+    answer({this, [=] {
+              if (ClientTools::canBuy(price, resType)) chosen({});
+            }});
+  };
+}
+
+void AlertMsg3::build(const AlertData& data) {
+  addMessage(data.msg, 68, data.more.notTips ? 86 : 140);
+  addNotTips(data.more.notTips);
+  addPriceButton(data.resType, data.price, {middle - 115, 218, 230, 55}, data.ok);
+}
+
+void AlertMsg4::build(const AlertData& data) {
+  addMessage(data.refillMsg, 68, 40);
+  addPriceButton(data.resType, data.refillPrice, {middle - 115, 110, 230, 55}, data.refill);
+  addMessage(data.msg, 172, 40);
+  addPriceButton(data.resType, data.price, {middle - 115, 214, 230, 55}, data.ok);
+}

@@ -1,0 +1,35 @@
+#include "game/window/Alert.h"
+
+#include "game/window/AlertWindows.h"
+#include "game/window/NotTipsManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr const char* windows[] = {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3,
+                                   WindowName::ALERT_VIEW_4};
+
+void ask(Alert::Type type, AlertData data) {
+  if (NotTipsManager::getNoTips(data.more.notTips)) return data.ok({});
+  WindowManager::openWindow(windows[type - 1], std::move(data));
+}
+}  // namespace
+
+void Alert::showMsg(const std::string& html, const Answer& ok, Type type, const std::string& okLabel, const More& more) {
+  ask(type, {.msg = html, .okLabel = okLabel, .ok = ok, .more = more});
+}
+
+void Alert::showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg,
+                    int refillPrice, const Answer& refill, NotTips notTips) {
+  ask(type, {.msg = html, .ok = ok, .more = {.notTips = notTips}, .resType = resType, .price = price, .refillMsg = refillMsg,
+             .refillPrice = refillPrice, .refill = refill});
+}
+
+void Alert::closeAlert() {
+  for (const char* window : windows) WindowManager::closeWindow(window);
+}
+
+void Alert::init() {
+  WindowManager::bind<AlertMsg1>(WindowName::ALERT_VIEW_1);
+  WindowManager::bind<AlertMsg2>(WindowName::ALERT_VIEW_2);
+}

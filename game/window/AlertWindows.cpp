@@ -1,0 +1,72 @@
+#include "game/window/AlertWindows.h"
+
+#include "game/ui/UITools.h"
+#include "game/window/NotTipsManager.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+constexpr float frameW = 410, frameH = 300, middle = frameW / 2;
+}  // namespace
+
+AlertBase::AlertBase() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
+  setTitleImage("common/title/tipsTitle", 0, 7);
+  content().add(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.x = 9, .y = 60, .w = 392, .h = 230}));
+  content().add(body_);
+}
+
+void AlertBase::open() {
+  clear();
+  build(openData().to<AlertData>());
+}
+
+void AlertBase::answer(const Alert::Answer& answer) {
+  const Alert::Answer chosen = answer;
+  WindowManager::closeWindow(windowName());
+  chosen({});
+}
+
+void AlertBase::onCloseHandler() {
+  const Alert::Answer close = openData().to<AlertData>().more.close;
+  BaseWindow::onCloseHandler();
+  close({});
+}
+
+void AlertBase::addMessage(const std::string& html, float top, float height) {
+  auto text = UITools::createAutoTxt(html, {.x = (frameW - 350) / 2, .y = top, .w = 350, .h = height},
+                                     {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 22});
+  text->setVerticalAlign(Align::Middle);
+  text->setShrink(true);
+  body_->add(text);
+}
+
+void AlertBase::addNotTips(Alert::NotTips type) {
+  if (type == Alert::ASK_ALWAYS) return;
+  BitmapButton& box =
+      body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 85, .y = 158, .scale = 0.6f}, {.showEffect = false}));
+  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 74, .y = 12, .w = 320, .h = 40},
+                                      {.color = ColorUtils::WHITE, .size = 36}));
+  box.onClick = [&box, type] {
+    const bool silent = !NotTipsManager::getNoTips(type);
+    NotTipsManager::setNoTips(type, silent);
+    box.setImageTexture(silent ? "common/window/gouHas" : "common/window/gouNone");
+  };
+}
+
+BitmapButton& AlertBase::addButton(const std::string& label, const Rect& box, const Alert::Answer& chosen) {
+  BitmapButton2& button = body_->add(UITools::createBitmapButton2("", {.x = box.x, .y = box.y, .w = box.w, .h = box.h}));
+  if (!label.empty()) button.setLabel(label, 22, ColorUtils::WHITE);
+  button.onClick = [this, chosen] { answer(chosen); };
+  return button;
+}
+
+void AlertMsg1::build(const AlertData& data) {
+  addMessage(data.msg, 68, data.more.notTips ? 86 : 140);
+  addNotTips(data.more.notTips);
+  addButton(data.okLabel, {middle - 150, 222, 120, 47}, data.ok);
+  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel);
+}
+
+void AlertMsg2::build(const AlertData& data) {
+  addMessage(data.msg, 68, 140);
+  addButton(data.okLabel, {middle - 80, 218, 160, 55}, data.ok);
+}

@@ -1,0 +1,66 @@
+#include "game/window/LoginAlert.h"
+
+#include <optional>
+
+#include "game/core/GameManager.h"
+#include "game/platform/AneFace.h"
+#include "game/ui/LayerManager.h"
+#include "game/ui/UITools.h"
+#include "game/window/BaseWindow.h"
+#include "game/window/LoadingWindow.h"
+
+namespace {
+constexpr float frameW = 411, frameH = 280, middle = frameW / 2;
+Ref<Sprite> shown;
+
+class Window : public BaseWindow {
+ public:
+  Window(const std::string& text, const Alert::Answer& ok, const std::string& okLabel,
+         const std::optional<LoginAlert::Cancel>& cancel)
+      : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
+    setTitleImage("common/title/tipsTitle", 0, 7);
+    GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110},
+                                                         {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
+    message.setVerticalAlign(Align::Middle);
+    addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
+    if (cancel) addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);
+    moveTo((GameManager::viewRect.w - frameW) / 2, (GameManager::viewRect.h - frameH) / 2);
+  }
+
+ private:
+  void addButton(const std::string& label, float x, const char* note, const Alert::Answer& answer) {
+    BitmapButton2& button = content().add(UITools::createBitmapButton2("", {.x = x, .y = 204, .w = 130, .h = 47}));
+    button.setLabel(label, 24);
+    button.onClick = [note, answer] {
+      AneFace::logcat(note);
+      LoginAlert::close();
+      answer({});
+    };
+  }
+};
+
+void place(const Ref<Window>& window) {
+  AneFace::logcat("弹出窗口被打开创建");
+  LoadingWindow::close();
+  LoginAlert::close();
+  shown = make<Sprite>();
+  Quad& dark = shown->add(make<Quad>(GameManager::viewRect.w, GameManager::viewRect.h, 0x000000));
+  dark.setAlpha(0.8f);
+  shown->add(window);
+  LayerManager::loginLayer->add(shown);
+}
+}  // namespace
+
+void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const std::string& okLabel) {
+  place(make<Window>(text, ok, okLabel, std::nullopt));
+}
+void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel) {
+  place(make<Window>(text, ok, okLabel, cancel));
+}
+
+void LoginAlert::close() {
+  const Ref<Sprite> old = std::exchange(shown, {});
+  if (!old) return;
+  AneFace::logcat("关闭了弹出窗口");
+  old->removeFromParent();
+}

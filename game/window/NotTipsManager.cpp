@@ -1,0 +1,17 @@
+#include "game/window/NotTipsManager.h"
+
+#include <set>
+
+#include "game/core/GameDataManager.h"
+
+namespace {
+struct Silenced : IDataManager {
+  std::set<Alert::NotTips> types;
+  void dispose() override { types.clear(); }
+} silenced;
+}  // namespace
+
+void NotTipsManager::setNoTips(Alert::NotTips type, bool silent) {
+  silent ? void(silenced.types.insert(type)) : void(silenced.types.erase(type));
+}
+bool NotTipsManager::getNoTips(Alert::NotTips type) { return silenced.types.contains(type); }

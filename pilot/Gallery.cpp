@@ -1,0 +1,12 @@
+#include "pilot/Gallery.h"
+
+#include "game/window/WindowManager.h"
+
+void Gallery::regist() {
+  WindowManager::regist({.windowName = "gallery_camp"}, camp);
+  WindowManager::regist({.windowName = "gallery_widgets", .assetsName = "alliance"}, widgets);
+  WindowManager::regist({.windowName = "gallery_pictures"}, pictures);
+  WindowManager::regist({.windowName = "gallery_heads"}, heads);
+  WindowManager::regist({.windowName = "gallery_cards"}, cards);
+  WindowManager::regist({.windowName = "gallery_tips"}, tips);
+}
