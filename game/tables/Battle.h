@@ -62,6 +62,21 @@ struct SkillRow {
 };
 inline Table<&SkillRow::id> skillData{"skill_data"};
 
+struct BuffRow {
+  int32_t id = 0;
+  int32_t buffType = 0;  // its icon, 1 to 7; none for 0
+  std::string effectId;  // what loops on the unit
+  void wire(auto& io) { io.i32(id, buffType).str(effectId); }
+};
+inline Table<&BuffRow::id> buffData{"buff_data"};
+
+// The unit that a defensive building puts into the army at each of its levels.
+struct UnitBuildRow {
+  int32_t buildId = 0, buildLevel = 0, heroId = 0;
+  void wire(auto& io) { io.i32(buildId, buildLevel, heroId); }
+};
+inline Table<&UnitBuildRow::buildId, &UnitBuildRow::buildLevel> unitBuild{"unit_build"};
+
 // Bonds: skills that a hero gains beside other heroes, or with a piece of equipment.
 struct UnionHeroRow {
   int32_t heroId = 0, index = 0;

@@ -1,0 +1,36 @@
+#pragma once
+#include "features/battle/BattleArmyDataManager.h"
+#include "features/battle/BattleDataManager.h"
+#include "features/battle/embattle/EmbattleDataManager.h"
+
+// Battles: the server fights them, the client plays them back. Every mode of the game starts its own here and ends in a result.
+struct BattleFacade {
+  static void init();
+  static inline BattleDataManager dataManager;
+  static inline BattleArmyDataManager armyData;
+  static inline EmbattleDataManager embattle;
+};
+
+namespace BattleRequest {
+void requestPveBattle(int stageId);
+void requestPvpMatching(int rid, const std::string& platform, int srvId);
+void requestReplay(int logId = 0);
+void revengeTo(int id, const std::string& platform, int srvId, int logId);
+void saveEmbattleList(const std::vector<P10511List>& list);
+void autoBattle();
+void informServerBattleEnd();  // gives up
+void replayComplete();
+void battlePlayList(int playIdx);
+void playUniqueSkill(int unitId);
+}  // namespace BattleRequest
+
+namespace BattleUtils {
+// Whether the army's troops are there; else the player is offered what helps. `window` is the one that starts the battle.
+bool getByBarrackNum(const std::string& window);
+bool barrackNumIfEnough();
+bool barrackTotalNumIfEnough(const std::string& window);
+
+bool isRestrain(int attackId, int targetId);  // one unit's troops beat the other's
+void battleEnd();        // nothing plays any more; its window stays beneath the result
+void exitBattleScene();  // the window has closed
+}  // namespace BattleUtils

@@ -1,0 +1,52 @@
+#pragma once
+#include <map>
+#include <vector>
+
+#include "game/core/GameDataManager.h"
+#include "game/goods/ArmyVo.h"
+#include "game/protocol/BattleStart.h"
+
+class GoodsItemVo;
+
+// Which screen has started a battle: its window is shown again afterwards.
+enum class InitiatorType {
+  NONE, MATCH, PLUNDER, STRIVE, REPLAY, SNATCH, EXPLORETION, CHALLENGE_REVENGE, MAIL_REVENGE, MAIL_REPLAY, SNATCH_SELECTED,
+  HERO_STORY, BRONZESTAGE, ALLIANCE_BATTLE
+};
+
+// An entry of a line-up.
+struct EmbattleHeroVo {
+  Ref<ArmyVo> armyVo;
+  BelongType belong = ATTACK_SIDE;
+  bool isElement = false;  // a defensive building, not a hero
+
+  Ref<GoodsItemVo> heroVo() const;  // its card; null when there is none
+  std::string headAssetsScr() const;
+  int fight() const;
+};
+
+// Both armies of the battle, from its header until the next one.
+class EmbattleDataManager : public IDataManager {
+ public:
+  void setData(const U10510& header);
+  void attackList(const U10511& lineUp);  // as the server has confirmed it
+
+  std::vector<EmbattleHeroVo> attckHeroList() const { return entries(ATTACK_SIDE); }
+  std::vector<EmbattleHeroVo> defendHeroList() const { return entries(DEFEND_SIDE); }
+  Ref<ArmyVo> getArmyVo(int id) const;  // of either side; null when there is none
+  std::vector<Ref<ArmyVo>> allArmyVo() const;  // the attackers first
+  std::vector<Ref<ArmyVo>> attackArmyVos;      // as the editor has submitted them
+  void loadAssets();                           // then opens the editor
+
+  InitiatorType initiator = InitiatorType::NONE;
+  std::string getEmbattleBackWindow() const;
+
+  std::string attackName() const, defendName() const;
+  int attackFight() const, defendFight() const;
+  void dispose() override;
+
+ private:
+  std::vector<EmbattleHeroVo> entries(BelongType side) const;
+  std::vector<Ref<ArmyVo>> defenders_;
+  std::map<int, EmbattleHeroVo> entries_;  // by unit id
+};
