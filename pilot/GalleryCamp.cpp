@@ -32,11 +32,11 @@ CampManager manager;
 
 struct HeroRowUi {
   Sprite& at;
-  Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {8, 8, 2, 2}, {.w = 430, .h = 88}));
+  Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 430, .h = 88}));
   Scale9Image& light =
-      at.add(UITools::createScale9Image("common/window/titleBg_2", {340, 23, 2, 2}, {.x = 2, .y = 2, .w = 426, .h = 84}));
+      at.add(UITools::createScale9Image("common/window/titleBg_2", {.x = 2, .y = 2, .w = 426, .h = 84}));
   Image& icon = at.add(UITools::createImage("common/goods/large_fight", {.x = 12, .y = 14, .w = 60, .h = 60}));
-  GameText& name = at.add(UITools::createTxt("", {.x = 86, .y = 14, .w = 200, .h = 28}, {.size = 22}));
+  GameText& name = at.add(UITools::createTxt("", {.x = 86, .y = 14, .w = 200, .h = 28}, Style::body.in(ColorUtils::BLACK)));
   ProgressBar& level = at.add(UITools::createBar({.x = 84, .y = 50, .w = 200}, {.labelSize = 17}));
   BitmapButton2& march = at.add(UITools::createBitmapButton2("", {.x = 308, .y = 20, .w = 108}));
 };
@@ -65,7 +65,7 @@ struct HeroRow : ListRender {
 
 struct StoreTile : ListRender {
   static constexpr Point size{84, 84};
-  Scale9Image& frame = add(UITools::createScale9Image("common/window/item_frame_3", {8, 8, 2, 2}, {.w = 84, .h = 84}));
+  Scale9Image& frame = add(UITools::createScale9Image("common/window/item_frame_3", {.w = 84, .h = 84}));
   Image& icon = add(UITools::createImage("", {.x = 12, .y = 12}));
   StoreTile() { showEffect = true; }
   void update() override {
@@ -81,7 +81,7 @@ struct CampUi {
 
   ScrollScreen& heroes = at.add(UITools::createList<HeroRow>({.x = 20, .y = 122, .w = 430, .h = 422}, {.gap = 6}));
   GameText& nobody = at.add(UITools::createTxt("还没有武将出征", {.x = 20, .y = 310, .w = 430},
-                                               {.align = Align::Middle, .color = ColorUtils::GREY, .size = 20}));
+                                               Style::body.middle().in(ColorUtils::GREY)));
   ToggleButton& byLevel = at.add(UITools::createTextToggle("按等级", {.x = 20, .y = 562}));
   ToggleButton& byFight = at.add(UITools::createTextToggle("按战力", {.x = 128, .y = 562}));
   TogglePool order{byLevel, byFight};
@@ -95,7 +95,7 @@ struct CampUi {
   ScrollScreen& store = at.add(UITools::createList<StoreTile>({.x = 472, .y = 222, .w = 466, .h = 190},
                                                               {.layout = ScrollType::ROWS, .gap = 6, .bar = true}));
   Scale9Image& newsFrame =
-      at.add(UITools::createScale9Image("common/window/input_bg", {3, 3, 1, 1}, {.x = 472, .y = 428, .w = 466, .h = 184}));
+      at.add(UITools::createScale9Image("common/window/input_bg", {.x = 472, .y = 428, .w = 466, .h = 184}));
   ScrollView& news = at.add(UITools::createScroll({.x = 482, .y = 436, .w = 448, .h = 168}, {.gap = 8, .bar = true}));
 };
 
@@ -123,7 +123,7 @@ class CampWindow : public BaseWindow {
     ui.row.setDataSource(goods);
     ui.store.setDataSource(goods);
     for (const std::string& line : manager.news)
-      ui.news.content().add(UITools::createAutoTxt(line, {.w = 420}, {.color = ColorUtils::WHITE, .size = 19}, Grow::Down));
+      ui.news.content().add(UITools::createAutoTxt(line, {.w = 420}, Style::body, Grow::Down));
     ui.news.stack();
   }
   void clear() override { ui.news.content().removeAll(); }

@@ -18,10 +18,10 @@ class Cells {
   Sprite& next(std::string_view name) {
     const float x = 24 + cellWidth * static_cast<float>(count_ % 7), y = 66 + cellHeight * static_cast<float>(count_ / 7);
     ++count_;
-    at_.add(UITools::createScale9Image("common/window/item_frame_4", {8, 8, 2, 2},
+    at_.add(UITools::createScale9Image("common/window/item_frame_4",
                                        {.x = x, .y = y, .w = cellWidth - 6, .h = cellHeight - 6}));
     at_.add(UITools::createTxt(name, {.x = x, .y = y + cellHeight - 32, .w = cellWidth - 6, .h = 22},
-                               {.align = Align::Middle, .color = ColorUtils::GREY, .size = 15}));
+                               Style::note.middle().in(ColorUtils::GREY)));
     Sprite& cell = at_.add(make<Sprite>());
     cell.moveTo(x + (cellWidth - 6) / 2, y + 56);
     return cell;
@@ -44,10 +44,10 @@ void pictures(Cells& cells) {
   centred(cells.next("染色"), UITools::createImage(sample)).setColour(0x60C0FF);
   centred(cells.next("半透明"), UITools::createImage(sample)).setAlpha(0.4f);
   centred(cells.next("旋转 镜像"), UITools::createImage(sample)).setRotation(0.5f);
-  centred(cells.next("圆形遮罩"), UITools::createScale9Image("common/btn/btn_checkBG", {60, 32, 2, 2}, {.w = 84, .h = 84}))
+  centred(cells.next("圆形遮罩"), UITools::createScale9Image("common/btn/btn_checkBG", {.w = 84, .h = 84}))
       .setRoundMask(true);
   centred(cells.next("裁剪"), UITools::createImage(sample)).setClip(Rect{0, 0, 80, 40});
-  centred(cells.next("九宫格"), UITools::createScale9Image("common/btn/btn_checkBG", {60, 32, 2, 2}, {.w = 108, .h = 80}));
+  centred(cells.next("九宫格"), UITools::createScale9Image("common/btn/btn_checkBG", {.w = 108, .h = 80}));
 }
 
 void filters(Cells& cells) {
@@ -62,16 +62,16 @@ void texts(Cells& cells) {
   const auto text = [&](std::string_view name, std::string_view words, const LabelStyle& style) -> GameText& {
     return centred(cells.next(name), UITools::createTxt(words, {.w = 112, .h = 84}, style));
   };
-  text("左 上", "桃园三结义", {.color = ColorUtils::WHITE, .size = 20});
-  text("居中 加粗", "桃园\n三结义", {.align = Align::Middle, .color = ColorUtils::ORANGE, .size = 22, .bold = true})
+  text("左 上", "桃园三结义", Style::body);
+  text("居中 加粗", "桃园\n三结义", Style::body.middle().in(ColorUtils::ORANGE).strong())
       .setVerticalAlign(Align::Middle);
-  text("右 下", "桃园三结义", {.align = Align::End, .color = ColorUtils::GREEN, .size = 20}).setVerticalAlign(Align::End);
+  text("右 下", "桃园三结义", Style::body.end().in(ColorUtils::GREEN)).setVerticalAlign(Align::End);
   text("缩小适应", "滚滚长江东逝水，浪花淘尽英雄。是非成败转头空，青山依旧在，几度夕阳红。",
-       {.color = ColorUtils::WHITE, .size = 26});
-  text("数字字体", "0123456\n789:/+%", {.color = ColorUtils::YELLOW, .size = 24, .font = "test_fzhl"});
-  text("描边 投影", "赤壁", {.align = Align::Middle, .color = 0xFFFFFF, .size = 40})
+       Style::name);
+  text("数字字体", "0123456\n789:/+%", Style::name.in(ColorUtils::YELLOW).brush());
+  text("描边 投影", "赤壁", Style::title.sized(40).middle())
       .setEdge({.outline = 2, .shadow = 2, .rgb = 0x7E2418});
-  text("富文本", "", {.color = ColorUtils::WHITE, .size = 18})
+  text("富文本", "", Style::note)
       .setHtml("<font color='#ff4ff1'>貂蝉</font>邀请<font color='#09bcff'><u>吕布</u></font>共饮，<font size='26'>速来</font>");
 }
 

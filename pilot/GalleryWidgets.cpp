@@ -12,15 +12,15 @@ namespace {
 Sprite& section(Sprite& at, std::string_view heading, const Box& box) {
   Sprite& frame = at.add(make<Sprite>());
   frame.moveTo(box.x, box.y);
-  frame.add(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.w = box.w, .h = box.h}));
+  frame.add(UITools::createScale9Image("common/window/item_frame_5", {.w = box.w, .h = box.h}));
   frame.add(UITools::createImage("common/window/titleBg_1", {.x = (box.w - 190) / 2, .y = 6}));
-  frame.add(UITools::createTxt(heading, {.y = 11, .w = box.w}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18}));
+  frame.add(UITools::createTxt(heading, {.y = 11, .w = box.w}, Style::note.middle()));
   return frame;
 }
 
 void caption(Sprite& at, std::string_view text, float x, float y, float w) {
   at.add(UITools::createTxt(text, {.x = x, .y = y, .w = w, .h = 22},
-                            {.align = Align::Middle, .color = ColorUtils::GREY, .size = 15}));
+                            Style::note.middle().in(ColorUtils::GREY)));
 }
 
 void hold(DisplayObject& button) {
@@ -70,8 +70,8 @@ void bars(Sprite& at) {
     at.add(UITools::createBar({.x = 96, .y = 46 + 30.f * i, .w = 206}, rows[i].options)).set(rows[i].value, rows[i].max);
   }
   caption(at, "滑动", 10, 258, 80);
-  at.add(UITools::createBar(UITools::createScale9Image("common/window/bar_bg", {10, 3, 1, 1}, {.w = 206}),
-                            UITools::createScale9Image("common/window/bar", {3, 3, 1, 1}, {.w = 196}), {.x = 96, .y = 256},
+  at.add(UITools::createBar(UITools::createScale9Image("common/window/bar_bg", {.w = 206}),
+                            UITools::createScale9Image("common/window/bar", {.w = 196}), {.x = 96, .y = 256},
                             {.left = 5, .top = 6, .right = 5, .slides = true}))
       .set(64, 100);
 }
@@ -81,7 +81,7 @@ void numbers(Sprite& at) {
   at.add(UITools::createNumber("common/number/g", {.x = 206, .y = 44}, {.align = Align::Middle})).setNumber(305);
   at.add(UITools::createNumber("common/number/v", {.x = 312, .y = 50}, {.align = Align::End, .digits = 2})).setNumber(7);
   RollNumEffect& roll =
-      at.add(make<RollNumEffect>(110, 30, "", LabelStyle{.color = ColorUtils::YELLOW, .size = 24, .font = "test_fzhl"}));
+      at.add(make<RollNumEffect>(110, 30, "", Style::name.in(ColorUtils::YELLOW).brush()));
   roll.moveTo(168, 92);
   roll.play({.from = 0, .to = 88120, .time = 2000, .sign = "+"});
   at.add(make<TanIcon>(284.f, 88.f));
@@ -89,14 +89,14 @@ void numbers(Sprite& at) {
 
 void inputs(Sprite& at) {
   const auto field = [&](float y, std::string_view text) -> TextInput& {
-    at.add(UITools::createScale9Image("common/window/input_bg", {3, 3, 1, 1}, {.x = 14, .y = y, .w = 218, .h = 40}));
-    return at.add(UITools::createTxtInput(text, {.x = 22, .y = y, .w = 202, .h = 40}, {.color = 0xFFFFFF, .size = 20}));
+    at.add(UITools::createScale9Image("common/window/input_bg", {.x = 14, .y = y, .w = 218, .h = 40}));
+    return at.add(UITools::createTxtInput(text, {.x = 22, .y = y, .w = 202, .h = 40}, Style::body));
   };
   field(46, "").setPrompt("请输入名字");
   field(92, "赵子龙一身是胆，七进七出长坂坡，谁人能挡");
   field(138, "secret").setMasked(true);
-  at.add(UITools::createScale9Image("common/window/input_bg", {3, 3, 1, 1}, {.x = 14, .y = 184, .w = 218, .h = 108}));
-  const LabelStyle style{.color = ColorUtils::WHITE, .size = 20};
+  at.add(UITools::createScale9Image("common/window/input_bg", {.x = 14, .y = 184, .w = 218, .h = 108}));
+  const LabelStyle style = Style::body;
   at.add(make<TextInput>(202, 96, "大江东去，浪淘尽，千古风流人物。故垒西边，人道是，三国周郎赤壁。", style, true))
       .moveTo(22, 190);
 }

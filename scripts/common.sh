@@ -32,10 +32,11 @@ install_packages() {
 
 # build FOLDER [TARGET...]
 build() {
-  local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF
+  local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF anew=
   [ "$1" != check ] || sanitize=ON
   echo "Building in $folder" >&2
-  cmake -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize </dev/null >"$log" 2>&1 &&
+  grep -qsx "CMAKE_CACHEFILE_DIR:INTERNAL=$folder" "$folder/CMakeCache.txt" || anew=--fresh  # the checkout has moved
+  cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize </dev/null >"$log" 2>&1 &&
     ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1 && return
   [ "$(df --output=avail "$root/build" | tail -1)" -gt 10000 ] || fail "the disk is full"
   grep -m1 -A3 -E 'error: |ERROR: |CMake Error' "$log" >&2 || tail -3 "$log" >&2

@@ -1,6 +1,6 @@
 #include "game/core/StringTool.h"
 #include "game/protocol/FramePrinter.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 using StringTool::changeTxt;
 
@@ -18,8 +18,9 @@ uint32_t number(std::istream& words) {
   if (!(words >> value)) throw std::invalid_argument("a number is needed");
   return value;
 }
+}  // namespace
 
-const Feature console([] {
+void features::console() {
   command("help", "this list", [](Realm&, std::istream&) {
     std::string list;
     for (const auto& [name, entry] : registry::all<registry::Commands>())
@@ -64,6 +65,5 @@ const Feature console([] {
     return "given";
   });
   page("/console", [](Realm& realm, const WebRequest& request) -> WebReply { return {command(realm, request.value("line"))}; });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -10,14 +10,12 @@
 
 namespace standin {
 
-// A feature is a file that enlists what it answers:
+// A feature is a file that enlists what it answers, and a line in Features.h and Features.cpp:
 //
-//   const Feature switches([] {
+//   void features::switches() {
 //     on<P9996>([](Player& player) { player.send(player.state<Switches>().set); });
-//   });
-struct Feature {
-  explicit Feature(void (*enlist)()) { enlist(); }
-};
+//   }
+void enlistFeatures();  // once, before the server runs
 
 // What happens to a player in the game. He is raised when his level, his VIP level or one of his buildings rises.
 enum class Moment { entering, second, day, raised };
@@ -35,7 +33,7 @@ using Commands = std::map<std::string, Command>;
 
 template <class Entries>
 Entries& all() {
-  static Entries entries;  // made by the first who enlists, before main() begins
+  static Entries entries;
   return entries;
 }
 template <class Entries>

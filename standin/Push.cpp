@@ -1,6 +1,6 @@
 #include <nlohmann/json.hpp>
 
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -34,8 +34,9 @@ class JsonFields : public Fields {
 
   std::vector<json> lists_;
 };
+}  // namespace
 
-const Feature push([] {
+void features::push() {
   command("push", "U<ID> [VALUES]: sends a message, its fields in wire order: push U10001 [7]",
           [](Player& player, std::istream& words) {
             char direction = 0;
@@ -50,6 +51,5 @@ const Feature push([] {
             player.link->sendFrame(CommandCollector::encode(*message));
             return "sent";
           });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -7,6 +7,7 @@
 namespace standin {
 
 Server::Server(Settings settings) : realm_(std::move(settings)) {
+  [[maybe_unused]] static const bool enlisted = (enlistFeatures(), true);
   realm_.webPort = listen(realm_.settings.web, [this] { return std::make_unique<WebLink>(realm_); });
   realm_.gamePort = listen(realm_.settings.game, [this] { return std::make_unique<GameLink>(realm_); });
 }

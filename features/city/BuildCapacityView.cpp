@@ -13,11 +13,11 @@ class BuildCapacityBar : public Sprite {
     add(UITools::createImage("build/bar_Bg", {.x = 47, .y = 30}));
     addFill("build/bar_Push", bar.pushBarPercentage());
     addFill("build/bar", bar.barPercentage());
-    add(UITools::createTxt(bar.barTxt(), {.x = 49, .y = 7, .w = 183, .h = 22}, {.color = ColorUtils::WHITE, .size = 17}));
+    add(UITools::createTxt(bar.barTxt(), {.x = 49, .y = 7, .w = 183, .h = 22}, Style::note));
     if (bar.addValue <= 0) return;
     add(UITools::createImage("build/icon_Up", {.x = 160, .y = 28, .scale = 0.8f}));
     add(UITools::createTxt(std::to_string(bar.addValue), {.x = 184, .y = 31, .w = 48, .h = 22},
-                           {.color = ColorUtils::GREEN, .size = 17}));
+                           Style::note.in(ColorUtils::GREEN)));
   }
 
  private:

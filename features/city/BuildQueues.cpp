@@ -5,6 +5,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
+#include "game/protocol/Building.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"

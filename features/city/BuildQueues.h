@@ -1,7 +1,9 @@
 #pragma once
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
-#include "game/protocol/Building.h"
+#include "runtime/core/Time.h"
+
+struct WorkQueue;
 
 namespace BuildMsg {
 inline constexpr Msg<> UPGRADE_SUCCESS{"BuildMsgupgrade_success"};

@@ -5,6 +5,7 @@
 #include "game/core/App.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
+#include "game/protocol/Building.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"

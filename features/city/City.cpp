@@ -6,6 +6,8 @@
 #include "game/core/BaseController.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/protocol/Building.h"
+#include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
@@ -85,6 +87,6 @@ void CityFacade::init() {
   controller.registerEvent();
   App::socket.addCMD<U10010>({&dataManager, &CityDataManager::updateAvoidWarData});
   App::socket.addCMD<U10301>([](const U10301& message) { dataManager.updateBuild(message.updateList); });
-  App::socket.addCMD<U10320>({&dataManager, &CityDataManager::onHarvest});
+  App::socket.addCMD<U10320>([](const U10320& reply) { dataManager.onHarvest(reply.ret != 0, reply.msg); });
   BuildFacade::init();
 }

@@ -14,7 +14,7 @@ CityAvoidWarIcon::CityAvoidWarIcon() {
   add(UITools::createImage("common/main/icon_MianZhan"));
   setPivot(width() / 2, height() / 2);
   time_ = UITools::createTxt("00:00:00", {.x = 46, .y = 28, .w = 84, .h = 24},
-                             {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18});
+                             Style::note.middle());
   add(time_);
   onTap = [] { WindowManager::openWindow(WindowName::STORE_VIEW, truceTab); };
 }

@@ -5,6 +5,8 @@
 #include "features/city/CityRule.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
+#include "game/protocol/Building.h"
+#include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 
@@ -64,12 +66,12 @@ void CityDataManager::harvest(int id) {
   App::socket.send(P10320{.id = static_cast<uint32_t>(id)});
 }
 
-void CityDataManager::onHarvest(const U10320& reply) {
-  Message::show(reply.msg, static_cast<int>(reply.ret));
+void CityDataManager::onHarvest(bool done, const std::string& msg) {
+  Message::show(msg, done);
   if (harvests_.empty()) return;
   const int id = harvests_.front();  // the server answers in turn
   harvests_.erase(harvests_.begin());
-  if (reply.ret) App::gameBus.sendMsg(CityMsg::HARVESTED, id);
+  if (done) App::gameBus.sendMsg(CityMsg::HARVESTED, id);
 }
 
 // The stocks are worked out from the time; this is for those who show them.

@@ -1,8 +1,11 @@
 #pragma once
 #include "features/city/CityBuildVo.h"
 #include "game/core/GameDataManager.h"
-#include "game/protocol/Building.h"
-#include "game/protocol/Player.h"
+#include "runtime/core/Time.h"
+
+struct U10010;
+struct U10300BuildList;
+struct U10301UpdateList;
 
 // What other features have raised over a building.
 struct CityMarks {
@@ -28,7 +31,7 @@ class CityDataManager : public IDataManager {
   void updateBuild(const std::vector<U10301UpdateList>& list);
   void updateAvoidWarData(const U10010& truce);
   void harvest(int id);  // the farm or the market
-  void onHarvest(const U10320& reply);
+  void onHarvest(bool done, const std::string& msg);
   void dispose() override;
 
  private:

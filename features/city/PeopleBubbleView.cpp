@@ -9,8 +9,8 @@ constexpr float w = 160, tip = 30;  // how far from the edge the tip points down
 }  // namespace
 
 PeopleBubbleView::PeopleBubbleView()
-    : background_(UITools::createScale9Image("common/citybuild/bg_White", {38, 18, 2, 2}, {.w = w})),
-      text_(UITools::createAutoTxt("", {.x = 8, .y = 4, .w = 150, .h = 18}, {.size = 17}, Grow::Down)) {
+    : background_(UITools::createScale9Image("common/citybuild/bg_White", {.w = w})),
+      text_(UITools::createAutoTxt("", {.x = 8, .y = 4, .w = 150, .h = 18}, Style::note.in(ColorUtils::BLACK), Grow::Down)) {
   add(background_), add(text_);
   setTouchable(false), setVisible(false);
 }

@@ -22,7 +22,7 @@ LogWindow::LogWindow() : lines_(UITools::createScroll({.w = width, .h = GameMana
 void LogWindow::keep(const std::string& html) { early.push_back(html); }
 
 void LogWindow::addChatData(const std::string& html) {
-  lines_->content().add(UITools::createAutoTxt(html, {.w = width - 24, .h = 18}, {.color = 0xFFFF00, .size = 15}, Grow::Down));
+  lines_->content().add(UITools::createAutoTxt(html, {.w = width - 24, .h = 18}, Style::note.in(0xFFFF00), Grow::Down));
   lines_->stack();
   if (!locked_) showLast();
   if (lines_->content().height() > longest) clear();

@@ -5,9 +5,9 @@
 struct MainHeroViewUi {
   Sprite& at;
   Image& background = at.add(UITools::createImage("common/main/bar_bg_role"));
-  LabelStyle style{.align = Align::Middle, .color = ColorUtils::WHITE, .size = 18, .bold = true};
+  LabelStyle style = Style::note.middle().strong();
   GameText& name = at.add(UITools::createTxt("", {.x = 96, .y = 9, .w = 148, .h = 26},
-                                             {.align = Align::Middle, .color = ColorUtils::YELLOW, .size = 19}));
+                                             Style::body.middle().in(ColorUtils::YELLOW)));
   Image& fightIcon = at.add(UITools::createImage("common/main/dao", {.x = 98, .y = 38, .w = 25, .h = 25}));
   GameText& fight = at.add(UITools::createTxt("", {.x = 126, .y = 38, .w = 118, .h = 25}, style));
   Image& cupIcon = at.add(UITools::createImage("common/goods/large_medal", {.x = 98, .y = 67, .w = 25, .h = 25}));

@@ -71,7 +71,7 @@ void MainIconItem::setCaption(std::string_view text) {
     Image& plate = add(UITools::createImage("common/main/mainIcon/txtBg", {.y = box.h - 6}));
     plate.setX((box.w - plate.width()) / 2);
     caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30},
-                                  {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 20});
+                                  Style::body.middle());
     caption_->setVerticalAlign(Align::Middle);
     add(caption_);
   }

@@ -12,7 +12,7 @@ constexpr int rechargeTab = 1;
 
 GameText& addAmount(Sprite& at, const Box& box) {
   GameText& text =
-      at.add(UITools::createTxt("", box, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 16, .font = "test_fzhl"}));
+      at.add(UITools::createTxt("", box, Style::note.middle().brush()));
   text.setVerticalAlign(Align::Middle);
   text.setShrink(true);
   text.setEdge(onPictures);
@@ -40,12 +40,12 @@ Ref<DisplayObject> explainStores() {
   for (const auto& row : rows) {
     const std::string amount = std::to_string(row.held) + "/" + std::to_string(row.max);
     tip->add(UITools::createTxt(amount, {.y = y + 3, .w = width - 34, .h = 24},
-                                {.align = Align::End, .color = ColorUtils::WHITE, .size = 18}));
+                                Style::note.end()));
     tip->add(UITools::createImage(GoodsType::getGoodsIconUrl(row.type), {.x = width - 26, .y = y + 2}));
     y += 32;
   }
   tip->add(UITools::createAutoTxt("仓库的钱粮，可用于升级建筑和出征，通过闯关和掠夺可以获得大量的白银。", {.y = y, .w = width},
-                                  {.color = ColorUtils::WHITE, .size = 18}, Grow::Down));
+                                  Style::note, Grow::Down));
   return tip;
 }
 }  // namespace

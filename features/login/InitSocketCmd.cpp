@@ -8,6 +8,8 @@
 #include "game/platform/AneFace.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
+#include "game/protocol/Login.h"
+#include "game/protocol/Player.h"
 #include "game/protocol/Vip.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"

@@ -9,7 +9,7 @@ LoginBgView::LoginBgView() : logo_(UITools::createImage("logo/logo", {.scale = 0
   Image& picture = add(UITools::createImage("login/bg", {.scale = ScreenType::scale_1138_640()}));
   picture.moveTo((view.w - picture.width()) / 2, (view.h - picture.height()) / 2);
   add(logo_).moveTo(view.w - 355 - logo_->width() / 2, (view.h / 2 - logo_->height()) / 2);
-  add(UITools::createTxt(GameManager::systemVo.innerModuleVersion, {.x = 6, .y = 4, .w = 160}, {.color = 0xFFFFFF, .size = 20}));
+  add(UITools::createTxt(GameManager::systemVo.innerModuleVersion, {.x = 6, .y = 4, .w = 160}, Style::body));
 }
 
 void LoginBgView::open() {

@@ -6,7 +6,7 @@
 struct LoginCacheItem : ListRender {
   static constexpr Point size{343, 48};
   GameText& name =
-      add(UITools::createTxt("", {.x = 12, .w = 319, .h = 48}, {.align = Align::Middle, .color = 0xFFFFFF, .size = 22}));
+      add(UITools::createTxt("", {.x = 12, .w = 319, .h = 48}, Style::body.middle()));
   LoginCacheItem() { name.setVerticalAlign(Align::Middle); }
   void update() override {
     const auto& account = data<LoginSharedVo>();

@@ -13,7 +13,7 @@ struct LoginRegionalViewUi {
  private:
   template <class Item>
   ScrollScreen& panel(std::string_view title, const Rect& box) {
-    at.add(UITools::createScale9Image("login/grey_bg", {8, 8, 2, 2}, {.x = box.x, .y = box.y, .w = box.w, .h = box.h}));
+    at.add(UITools::createScale9Image("login/grey_bg", {.x = box.x, .y = box.y, .w = box.w, .h = box.h}));
     Image& name = at.add(UITools::createImage(title, {.y = box.y + 8}));
     name.setX(box.x + (box.w - name.width()) / 2);
     const ScrollOptions options{.layout = ScrollType::ROWS, .gap = {16, 2}, .stillIfFits = true};

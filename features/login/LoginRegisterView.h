@@ -11,8 +11,8 @@ struct LoginRegisterViewUi {
  private:
   Ref<TextInput> row(float y, std::string_view label, std::string_view prompt) {
     at.add(UITools::createImage(label, {.x = 25, .y = y + 6}));
-    at.add(UITools::createScale9Image("common/window/input_bg", {3, 3, 1, 1}, {.x = 120, .y = y, .w = 310, .h = 52}));
-    auto field = UITools::createTxtInput("", {.x = 132, .y = y, .w = 286, .h = 52}, {.color = 0xFFFFFF, .size = 24});
+    at.add(UITools::createScale9Image("common/window/input_bg", {.x = 120, .y = y, .w = 310, .h = 52}));
+    auto field = UITools::createTxtInput("", {.x = 132, .y = y, .w = 286, .h = 52}, Style::name);
     field->setPrompt(prompt);
     return at.add(field), field;
   }

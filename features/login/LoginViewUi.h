@@ -18,7 +18,7 @@ struct LoginViewUi {
     at.add(UITools::createImage(isName ? "login/userName2" : "login/pwdLabel", {.y = y + 7}));
     at.add(UITools::createImage("login/nameBg", {.x = 90, .y = y}));
     auto field = UITools::createTxtInput("", {.x = 142, .y = y + 2, .w = 241, .h = 50},
-                                         {.align = Align::Middle, .color = 0xFFFFFF, .size = 25});
+                                         Style::name.middle());
     field->setPrompt(prompt);
     field->setMasked(!isName);
     at.add(field);
@@ -28,7 +28,7 @@ struct LoginViewUi {
     scrollPanel.moveTo(90, 56);
     scrollPanel.setVisible(false);
     scrollPanel.add(make<Quad>(343.f, 154.f, 0x1A1310)).moveTo(1, 1);  // what lies beneath doesn't shine through
-    scrollPanel.add(UITools::createScale9Image("login/chatBg", {8, 8, 2, 2}, {.w = 345, .h = 156}));
+    scrollPanel.add(UITools::createScale9Image("login/chatBg", {.w = 345, .h = 156}));
     return scrollPanel.add(UITools::createList<LoginCacheItem>({.x = 1, .y = 3, .w = 343, .h = 150}, {.stillIfFits = true}));
   }
 };

@@ -2,6 +2,7 @@
 
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
+#include "game/protocol/Login.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/window/LoadingWindow.h"

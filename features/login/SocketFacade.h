@@ -1,8 +1,9 @@
 #pragma once
 #include <string>
 
-#include "game/protocol/Login.h"
 #include "runtime/core/Callback.h"
+
+struct U9910;
 
 // Tells the player when the connection to the game server is lost, refused or ended, and leads back from there.
 class SocketAlertManager : public Object {

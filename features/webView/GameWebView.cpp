@@ -16,7 +16,7 @@ class SdkWindow : public BaseWindow {
     // Seen where the page opens in a browser beside the game.
     content()
         .add(UITools::createTxt("请在网页中完成操作，然后关闭此窗口", {.y = mh() / 2, .w = mw(), .h = 40},
-                                {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}))
+                                Style::name.middle()))
         .setVerticalAlign(Align::Middle);
   }
 

@@ -32,7 +32,7 @@ void CardCommon::setItemVo(const Ref<GoodsItemVo>& item) {
   const std::string quality = std::to_string(item->quality);
   const uint32_t color = ColorUtils::getQualityColor(item->quality);
   UITools::setTexture(ui_.cardBg, "common/card/bg_Pannel" + quality);
-  ui_.cardLine.setTexture(UITools::getTexture("common/card/bg_Line" + quality), CardCommonUi::lineGrid);
+  UITools::setTexture(ui_.cardLine, "common/card/bg_Line" + quality);
   UITools::setTexture(ui_.devArmy, "common/icon/heroType" + std::to_string(item->baseArmyType));
   ui_.fightNum.setNumber(item->fight());
   ui_.levText.setText(std::to_string(item->lev()));
@@ -64,7 +64,7 @@ void CardCommon::showSkills(const GoodsItemVo& hero) {
   for (const SkillRow* skill : skills) {
     ui_.skills.add(UITools::createImage("common/card/bg_Skill" + std::to_string(hero.quality), {.y = y}));
     ui_.skills.add(UITools::createTxt(skill->name, {.x = 6, .y = y + 4, .w = 76, .h = 20},
-                                      {.align = Align::Middle, .color = 0xFFFFFF, .size = 17}));
+                                      Style::note.middle()));
     y += skillHeight;
   }
 }

@@ -9,12 +9,11 @@ struct CardCommonUi {
   static constexpr float width = 244, height = 348;
   static constexpr float inset = 4;  // behind the frame's round corners
   static constexpr Rect picture{119 + inset, 91 + inset, width - 2 * inset, height - 2 * inset};
-  static constexpr Rect lineGrid{56, 172, 5, 5};
 
   Sprite& at;
   Image& cardBg = at.add(make<Image>());
   BigCardImage& cardImage = at.add(make<BigCardImage>(picture));
-  Scale9Image& cardLine = at.add(UITools::createScale9Image("", lineGrid, {.w = width, .h = height}));
+  Scale9Image& cardLine = at.add(UITools::createScale9Image("", {.w = width, .h = height}));
   Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 82, .y = 310, .scale = 0.7f}));
   NumberLabel& fightNum =
       at.add(UITools::createNumber("common/number/large_", {.x = 116, .y = 315, .scale = 0.4f}, {.interval = -5}));
@@ -27,10 +26,10 @@ struct CardCommonUi {
   Image& iconLineup = at.add(make<Image>());
   Sprite& skills = at.add(make<Sprite>());
   GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30},
-                                                {.align = Align::Middle, .color = 0xFFFFFF, .size = 20, .font = "test_fzhl"}));
-  GameText& nameText = at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, {.align = Align::Middle, .size = 20}));
+                                                Style::body.middle().brush()));
+  GameText& nameText = at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, Style::body.middle().in(ColorUtils::BLACK)));
   GameText& extLevText =
-      at.add(UITools::createTxt("", {.w = 46, .h = 30}, {.align = Align::Middle, .size = 20, .font = "test_fzhl"}));
+      at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
 };
 
 // The whole card of a hero: its back until the hero's picture has loaded, then its face.

@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "game/tables/BattleCodes.h"
 #include "game/protocol/BattlePlay.h"
 #include "game/tables/Battle.h"
+#include "game/tables/BattleCodes.h"
 #include "runtime/core/Ref.h"
 
 // One unit of a battle, from the line-up to the end: built from the first record that tells of it and merged with each later

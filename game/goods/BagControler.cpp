@@ -3,6 +3,7 @@
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
+#include "game/protocol/Bag.h"
 #include "game/tables/TypeCodes.h"
 #include "runtime/core/Log.h"
 

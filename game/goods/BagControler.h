@@ -1,5 +1,9 @@
 #pragma once
-#include "game/protocol/Bag.h"
+
+struct U10100;
+struct U10101;
+struct U10102;
+struct U10103;
 
 // Keeps the bag in step with the server, and tells of every change on the bus.
 namespace BagControler {

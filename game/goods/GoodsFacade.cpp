@@ -4,6 +4,7 @@
 #include "game/core/GameEvent.h"
 #include "game/goods/BagControler.h"
 #include "game/goods/MallManager.h"
+#include "game/protocol/Bag.h"
 #include "game/protocol/Shop.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"

@@ -1,6 +1,7 @@
 #include "game/goods/MallManager.h"
 
 #include "game/core/App.h"
+#include "game/protocol/Bag.h"
 
 void MallControler::onCardBook(const U10114& message) {
   for (const U10114List& part : message.list) {

@@ -3,7 +3,8 @@
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
-#include "game/protocol/Bag.h"
+
+struct U10114;
 
 // The card book: the base ids of all hero cards and all equipment that the player has ever owned.
 struct MallManager : IDataManager {

@@ -21,7 +21,7 @@ bool TipsPanel::offersList(const TipsManager::Tip& tip) { return tip.isShowGet &
 
 TipsPanel::TipsPanel(const TipsManager::Tip& tip) {
   const GoodsItemVo& item = *tip.item;
-  Scale9Image& ground = add(UITools::createScale9Image("common/tips/bg_Tips", {17, 40, 3, 3}, {.w = panelWidth}));
+  Scale9Image& ground = add(UITools::createScale9Image("common/tips/bg_Tips", {.w = panelWidth}));
   addHead(tip);
   if (item.isPiece()) {
     addText(item.isCard() ? "(可用于合成对应武将卡)" : "(可用于合成对应装备)", 6, Align::Middle);
@@ -43,10 +43,10 @@ void TipsPanel::addHead(const TipsManager::Tip& tip) {
   const auto line = [&](const std::string& text, float y, float h, const LabelStyle& style) {
     add(UITools::createTxt(text, {.x = 130, .y = y, .w = 178, .h = h}, style)).setVerticalAlign(Align::Middle);
   };
-  line(TipsTexts::title(item), 12, 50, {.color = ColorUtils::getQualityColor(item.quality), .size = 22});
+  line(TipsTexts::title(item), 12, 50, Style::body.in(ColorUtils::getQualityColor(item.quality)));
   line(item.lev() > 0 ? "强化等级: " + std::to_string(item.lev()) : "强化等级: 无", 68, 24,
-       {.color = ColorUtils::WHITE, .size = 19});
-  line(TipsTexts::kind(item), 96, 24, {.color = ColorUtils::WHITE, .size = 19});
+       Style::body);
+  line(TipsTexts::kind(item), 96, 24, Style::body);
   bottom_ = 10 + GoodsHead::side;
 }
 
@@ -64,7 +64,7 @@ void TipsPanel::addAttributes(const GoodsItemVo& item) {
 void TipsPanel::addGrid(const std::vector<std::string>& lines, uint32_t color) {
   for (size_t i = 0; i < lines.size(); ++i) {
     const float x = margin + (i % 2 ? 152.f : 0.f), y = bottom_ + lineHeight * static_cast<float>(i / 2);
-    add(UITools::createTxt(lines[i], {.x = x, .y = y, .w = 146, .h = 24}, {.color = color, .size = 19}));
+    add(UITools::createTxt(lines[i], {.x = x, .y = y, .w = 146, .h = 24}, Style::body.in(color)));
   }
   bottom_ += lineHeight * static_cast<float>((lines.size() + 1) / 2);
 }

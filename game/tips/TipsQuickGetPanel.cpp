@@ -33,16 +33,16 @@ Ref<Sprite> entry(const GoodsDropVo& drop) {
   }
   if (const BaseGoodsItem* item = goodsData.find(drop.goodsBaseId)) {
     entry->add(UITools::createTxt("(" + item->name + ")", {.y = 45, .w = panelWidth, .h = 22},
-                                  {.align = Align::Middle, .color = ColorUtils::getQualityColor(item->quality), .size = 18}));
+                                  Style::note.middle().in(ColorUtils::getQualityColor(item->quality))));
   }
   return entry;
 }
 }  // namespace
 
 TipsQuickGetPanel::TipsQuickGetPanel(const BaseGoodsItem& item) {
-  Scale9Image& ground = add(UITools::createScale9Image("common/tips/bg_Tips", {17, 40, 3, 3}, {.w = panelWidth}));
+  Scale9Image& ground = add(UITools::createScale9Image("common/tips/bg_Tips", {.w = panelWidth}));
   add(UITools::createTxt("获取途径", {.y = 20, .w = panelWidth, .h = 30},
-                         {.align = Align::Middle, .color = ColorUtils::YELLOW, .size = 24}));
+                         Style::name.middle().in(ColorUtils::YELLOW)));
   const auto drops = item.dropList();
   const float shown = std::min(static_cast<float>(drops.size()), mostEntries);
   ScrollView& stages =

@@ -3,6 +3,7 @@
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/ui/UITools.h"
 
 namespace {
@@ -37,8 +38,13 @@ void BitmapButton::setImageTexture(std::string_view name) {
   if (auto* image = dynamic_cast<Image*>(up_.get())) UITools::setTexture(*image, name);
 }
 
-void BitmapButton::setTexture(std::string_view name, const Rect& grid) {
-  if (auto* image = dynamic_cast<Scale9Image*>(up_.get())) image->setTexture(UITools::getTexture(name), grid);
+void BitmapButton::setTexture(std::string_view name) {
+  if (auto* image = dynamic_cast<Scale9Image*>(up_.get())) UITools::setTexture(*image, name);
+}
+
+void BitmapButton::setGuideId(std::string guideId) {
+  id = std::move(guideId);
+  GuideButtonManager::savePoint(id, *this);
 }
 
 void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id); }
@@ -81,6 +87,6 @@ void BitmapButton::removedFromStage() {
 }
 
 BitmapButton2::BitmapButton2(float w, float h, std::string_view label, Options options)
-    : BitmapButton(UITools::createScale9Image("common/btn/btn_checkBG", {60, 32, 2, 2}, {.w = w, .h = h}), std::move(options)) {
+    : BitmapButton(UITools::createScale9Image("common/btn/btn_checkBG", {.w = w, .h = h}), std::move(options)) {
   if (!label.empty()) setLabel(label);
 }

@@ -17,14 +17,15 @@ class BitmapButton : public SpriteButton {
 
   Value data;  // free for the owner
   int index = 0;
-  std::string id;  // for the guide
+  std::string id;  // by which the guide knows it
+  void setGuideId(std::string id);
   bool playSound = true;
 
   std::string label() const { return label_ ? label_->text() : ""; }
   void setLabel(std::string_view text, float size = 27, uint32_t color = 0xFFFFFF);
   void setLabelSkin(const Ref<DisplayObject>& skin);  // in its middle
   void setImageTexture(std::string_view name);        // for a plain picture, at its own size
-  void setTexture(std::string_view name, const Rect& grid);  // for a stretched one
+  void setTexture(std::string_view name);             // for a stretched one
   void sendButtomClick();
 
   void touch(Touch& touch) override;

@@ -15,7 +15,7 @@ Ref<BitmapButton> arrow(bool right) {
 ChooseButton::ChooseButton(std::vector<std::string> labels) : labels_(std::move(labels)) {
   build();
   label_ = UITools::createTxt("", {.x = field.x, .y = field.y, .w = field.w, .h = field.h},
-                              {.align = Align::Middle, .color = 0xFFFFFF, .size = 22});
+                              Style::body.middle());
   label_->setVerticalAlign(Align::Middle);
   add(label_);
   setIndex(0);
@@ -24,14 +24,14 @@ ChooseButton::ChooseButton(std::vector<std::string> labels) : labels_(std::move(
 ChooseButton::ChooseButton(int step) : step_(step) {
   build();
   input_ = UITools::createTxtInput("0", {.x = field.x, .y = field.y, .w = field.w, .h = field.h},
-                                   {.align = Align::Middle, .color = 0xFFFFFF, .size = 26});
+                                   Style::name.middle());
   input_->setRestrict("0-9");
   input_->setMaxChars(9);
   add(input_);
 }
 
 void ChooseButton::build() {
-  add(UITools::createScale9Image("common/window/input_bg", {3, 3, 1, 1},
+  add(UITools::createScale9Image("common/window/input_bg",
                                  {.x = field.x, .y = field.y, .w = field.w, .h = field.h}));
   for (const bool right : {false, true}) add(arrow(right)).onClick = [this, right] { stepBy(right ? 1 : -1); };
 }

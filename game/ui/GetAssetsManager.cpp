@@ -18,7 +18,7 @@ class GetAssetsItem : public Sprite {
     Image& plate = add(UITools::createImage("common/bg_getAssets"));
     Image& icon = add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type), SizeType::MEDIUM)));
     GameText& number = add(UITools::createAutoTxt((amount > 0 ? "+" : "") + std::to_string(amount), {.w = 10, .h = 34},
-                                                  {.color = ColorUtils::WHITE, .size = 30, .font = "test_fzhl"}, Grow::Across));
+                                                  Style::title.brush(), Grow::Across));
     const float left = (plate.width() - icon.width() - 8 - number.width()) / 2;
     icon.moveTo(left, (plate.height() - icon.height()) / 2);
     number.moveTo(left + icon.width() + 8, (plate.height() - 34) / 2);
@@ -48,7 +48,7 @@ void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains
     if (static_cast<int>(gain.type) == GoodsType::ITEM || gain.val1 == 0) continue;
     const auto item = make<GetAssetsItem>(gain);
     if (!column->count()) down = item->height() + lower;
-    item->moveTo(item->pivotX(), down + item->pivotY());
+    item->placeAt(0, down);
     down += item->height();
     column->add(item);
   }

@@ -12,6 +12,11 @@ void GuideButtonManager::savePoint(const std::string& id, DisplayObject& control
 void GuideButtonManager::deleteButtonDic(const std::string& id) { controls.erase(id); }
 void GuideButtonManager::clearAllButton() { controls.clear(); }
 
+bool GuideButtonManager::isFree(const std::string& id) {
+  const auto found = controls.find(id);
+  return found == controls.end() || !found->second;
+}
+
 bool GuideButtonManager::hadId(const std::string& id) {
   const auto box = getMainUIButtonPtById(id);
   return box && box->y > 0 && !box->empty();

@@ -11,6 +11,7 @@ void savePoint(const std::string& id, DisplayObject& control);
 void deleteButtonDic(const std::string& id);
 void clearAllButton();  // at log-off
 
-bool hadId(const std::string& id);
+bool isFree(const std::string& id);  // no living control has it
+bool hadId(const std::string& id);   // it can be pointed at
 std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
 }  // namespace GuideButtonManager

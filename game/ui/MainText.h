@@ -5,7 +5,7 @@
 class MainText : public GameText {
  public:
   static constexpr const char* PLAY_COMPLETE = "play_complete";  // told when it has run up
-  static constexpr LabelStyle look{.align = Align::Middle, .size = 20, .font = "test_fzhl"};
+  static constexpr LabelStyle look = Style::body.middle().in(ColorUtils::BLACK).brush();
   explicit MainText(float x = 0, float y = 0, const LabelStyle& style = look);
 
   void setMovieTextNum(int value);

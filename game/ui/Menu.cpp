@@ -22,7 +22,7 @@ class MenuPanel : public Sprite {
  public:
   void show(const std::string& menus, const MenuVo& menuVo, Point at) {
     removeAll();
-    Scale9Image& ground = add(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.w = entryW + 2 * left}));
+    Scale9Image& ground = add(UITools::createScale9Image("common/window/item_frame_5", {.w = entryW + 2 * left}));
     float y = top;
     for (size_t start = 0; start <= menus.size(); y += entryH) {
       const size_t comma = std::min(menus.find(',', start), menus.size());
@@ -40,7 +40,7 @@ class MenuPanel : public Sprite {
  private:
   void addEntry(const std::string& name, MenuVo menuVo, float y) {
     menuVo.itemName = name;
-    auto face = UITools::createScale9Image("common/btn/btn_checkBG", {50, 20, 10, 10}, {.w = entryW, .h = entryH});
+    auto face = UITools::createScale9Image("common/btn/btn_checkBG", {.w = entryW, .h = entryH});
     BitmapButton& button = add(UITools::createBitmapButton(face, {.x = left, .y = y}));
     button.setLabel(name, 20, ColorUtils::WHITE);
     button.onClick = [menuVo] { choose(menuVo); };

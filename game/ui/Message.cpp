@@ -13,9 +13,9 @@ constexpr Seconds life = 2;
 class Toast : public Sprite {
  public:
   Toast(std::string_view html, uint32_t color) {
-    const auto text = UITools::createAutoTxt(html, {.w = 10, .h = 40}, {.color = color, .size = 26}, Grow::Across);
+    const auto text = UITools::createAutoTxt(html, {.w = 10, .h = 40}, Style::name.in(color), Grow::Across);
     text->setVerticalAlign(Align::Middle);
-    add(UITools::createScale9Image("common/bg_messageShow", {160, 10, 40, 5},
+    add(UITools::createScale9Image("common/bg_messageShow",
                                    {.x = -40, .y = 5, .w = text->width() + 80, .h = 30}));
     add(text);
     setTouchable(false);

@@ -6,7 +6,7 @@ class NumberBadge : public Sprite {
  public:
   explicit NumberBadge(uint32_t color) {
     add(UITools::createImage("common/main/icon_Mark"));
-    number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26}, {.align = Align::Middle, .color = color, .size = 24});
+    number_ = UITools::createTxt("", {.x = 3, .y = 1, .w = 22, .h = 26}, Style::name.middle().in(color));
     number_->setVerticalAlign(Align::Middle);
     add(number_);
   }

@@ -8,8 +8,8 @@ constexpr float trackWidth = 10, handleHeight = 51;
 
 ScrollBar::ScrollBar()
     : track_(
-          UITools::createScale9Image("common/window/dragBg", {3, 3, 1, 490}, {.x = (width - trackWidth) / 2, .w = trackWidth})),
-      handle_(UITools::createScale9Image("common/window/dragButton", {5, 5, 11, 45}, {.w = width, .h = handleHeight})) {
+          UITools::createScale9Image("common/window/dragBg", {.x = (width - trackWidth) / 2, .w = trackWidth})),
+      handle_(UITools::createScale9Image("common/window/dragButton", {.w = width, .h = handleHeight})) {
   add(track_);
   add(handle_);
 }

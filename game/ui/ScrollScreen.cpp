@@ -41,7 +41,7 @@ void ScrollScreen::showItems(bool anew) {
     const bool here = items_.contains(i);
     const Ref<ListRender> item = here ? items_[i] : items_[i] = take();
     const Point at = place(i);
-    item->moveTo(at.x + item->pivotX(), at.y + item->pivotY());
+    item->placeAt(at.x, at.y);
     if (here && anew) item->clean();
     if (!here || anew) give(*item, i);
   }

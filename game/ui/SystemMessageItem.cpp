@@ -20,7 +20,7 @@ void SystemMessageItem::reset(std::string_view text) {
   removeAll();
   passes_ = 0;
   text_ = UITools::createAutoTxt(TextUtils::changeSystemStr(text), {.x = window.w, .h = 40},
-                                 {.color = ColorUtils::YELLOW, .size = 26}, Grow::Across);
+                                 Style::name.in(ColorUtils::YELLOW), Grow::Across);
   add(text_);
   Loop::steps().add({this, &SystemMessageItem::step});
 }

@@ -1,14 +1,13 @@
 #include "game/ui/ToggleButton.h"
 
 ToggleButton::ToggleButton(const Faces& faces, float w, float h)
-    : BitmapButton(UITools::createScale9Image(faces.off, faces.grid, {.w = w, .h = h})),
+    : BitmapButton(UITools::createScale9Image(faces.off, {.w = w, .h = h})),
       off_(faces.off),
-      on_(faces.on),
-      grid_(faces.grid) {}
+      on_(faces.on) {}
 
 void ToggleButton::showSelected(bool selected) {
   selected_ = selected;
-  setTexture(selected ? on_ : off_, grid_);
+  setTexture(selected ? on_ : off_);
 }
 
 void ToggleButton::setSelected(bool selected) {
@@ -35,18 +34,21 @@ void TogglePool::setIndex(int index) {
   if (const Ref<ToggleButton> button = buttons_.at(index).lock()) button->setSelected(true);
 }
 
-void TogglePool::changed(ToggleButton* button) {
+void TogglePool::showIndex(int index) {
+  index_ = index;
   for (size_t i = 0; i < buttons_.size(); ++i) {
-    ToggleButton* other = buttons_[i].get();
-    if (other) other->showSelected(other == button);
-    if (other == button) index_ = static_cast<int>(i);
+    if (ToggleButton* button = buttons_[i].get()) button->showSelected(static_cast<int>(i) == index);
   }
+}
+
+void TogglePool::changed(ToggleButton* button) {
+  showIndex(static_cast<int>(std::ranges::find(buttons_, button, &WeakRef<ToggleButton>::get) - buttons_.begin()));
   onChange(index_);
 }
 
 Ref<ToggleButton> UITools::createToggle(const ToggleButton::Faces& faces, const Box& box) {
   auto toggle = make<ToggleButton>(faces, box.w, box.h);
-  toggle->moveTo(box.x + toggle->pivotX(), box.y + toggle->pivotY());
+  toggle->placeAt(box.x, box.y);
   return toggle;
 }
 
@@ -58,5 +60,5 @@ Ref<ToggleButton> UITools::createTextToggle(std::string_view label, const Box& b
 
 Ref<ToggleButton> UITools::createCheckBox(const Box& box) {
   const Box size{.x = box.x, .y = box.y, .w = box.w != 0 ? box.w : 63, .h = box.h != 0 ? box.h : 63};
-  return createToggle({"common/window/gouNone", "common/window/gouHas", {2, 2, 1, 1}}, size);
+  return createToggle({"common/window/gouNone", "common/window/gouHas"}, size);
 }

@@ -7,7 +7,6 @@ class ToggleButton : public BitmapButton {
   static constexpr const char* CHANGE = "change";
   struct Faces {
     std::string_view off, on;
-    Rect grid = {1, 1, 1, 1};  // the part that stretches
   };
   ToggleButton(const Faces& faces, float w, float h);  // 0: as large as the picture
 
@@ -24,7 +23,6 @@ class ToggleButton : public BitmapButton {
 
  private:
   std::string off_, on_;
-  Rect grid_;
   bool selected_ = false;
 };
 
@@ -36,6 +34,7 @@ class TogglePool : public Object {
   Action<int> onChange;
   int index() const { return index_; }
   void setIndex(int index);
+  void showIndex(int index);  // tells nobody
 
  private:
   void changed(ToggleButton* button);

@@ -1,6 +1,7 @@
 #include "game/ui/UITools.h"
 
 #include "game/assets/ModuleAssetManager.h"
+#include "game/ui/Scale9Grid.h"
 
 namespace {
 void size(DisplayObject& object, const Box& box) {
@@ -47,8 +48,16 @@ void UITools::setTexture(Image& image, std::string_view name) {
 
 Ref<Image> UITools::createImage(std::string_view name, const Box& box) { return placed(make<Image>(getTexture(name)), box); }
 
-Ref<Scale9Image> UITools::createScale9Image(std::string_view name, const Rect& grid, const Box& box) {
-  return placed(make<Scale9Image>(getTexture(name), grid), box);
+Ref<Scale9Image> UITools::createScale9Image(std::string_view name, const Box& box) {
+  auto image = make<Scale9Image>();
+  setTexture(*image, name);
+  image->readjustSize();
+  return placed(image, box);
+}
+
+void UITools::setTexture(Scale9Image& image, std::string_view name) {
+  const Ref<Texture> texture = getTexture(name);
+  image.setTexture(texture, texture ? scale9Grid(name, {texture->width(), texture->height()}) : Rect());
 }
 
 Ref<GameText> UITools::createTxt(std::string_view label, const Box& box, const LabelStyle& style) {
@@ -80,6 +89,12 @@ Ref<TextInput> UITools::createTxtInput(std::string_view label, const Box& box, c
   return input;
 }
 
+Ref<TextInput> UITools::createTxtArea(std::string_view label, const Box& box, const LabelStyle& style) {
+  auto input = make<TextInput>(box.w, box.h, label, style, true);
+  input->moveTo(box.x, box.y);
+  return input;
+}
+
 Ref<BitmapButton> UITools::createBitmapButton(std::string_view name, const Box& box, BitmapButton::Options options) {
   auto button = createBitmapButton(createImage(name), box, std::move(options));
   button->setName(std::string(name));
@@ -100,7 +115,7 @@ Ref<Sprite> UITools::createLaceFrame1(Lace lace, const Box& box) {
   const bool narrow = lace == Lace::Narrow;
   auto frame = make<Sprite>();
   frame->moveTo(box.x, box.y);
-  frame->add(createScale9Image(narrow ? "common/window/item_frame_4" : "common/window/item_frame_5", {8, 8, 2, 2},
+  frame->add(createScale9Image(narrow ? "common/window/item_frame_4" : "common/window/item_frame_5",
                                {.w = box.w, .h = box.h}));
   for (const bool right : {false, true}) {
     Image& end = frame->add(createImage(narrow ? "common/window/item_lace_1" : "common/window/item_lace_2"));

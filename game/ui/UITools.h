@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/BitmapButton.h"
-#include "game/ui/ColorUtils.h"
 #include "game/ui/GameText.h"
+#include "game/ui/Style.h"
 #include "runtime/display/Shapes.h"
 #include "runtime/text/TextInput.h"
 
@@ -11,30 +11,22 @@ struct Box {
   float scale = 1;  // of its own size, whatever w and h say
 };
 
-struct LabelStyle {
-  Align align = Align::Start;
-  uint32_t color = 0x000000;
-  float size = 16;
-  std::string_view font = "fzzy_GBK";
-  bool bold = false;
-  operator TextFormat() const;
-};
-
 // Makes what screens are built from. A texture is named by its atlas and its place there ("common/window/bg_Window"); one that
 // no loaded atlas holds draws nothing and is logged.
 namespace UITools {
 Ref<Texture> getTexture(std::string_view name);
 void setTexture(Image& image, std::string_view name);  // as large as the picture
 Ref<Image> createImage(std::string_view name, const Box& box = {});
-Ref<Scale9Image> createScale9Image(std::string_view name, const Rect& grid, const Box& box = {});  // grid: what of it stretches
+Ref<Scale9Image> createScale9Image(std::string_view name, const Box& box = {});
+void setTexture(Scale9Image& image, std::string_view name);  // the size stays
 
 Ref<GameText> createTxt(std::string_view label, const Box& box = {}, const LabelStyle& style = {});  // touches pass through
 // Bold, takes touches.
 Ref<GameText> createTxtTouchable(std::string_view label, const Box& box = {}, const LabelStyle& style = {});
 Ref<GameText> createAutoTxt(std::string_view html, const Box& box,
-                            const LabelStyle& style = {.color = ColorUtils::WHITE, .size = 18}, Grow grow = Grow::No);
-Ref<TextInput> createTxtInput(std::string_view label, const Box& box = {},
-                              const LabelStyle& style = {.color = 0xFFFFFF, .size = 26});
+                            const LabelStyle& style = Style::note, Grow grow = Grow::No);
+Ref<TextInput> createTxtInput(std::string_view label, const Box& box = {}, const LabelStyle& style = Style::name);
+Ref<TextInput> createTxtArea(std::string_view label, const Box& box, const LabelStyle& style = Style::body);
 
 // Buttons turn about their middle; the box still names their top left corner.
 Ref<BitmapButton> createBitmapButton(std::string_view name, const Box& box = {}, BitmapButton::Options options = {});

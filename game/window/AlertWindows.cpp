@@ -10,7 +10,7 @@ constexpr float frameW = 410, frameH = 300, middle = frameW / 2;
 
 AlertBase::AlertBase() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
   setTitleImage("common/title/tipsTitle", 0, 7);
-  content().add(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.x = 9, .y = 60, .w = 392, .h = 230}));
+  content().add(UITools::createScale9Image("common/window/item_frame_5", {.x = 9, .y = 60, .w = 392, .h = 230}));
   content().add(body_);
 }
 
@@ -33,7 +33,7 @@ void AlertBase::onCloseHandler() {
 
 void AlertBase::addMessage(const std::string& html, float top, float height) {
   auto text = UITools::createAutoTxt(html, {.x = (frameW - 350) / 2, .y = top, .w = 350, .h = height},
-                                     {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 22});
+                                     Style::body.middle());
   text->setVerticalAlign(Align::Middle);
   text->setShrink(true);
   body_->add(text);
@@ -44,7 +44,7 @@ void AlertBase::addNotTips(Alert::NotTips type) {
   BitmapButton& box =
       body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 85, .y = 158, .scale = 0.6f}, {.showEffect = false}));
   box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 74, .y = 12, .w = 320, .h = 40},
-                                      {.color = ColorUtils::WHITE, .size = 36}));
+                                      Style::title.sized(36)));
   box.onClick = [&box, type] {
     const bool silent = !NotTipsManager::getNoTips(type);
     NotTipsManager::setNoTips(type, silent);

@@ -40,11 +40,11 @@ void BaseWindow::buildFrame(const WindowFrame& frame) {
   const char* banner = small    ? "common/window/bg_WindowSmallTitle"
                        : second ? "common/window/bg_WindowSecondSmallTitle"
                                 : "common/window/bg_WindowTitle";
-  content_->add(UITools::createScale9Image("common/window/bg_Window", {30, 65, 8, 1}, {.w = frame.w, .h = frame.h}));
+  content_->add(UITools::createScale9Image("common/window/bg_Window", {.w = frame.w, .h = frame.h}));
   Image& title = content_->add(UITools::createImage(banner, {.y = second ? 7.f : 0.f}));
   title.setX(std::floor((frame.w - title.width()) / 2));
   title.setVisible(frame.type != WindowType::BASIC_WITHOUT_LIGHT_BG);
-  content_->add(UITools::createScale9Image("common/window/panel_bg", {8, 8, 2, 3},
+  content_->add(UITools::createScale9Image("common/window/panel_bg",
                                            {.x = 5, .y = 55, .w = frame.w - 10, .h = frame.h - 61}));
 }
 
@@ -73,7 +73,7 @@ void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
 void BaseWindow::setTitleText(std::string_view text) {
   if (!titleText_) {
     titleText_ = UITools::createTxt("", {.x = std::floor((mw_ - 300) / 2), .y = 5, .w = 300, .h = 40},
-                                    {.align = Align::Middle, .color = 0xFFA820, .size = 26});
+                                    Style::name.middle().in(ColorUtils::ORANGE));
     titleText_->setVerticalAlign(Align::Middle);
     content_->add(titleText_);
   }

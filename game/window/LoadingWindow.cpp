@@ -13,7 +13,7 @@ class Overlay : public Sprite {
   Overlay() {
     const Rect& view = GameManager::viewRect;
     add(dark);
-    add(UITools::createScale9Image("common/loading/loading_bg", {10, 10, 2, 2},
+    add(UITools::createScale9Image("common/loading/loading_bg",
                                    {.x = (view.w - 340) / 2, .y = (view.h - 220) / 2, .w = 340, .h = 220}));
     add(circle);
     circle->setPivot(circle->width() / 2, circle->height() / 2);
@@ -26,7 +26,7 @@ class Overlay : public Sprite {
   Ref<Image> circle = UITools::createImage("common/loading/loading_circle");
   Ref<GameText> text =
       UITools::createTxt("", {.x = GameManager::viewRect.w / 2 - 170, .y = GameManager::viewRect.h / 2 + 50, .w = 340, .h = 40},
-                         {.align = Align::Middle, .color = 0xFFFFFF, .size = 26});
+                         Style::name.middle());
 
  protected:
   void addedToStage() override { Loop::frames().add({this, &Overlay::turn}); }

@@ -20,7 +20,7 @@ class Window : public BaseWindow {
       : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
     setTitleImage("common/title/tipsTitle", 0, 7);
     GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110},
-                                                         {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 24}));
+                                                         Style::name.middle()));
     message.setVerticalAlign(Align::Middle);
     addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
     if (cancel) addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);

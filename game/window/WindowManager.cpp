@@ -57,7 +57,7 @@ void placeDark() {
     App::gameBus.sendMsg(CityMsg::ENTER_CITY);
     return;
   }
-  if (!s.dark) s.dark = UITools::createScale9Image("common/window/blackBg2", {12, 7, 2, 2});
+  if (!s.dark) s.dark = UITools::createScale9Image("common/window/blackBg2");
   s.dark->setSize(GameManager::viewRect.w, GameManager::viewRect.h);
   s.dark->setAlpha(s.registered.at(s.open.back()).config.bgAlpha);
   s.dark->removeFromParent();

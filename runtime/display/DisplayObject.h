@@ -32,6 +32,7 @@ class DisplayObject : public Object {
     x_ = x, y_ = y;
     if (onStage_) changed_ = true;
   }
+  void placeAt(float x, float y) { moveTo(x + pivotX_ * scaleX_, y + pivotY_ * scaleY_); }  // its corner, whatever its pivot
   void setScaleX(float scale) { set(scaleX_, scale); }
   void setScaleY(float scale) { set(scaleY_, scale); }
   void setScale(float scale) { set(scaleX_, scale), set(scaleY_, scale); }

@@ -5,7 +5,7 @@
 #include "game/tables/Battle.h"
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/features/Bag.h"
 #include "standin/features/City.h"
 
@@ -111,15 +111,15 @@ U11500 compose(Player& player) {
   bind(message.army);
   return message;
 }
+}  // namespace
 
-const Feature army([] {
+void features::army() {
   on<P11500>([](Player& player) {
     player.state<Army>().told.clear();
     renewArmy(player);
   });
   at(Moment::raised, renewArmy);
-});
-}  // namespace
+}
 
 void renewArmy(Player& player) {
   const std::string frame = CommandCollector::encode(compose(player)).value_or("");

@@ -2,7 +2,7 @@
 
 #include "game/tables/Goods.h"
 #include "game/tables/TypeCodes.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/features/Army.h"
 
 namespace standin {
@@ -44,8 +44,9 @@ Item& portrayLord(Player& player) {
   card.lev = player.record.lev;
   return card;
 }
+}  // namespace
 
-const Feature bag([] {
+void features::bag() {
   on<P10100>([](Player& player) { player.send(player.state<Bag>().all()); });
   on<P10114>([](Player& player) { player.send(player.state<Bag>().book()); });
   at(Moment::entering, [](Player& player) { portrayLord(player); });
@@ -57,8 +58,7 @@ const Feature bag([] {
     if (count < 0) return removeItem(player, baseId, -count), "taken";
     return addItem(player, baseId, count) ? "given" : "no such item";
   });
-});
-}  // namespace
+}
 
 Bag::Bag() {
   for (uint32_t package = 1; package <= 4; ++package) all_.packages.push_back({package, {}});

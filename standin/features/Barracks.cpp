@@ -3,7 +3,7 @@
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Daily.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/features/City.h"
 
 namespace standin {
@@ -54,12 +54,12 @@ void train(Player& player) {
   player.gain({GoodsType::BARRACK, worked * row.timeOut});
   player.gain({GoodsType::FOOD, -worked * row.timeConsume});
 }
+}  // namespace
 
-const Feature barracks([] {
+void features::barracks() {
   on<P10323>([](Player& player, const P10323& ask) { player.answer<U10323>(recruit(player, ask)); });
   on<P11200>(tellFree);
   at(Moment::day, tellFree);
   at(Moment::second, train);
-});
-}  // namespace
+}
 }  // namespace standin

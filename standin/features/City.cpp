@@ -4,7 +4,7 @@
 
 #include "game/tables/City.h"
 #include "game/tables/Vip.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -52,15 +52,15 @@ void tellCapacity(Player& player) {
   if (std::exchange(city.toldVipLev, player.lord.vipLev) == player.lord.vipLev) return;
   for (const int id : {BuildId::FARM, BuildId::MARKET}) tellBuilding(player, *city.find(id));
 }
+}  // namespace
 
-const Feature city([] {
+void features::city() {
   on<P10300>(list);
   at(Moment::entering, measureStores);
   at(Moment::raised, measureStores);
   at(Moment::raised, tellHall);
   at(Moment::raised, tellCapacity);
-});
-}  // namespace
+}
 
 City::City(Player& owner) : toldVipLev(owner.lord.vipLev) {
   constexpr int all[] = {BuildId::HALL,    BuildId::HERO_HALL, BuildId::ARSENAL, BuildId::BARRACK, BuildId::FORGE,

@@ -1,7 +1,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/features/City.h"
 
 namespace standin {
@@ -22,6 +22,7 @@ void harvest(Player& player, const P10320& ask) {
   player.answer<U10320>({}, StringTool::changeTxt(isFarm ? "收获粮草{0}" : "收获白银{0}", held - before));
 }
 
-const Feature harvests([] { on<P10320>(harvest); });
 }  // namespace
+
+void features::harvests() { on<P10320>(harvest); }
 }  // namespace standin

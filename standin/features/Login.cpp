@@ -1,5 +1,5 @@
 #include "game/protocol/Login.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/services/Accounts.h"
 #include "standin/services/GameServers.h"
 
@@ -79,8 +79,9 @@ void enter(GameLink& link, const P1110& ask) {
   }
   refuse<U1110>(link, "角色不存在，请重新登录");
 }
+}  // namespace
 
-const Feature login([] {
+void features::login() {
   on<P1011>(logIn);
   on<P1101>(listRoles);
   on<P1105>(makeRole);
@@ -88,6 +89,5 @@ const Feature login([] {
   on<P1199>([](GameLink&) {});  // the client's echo of the time
   on<P10000>([](Player& player) { player.send(player.record); });
   on<P10090>([](Player& player) { player.send(U10090()); });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -1,7 +1,7 @@
 #include "game/protocol/Player.h"
 #include "game/tables/MessageUtils.h"
 #include "game/tables/Words.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -31,8 +31,9 @@ Refusal faultOf(Player& player, const P10005& ask) {
   };
   return player.realm.players(same).empty() ? "" : "主公，该名字已被使用，请换一个吧！";
 }
+}  // namespace
 
-const Feature naming([] {
+void features::naming() {
   on<P10005>([](Player& player, const P10005& ask) {
     const Refusal fault = faultOf(player, ask);
     U10005 reply;
@@ -47,6 +48,5 @@ const Feature naming([] {
     reply.portrait = player.record.portrait;
     player.send(reply);
   });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -3,7 +3,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/features/City.h"
 
 namespace standin {
@@ -58,12 +58,12 @@ void endWork(Player& player) {
   }
   if (ended) tellQueues(player);
 }
+}  // namespace
 
-const Feature queues([] {
+void features::queues() {
   on<P10321>([](Player& player) { player.answer<U10321>(buyNext(player)); });
   on<P10322>([](Player& player, const P10322& ask) { player.answer<U10322>(speedUp(player, ask)); });
   at(Moment::raised, takeGifts);
   at(Moment::second, endWork);
-});
-}  // namespace
+}
 }  // namespace standin

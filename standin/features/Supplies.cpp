@@ -4,7 +4,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "standin/Daily.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 // Silver and food for diamonds.
 namespace standin {
@@ -54,11 +54,11 @@ Refusal buy(Player& player, const P10635& ask) {
   if (ask.type == GoodsType::FOOD && ask.num == foodPack) return buyFood(player);
   return "没有这种商品";
 }
+}  // namespace
 
-const Feature supplies([] {
+void features::supplies() {
   on<P10635>([](Player& player, const P10635& ask) { player.answer<U10635>(buy(player, ask), "购买成功"); });
   on<P11204>(tellLeft);
   at(Moment::day, tellLeft);
-});
-}  // namespace
+}
 }  // namespace standin

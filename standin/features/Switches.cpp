@@ -1,5 +1,5 @@
 #include "game/protocol/Player.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -10,13 +10,13 @@ struct Switches {
   Switches() { set.music1 = set.music2 = set.mail = set.friends = 1; }
   void wire(auto& io) { set.wire(io); }
 };
+}  // namespace
 
-const Feature switches([] {
+void features::switches() {
   on<P9996>([](Player& player) { player.send(player.state<Switches>().set); });
   on<P9997>([](Player& player, const P9997& ask) {
     U9996& set = player.state<Switches>().set;
     set.music1 = ask.music1, set.music2 = ask.music2, set.mail = ask.mail, set.friends = ask.friends;
   });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -1,5 +1,5 @@
 #include "game/protocol/Player.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -23,8 +23,9 @@ void setTruce(Player& player, ServerTime until) {
   player.state<Truce>().until = until;
   tell(player);
 }
+}  // namespace
 
-const Feature truce([] {
+void features::truce() {
   on<P10010>(tell);
   at(Moment::second, [](Player& player) {
     const ServerTime until = player.state<Truce>().until;
@@ -36,6 +37,5 @@ const Feature truce([] {
     setTruce(player, seconds ? ServerTime{player.realm.now().seconds + seconds} : ServerTime{});
     return seconds ? "at peace" : "no truce";
   });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -3,7 +3,7 @@
 #include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 #include "standin/features/City.h"
 
 using StringTool::changeTxt;
@@ -69,9 +69,9 @@ Refusal upgrade(Player& player, const P10306& ask) {
   raise(player, *building);
   return {};
 }
-
-const Feature upgrades([] {
-  on<P10306>([](Player& player, const P10306& ask) { player.answer<U10306>(upgrade(player, ask)); });
-});
 }  // namespace
+
+void features::upgrades() {
+  on<P10306>([](Player& player, const P10306& ask) { player.answer<U10306>(upgrade(player, ask)); });
+}
 }  // namespace standin

@@ -1,6 +1,6 @@
 #include "game/protocol/Vip.h"
 #include "game/tables/Vip.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -10,8 +10,9 @@ void tell(Player& player) {
   state.lev = player.lord.vipLev;
   player.send(state);
 }
+}  // namespace
 
-const Feature vip([] {
+void features::vip() {
   on<P11400>(tell);
   command("vip", "N: the VIP level", [](Player& player, std::istream& words) {
     int level = 0;
@@ -21,6 +22,5 @@ const Feature vip([] {
     bring(Moment::raised, player);
     return "VIP " + std::to_string(player.lord.vipLev);
   });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -6,7 +6,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/tables/MessageUtils.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -84,12 +84,12 @@ WebReply signUp(Realm& realm, const WebRequest& request) {
   if (const Refusal refusal = accounts.add(asked["username"], asked["passwd"])) return reply(refusal);
   return reply({}, accounts.open(asked["username"]));
 }
+}  // namespace
 
-const Feature accounts([] {
+void features::accounts() {
   page("/account/www/api/app.php", logIn);
   page("/account/www/api/reg.php", signUp);
-});
-}  // namespace
+}
 
 Refusal Accounts::add(const std::string& name, const std::string& password) {
   if (const Refusal fault = faultOf(name, password)) return fault;

@@ -2,7 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -45,15 +45,15 @@ WebReply list(Realm& realm, const WebRequest&) {
   }
   return {servers.dump(), "application/json; charset=utf-8"};
 }
+}  // namespace
 
-const Feature servers([] {
+void features::servers() {
   page("/svrlist", list);
   page("/checkopen", [](Realm& realm, const WebRequest&) -> WebReply {
     const json answer{{"open", realm.closed.empty() ? 1 : 0}, {"msg", realm.closed}};
     return {answer.dump(), "application/json; charset=utf-8"};
   });
-});
-}  // namespace
+}
 
 std::span<const GameServer> gameServers() { return all; }
 

@@ -1,6 +1,6 @@
 #include <nlohmann/json.hpp>
 
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -18,8 +18,9 @@ WebReply keep(json& list, json report) {
   list.push_back(std::move(report));
   return {};
 }
+}  // namespace
 
-const Feature reports([] {
+void features::reports() {
   page("/api/count.php",
        [](Realm& realm, const WebRequest& request) { return keep(realm.state<Reports>().steps, request.value("stype")); });
   page("/api/game.php", [](Realm& realm, const WebRequest& request) {
@@ -33,6 +34,5 @@ const Feature reports([] {
     const json list{{"steps", all.steps}, {"errors", all.errors}, {"feedback", all.feedback}};
     return list.dump(-1, ' ', false, json::error_handler_t::replace);
   });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -2,7 +2,7 @@
 
 #include "runtime/files/Files.h"
 #include "runtime/files/Zlib.h"
-#include "standin/Feature.h"
+#include "standin/Features.h"
 
 namespace standin {
 namespace {
@@ -21,14 +21,14 @@ std::optional<std::string> read(const std::string& folder, const std::string& pa
   if (!file || !std::filesystem::is_regular_file(place)) return std::nullopt;
   return std::string(std::istreambuf_iterator<char>(file), {});
 }
+}  // namespace
 
-const Feature updates([] {
+void features::updates() {
   page("", [](Realm& realm, const WebRequest& request) -> WebReply {  // every path that is no other page
     std::optional<std::string> file = read(realm.settings.folder, request.path);
     if (!file) file = nothingNew(request.path);
     if (!file) return {.status = 404};
     return {std::move(*file), "application/octet-stream"};
   });
-});
-}  // namespace
+}
 }  // namespace standin

@@ -12,6 +12,8 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/PriceAlerts.h"
+#include "game/protocol/Building.h"
+#include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/window/Alert.h"

@@ -7,6 +7,7 @@
 #include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/PriceAlerts.h"
+#include "game/protocol/Building.h"
 #include "game/protocol/Welfare.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/MainText.h"

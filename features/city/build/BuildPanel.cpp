@@ -23,12 +23,11 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
   }
   for (size_t i = 0; i < queueItems.size(); ++i) {
     queueItems[i] = &content().add(make<BuildQueueItem>());
-    queueItems[i]->moveTo(783 + queueItems[i]->pivotX(), 149 + 86 * static_cast<float>(i) + queueItems[i]->pivotY());
+    queueItems[i]->placeAt(783, 149 + 86 * static_cast<float>(i));
   }
 
   for (const int i : {0, 1, 2}) ui.tab.setId(i, "gj3" + std::to_string(i + 1));
-  ui.buy.id = "gj41";
-  GuideButtonManager::savePoint(ui.buy.id, ui.buy);
+  ui.buy.setGuideId("gj41");
   ui.tab.onChange = [this](int index) { showTab(index); };
   ui.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui.buy.onClick = [this] {

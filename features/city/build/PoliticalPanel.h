@@ -11,13 +11,13 @@ struct PoliticalPanelUi {
   Image& picture = at.add(make<Image>());
   Image& levelPlate = at.add(UITools::createImage("political/bg_levName", {.x = 74, .y = 208}));
   GameText& level = at.add(UITools::createTxt("", {.x = 74, .y = 208, .w = 130, .h = 34},
-                                              {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 19}));
+                                              Style::body.middle()));
   Scale9Image& frame =
-      at.add(UITools::createScale9Image("common/window/item_frame_4", {8, 8, 2, 2}, {.x = 270, .y = 78, .w = 362, .h = 158}));
+      at.add(UITools::createScale9Image("common/window/item_frame_4", {.x = 270, .y = 78, .w = 362, .h = 158}));
   GameText& hall = at.add(UITools::createAutoTxt("", {.x = 284, .y = 84, .w = 334, .h = 146}));
   Image& banner = at.add(UITools::createImage("political/bannerRes", {.x = 170, .y = 264}));
   GameText& heading = at.add(UITools::createTxt("当前拥有资源", {.x = 170, .y = 264, .w = 320, .h = 40},
-                                                {.align = Align::Middle, .color = ColorUtils::YELLOW, .size = 21}));
+                                                Style::body.middle().in(ColorUtils::YELLOW)));
 };
 
 // The city hall: what its level grants, and all that the player owns.

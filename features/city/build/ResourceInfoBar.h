@@ -8,7 +8,7 @@ class ResourceInfoBar : public Sprite {
     moveTo(box.x, box.y);
     bar_ = &add(UITools::createBar({.y = 28, .w = box.w}, {.label = false}));
     add(UITools::createImage(icon, {.x = -26, .y = 18}));
-    text_ = &add(UITools::createTxt("", {.w = box.w, .h = 24}, {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 19}));
+    text_ = &add(UITools::createTxt("", {.w = box.w, .h = 24}, Style::body.middle()));
   }
   void show(const std::string& text, int value, int max) {
     text_->setText(text);

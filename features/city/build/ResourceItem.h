@@ -9,7 +9,7 @@ class ResourceItem : public Sprite {
     const Image& plate = add(UITools::createImage("common/window/resources_bg_2"));
     add(UITools::createImage(icon, {.x = 4, .y = -1}));
     amount_ = &add(UITools::createTxt("", {.x = 46, .w = 118, .h = plate.height()},
-                                      {.align = Align::Middle, .color = ColorUtils::WHITE, .size = 19, .font = "test_fzhl"}));
+                                      Style::body.middle().brush()));
     amount_->setVerticalAlign(Align::Middle);
     amount_->setShrink(true);
   }

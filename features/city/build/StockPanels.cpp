@@ -16,12 +16,12 @@ StockPanel::StockPanel(const Look& look)
       first(content().add(make<ResourceInfoBar>(look.firstIcon, Box{.x = 80, .y = 256, .w = 400}))),
       second(content().add(make<ResourceInfoBar>(look.secondIcon, Box{.x = 80, .y = 326, .w = 400}))),
       description(content().add(
-          UITools::createAutoTxt("", {.x = 226, .y = 104, .w = 296, .h = 122}, {.color = ColorUtils::WHITE, .size = 19}))),
+          UITools::createAutoTxt("", {.x = 226, .y = 104, .w = 296, .h = 122}, Style::body))),
       building_(look.building),
       picture_(content().add(make<Image>())) {
   setTitleImage(look.title);
   content().add(UITools::createImage("common/window/line_2", {.x = 226, .y = 92, .w = 296}));
-  content().addAt(UITools::createScale9Image("common/window/item_frame_5", {8, 8, 2, 2}, {.x = 14, .y = 240, .w = 517, .h = 160}),
+  content().addAt(UITools::createScale9Image("common/window/item_frame_5", {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
   hearWhileOpen(look.refreshOn, {this, &StockPanel::updataWare});
 }

@@ -56,7 +56,7 @@ void CreationRoleView::buildCard(Sprite& left) {
   }
   left.add(UITools::createImage("creationRole/bg_Text", {.x = 140, .y = 436}));
   nameTxt_ = UITools::createTxtInput("", {.x = 152, .y = 436, .w = 296, .h = 60},
-                                     {.align = Align::Middle, .color = 0xFFFFFF, .size = 30});
+                                     Style::title.middle());
   nameTxt_->on("enter", {this, &CreationRoleView::enter});
   left.add(nameTxt_);
   left.add(UITools::createBitmapButton("creationRole/icon_Rand", {.x = 470, .y = 434})).onClick = [this] { drawName(); };
@@ -66,7 +66,7 @@ void CreationRoleView::buildChoice(Sprite& right) {
   float y = 0;
   for (const CreationRoleVo& role : CreationRoleRule::tabVos) {
     CreationRoleItem& item = right.add(make<CreationRoleItem>(role));
-    item.moveTo(8 + item.pivotX(), y + item.pivotY());
+    item.placeAt(8, y);
     item.onClick = [this, &role] { choose(role); };
     items_.push_back(&item);
     y += 190;

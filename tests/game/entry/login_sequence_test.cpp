@@ -4,6 +4,8 @@
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Framing.h"
+#include "game/protocol/Login.h"
+#include "game/protocol/Player.h"
 #include "game/protocol/Vip.h"
 #include "game/socket/GameSocketManager.h"
 #include "tests/runtime/net/LoopbackServer.h"

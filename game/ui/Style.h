@@ -1,0 +1,28 @@
+#pragma once
+#include "game/ui/ColorUtils.h"
+#include "runtime/text/TextFormat.h"
+
+// How a text looks. A screen names one of the styles below and says what differs:
+//   UITools::createTxt("本周签到", {.x = 40, .y = 75}, Style::body.middle().in(ColorUtils::YELLOW))
+struct LabelStyle {
+  Align align = Align::Start;
+  uint32_t color = 0x000000;
+  float size = 16;
+  std::string_view font = "fzzy_GBK";
+  bool bold = false;
+  operator TextFormat() const;
+
+  constexpr LabelStyle middle() const { return {Align::Middle, color, size, font, bold}; }
+  constexpr LabelStyle end() const { return {Align::End, color, size, font, bold}; }
+  constexpr LabelStyle in(uint32_t rgb) const { return {align, rgb, size, font, bold}; }
+  constexpr LabelStyle sized(float units) const { return {align, color, units, font, bold}; }
+  constexpr LabelStyle brush() const { return {align, color, size, "test_fzhl", bold}; }
+  constexpr LabelStyle strong() const { return {align, color, size, font, true}; }
+};
+
+namespace Style {
+inline constexpr LabelStyle note{.color = ColorUtils::WHITE, .size = 17};  // beside and beneath things
+inline constexpr LabelStyle body{.color = ColorUtils::WHITE, .size = 20};
+inline constexpr LabelStyle name{.color = ColorUtils::WHITE, .size = 24};  // of things and on buttons
+inline constexpr LabelStyle title{.color = ColorUtils::WHITE, .size = 30};
+}  // namespace Style

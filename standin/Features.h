@@ -1,0 +1,25 @@
+#pragma once
+#include "standin/Feature.h"
+
+// All that the server answers: a line for each file that does.
+namespace standin::features {
+void console();
+void push();
+void army();
+void bag();
+void barracks();
+void city();
+void harvests();
+void login();
+void naming();
+void queues();
+void supplies();
+void switches();
+void truce();
+void upgrades();
+void vip();
+void accounts();
+void servers();
+void reports();
+void updates();
+}  // namespace standin::features
