@@ -3,12 +3,15 @@
 #include <filesystem>
 #include <ranges>
 
+#include "entry/Download.h"
 #include "game/assets/Asset.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "runtime/core/Random.h"
 #include "runtime/files/Files.h"
+#include "runtime/files/Loading.h"
+#include "runtime/sound/Sound.h"
 
 namespace {
 const std::string verDat = VersionData::VER_DAT_NAME;
@@ -104,8 +107,16 @@ void GameUpdate::next() {
   finish();
 }
 
+// What has come is read whole beside the main thread before it is stored: a damaged file would be trusted at every start.
 void GameUpdate::onFile(const std::string& bytes) {
-  const std::string& path = files_[next_].path;
+  if (files_[next_].path.ends_with(".mp3")) Sound::openDevice();
+  const auto file = std::make_shared<Fetched>(Fetched{files_[next_].path, bytes, ""});
+  Loading::run([file] { file->fault = faultOf(file->path, file->bytes); }, {this, [this, file] { store(*file); }});
+}
+
+void GameUpdate::store(const Fetched& file) {
+  const auto& [path, bytes, fault] = file;
+  if (!fault.empty()) return fail("下载的文件已损坏: " + path + " " + fault, &GameUpdate::next);
   try {
     Files::write(path, bytes);
   } catch (const std::exception&) {

@@ -15,7 +15,11 @@ class GameUpdate : public Object {
   void loadList();
   void onList(const std::string& list);
   void next();
+  struct Fetched {
+    std::string path, bytes, fault;
+  };
   void onFile(const std::string& bytes);
+  void store(const Fetched& file);
   void finish();
 
   bool takeList(const std::string& list);

@@ -7,6 +7,7 @@
 #include "game/assets/ModuleAssetManager.h"
 #include "game/assets/PreLoaderManager.h"
 #include "game/assets/ResidentAssetManager.h"
+#include "game/assets/VersionData.h"
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
 #include "game/platform/AneFace.h"
@@ -53,7 +54,8 @@ void LoaderInitManager::onLoaded(const LoaderEvent& file) {
     loadAssetsXml();
   } else if (file.url == assetsXml) {
     const std::string text = file.data.to<std::string>();
-    assets_.load_buffer(text.data(), text.size()) ? preLoad() : onIoError(assetsXml);
+    if (assets_.load_buffer(text.data(), text.size())) return preLoad();
+    VersionData::instance().discard(assetsXml) ? loadAssetsXml() : onIoError(assetsXml);
   }
 }
 

@@ -1,5 +1,7 @@
 #include "entry/gameClient.h"
 
+#include <LauncherFit.h>
+
 #include "entry/Game.h"
 #include "features/login/LoginMsg.h"
 #include "game/core/App.h"
@@ -42,6 +44,10 @@ void servePilot() {
           [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); }};
 }
 }  // namespace
+
+// The launcher looks for it before it loads a module.
+extern "C" const char fitsLauncher[];
+const char fitsLauncher[] = LAUNCHER_FIT;
 
 extern "C" void startGame() { gameClient::getInstance().start(); }
 

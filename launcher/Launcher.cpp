@@ -55,6 +55,7 @@ void Launcher::onLoadingViewChange(const EntryLoadingViewEvent& event) {
   view_->change(event);
   if (event.detailType != EntryLoadingViewEvent::HIDE_LOADING_VIEW) return;
   view_.reset();
+  ModuleStore::passed();
   screen_.events().remove({this, &Launcher::onEvent});
 }
 

@@ -97,6 +97,7 @@ void LoadingView::touch(Touch& touch) {
 
 void LoadingView::tryAgain() {
   if (!tryAgain_) return;
+  failedFor_ = 0;
   tip_->setText(hint_);
   barTip_->setText("");
   std::exchange(tryAgain_, nullptr)();

@@ -1,16 +1,45 @@
 #include "launcher/ModuleStore.h"
 
+#include <LauncherFit.h>
 #include <dlfcn.h>
 #include <sys/mman.h>
 #include <unistd.h>
+#include <algorithm>
 #include <filesystem>
+#include <sstream>
 #include <stdexcept>
 
 #include "runtime/core/Log.h"
+#include "runtime/data/Md5.h"
 #include "runtime/files/Files.h"
 
 namespace {
-const std::string moduleName = "gameClient.so", versionName = "game.ver";
+const std::string moduleName = "gameClient.so", versionName = "game.ver", trialName = "game.trial";
+
+// How often the stored module was started, or passed over, without reaching the login page.
+struct Trial {
+  std::string module;  // its digest
+  int count = 0;
+
+  static Trial last() {
+    Trial trial;
+    std::istringstream(Files::readStored(trialName).value_or("")) >> trial.module >> trial.count;
+    return trial;
+  }
+  void write() const { Files::write(trialName, module + " " + std::to_string(count)); }
+};
+constexpr int passedOver = 1, lastChance = 2, given = 3;
+
+// Decided once a run: the module that this start does without.
+const std::string& refused() {
+  static const std::string module = [] {
+    Trial trial = Trial::last();
+    if (trial.count == passedOver) trial.count = lastChance, trial.write();
+    else if (trial.count < given) trial.module.clear();
+    return trial.module;
+  }();
+  return module;
+}
 
 std::filesystem::path shippedModule() { return std::filesystem::read_symlink("/proc/self/exe").replace_filename(moduleName); }
 
@@ -28,6 +57,7 @@ std::optional<ModuleStore::Stored> ModuleStore::stored() {
     auto module = Files::readStored(moduleName);
     if (!description && !module) return {};
     const HotSwap about = HotSwap::read(description.value_or(""));
+    if (isRefused(about)) return {};
     if (about.describes(module.value_or(""))) return Stored{about, std::move(*module)};
     Log::warn("the stored main module isn't what its description says");
   } catch (const std::exception& error) {
@@ -58,7 +88,23 @@ void ModuleStore::forget() {
     std::filesystem::remove(Files::locate(std::string(Files::storage) + name), ignored);
 }
 
+bool ModuleStore::isRefused(const HotSwap& description) {
+  return !refused().empty() && std::ranges::equal(refused(), description.ver, {}, {}, [](unsigned char c) { return std::tolower(c); });
+}
+
+void ModuleStore::passed() {
+  std::error_code ignored;
+  if (Trial::last().module != refused()) std::filesystem::remove(Files::locate(std::string(Files::storage) + trialName), ignored);
+}
+
 ModuleStore::Start ModuleStore::load(const std::string& module) {
+  Trial trial = Trial::last();
+  const std::string digest = md5(module);
+  const bool fits = module.find(LAUNCHER_FIT) != module.npos;
+  trial.count = !fits ? given : trial.module == digest ? trial.count + 1 : 1;
+  trial.module = digest;
+  trial.write();
+  if (!fits) throw std::runtime_error("it was made for another launcher");
   struct Memory {
     const int file = memfd_create("gameClient", MFD_CLOEXEC);
     ~Memory() { close(file); }

@@ -41,6 +41,7 @@ void ModuleUpdate::onVersion(const std::string& description) {
   }
   description_ = description;
   AneFace::logcat(">>> 远端XML版本:" + newest_.ver + " 下载路径:" + newest_.url);
+  newest_.isOn = newest_.isOn && !ModuleStore::isRefused(newest_);
   const auto stored = ModuleStore::stored();
   switch (choose(newest_, stored ? std::optional(stored->description) : std::nullopt, ModuleStore::shipped())) {
     case MainModule::stored:

@@ -21,6 +21,8 @@
 #include "game/window/WindowName.h"
 
 namespace {
+constexpr Milliseconds patience = 15000;  // with each answer on the way into the game
+
 SystemVo& systemVo() { return GameManager::systemVo; }
 PlayerVo& playerVo() { return GameManager::playerVo; }
 
@@ -31,8 +33,11 @@ bool accepted(const Reply& reply) {
   return reply.ret != 0;
 }
 
+void giveUp() { SocketFacade::socketAlert.backLoginPage(); }
+
 template <class Request>
 void ask(const Request& request) {
+  InitSocketCmd::awaitAnswer();
   LoadingWindow::open();
   App::socket.send(request);
 }
@@ -94,6 +99,7 @@ void onRoleCreated(const U1105& reply) {
 
 void onEntered(const U1110& reply) {
   if (!accepted(reply)) return;
+  App::socket.loggedIn();
   LoginAlert::close();
   App::isLoginWindow = false;
   ask(P10000());
@@ -103,6 +109,7 @@ void onEntered(const U1110& reply) {
 }
 
 void onPlayer(const U10000& record) {
+  InitSocketCmd::answered();
   LoadingWindow::close();
   systemVo().setPlatform(record.platform);
   systemVo().zoneId = static_cast<int32_t>(record.srvId);
@@ -111,6 +118,7 @@ void onPlayer(const U10000& record) {
     GameSoundManager::getInstance().playBgSound();
     WindowManager::openWindow(WindowName::CREATION_ROLE_VIEW);  // which starts the game itself
   } else {
+    WindowManager::closeWindow(WindowName::CREATION_ROLE_VIEW);  // the name was taken, but the answer lost on its way
     App::gameBus.sendMsg(GameEvent::GAME_START);
   }
   InitSocketCmd::submit("enterServer");
@@ -167,6 +175,9 @@ void InitSocketCmd::registerCmd() {
   socket.addCMD<U10090>([](const U10090& message) { systemVo().isMerge = message.isMerge != 0; });
   socket.addCMD<U11400>(onVip);
 }
+
+void InitSocketCmd::awaitAnswer() { App::timer.doOnce(patience, giveUp); }
+void InitSocketCmd::answered() { App::timer.clearTimer(giveUp); }
 
 void InitSocketCmd::submit(const std::string& occasion) {
   const PlayerVo::Values& player = *playerVo();

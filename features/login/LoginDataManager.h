@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <set>
 
 #include "features/login/LoginInfoVo.h"
 #include "features/login/RegionalVo.h"
@@ -31,5 +32,6 @@ class LoginDataManager {
   bool updateServer();
 
  private:
-  std::vector<RegionalVo> regionalList_;
+  std::vector<RegionalVo> regionalList_;  // that can be entered
+  std::set<int32_t> known_;               // also those that can't just now
 };

@@ -24,10 +24,6 @@ RegionalVo regional(const json& fields) {
   if (server.ip1.empty()) server.ip1 = server.host;
   return server;
 }
-
-bool canConnect(const RegionalVo& server) {
-  return server.regionalId > 0 && !server.host.empty() && server.port > 0 && server.port <= 0xFFFF;
-}
 }  // namespace
 
 std::vector<RegionalVo> readRegionalList(const std::string& text) {
@@ -36,7 +32,7 @@ std::vector<RegionalVo> readRegionalList(const std::string& text) {
   if (!list.is_array()) return servers;
   for (const json& fields : list) {
     if (!fields.is_object()) continue;
-    if (const RegionalVo server = regional(fields); canConnect(server)) servers.push_back(server);
+    if (const RegionalVo server = regional(fields); server.regionalId > 0) servers.push_back(server);
   }
   std::ranges::stable_sort(servers, {}, &RegionalVo::regionalId);
   return servers;

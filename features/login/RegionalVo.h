@@ -9,8 +9,9 @@ struct RegionalVo {
   std::string regionalName, hot;  // hot: how busy it is; may be markup
   std::string key;
 
+  bool canConnect() const { return !host.empty() && port > 0 && port <= 0xFFFF; }
   std::string regionalNameLabel() const { return regionalName + "(" + hot + ")"; }
 };
 
-// In the order of their ids. What can't be connected to is left out; a text that is no list holds none.
+// In the order of their ids; a text that is no list holds none.
 std::vector<RegionalVo> readRegionalList(const std::string& text);

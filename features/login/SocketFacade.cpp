@@ -1,5 +1,6 @@
 #include "features/login/SocketFacade.h"
 
+#include "features/login/InitSocketCmd.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/protocol/Login.h"
@@ -16,7 +17,10 @@ constexpr uint32_t connectAgain = 4;  // the only notice that doesn't lead to th
 
 void SocketAlertManager::registerEvent() {
   App::socket.onConnecting = [] { LoadingWindow::open("正在连接游戏中，请稍等...", 0.2f); };
-  App::socket.onConnected = [] { LoadingWindow::open(); };
+  App::socket.onConnected = [] {
+    LoadingWindow::open();
+    InitSocketCmd::awaitAnswer();
+  };
   App::socket.onFailed = {this, [this] { backLoginPage(unreachable); }};
   App::socket.onClosed = {this, [this] { backLoginPage(); }};
 }
@@ -32,6 +36,7 @@ void SocketAlertManager::serverCloseConnect(const U9910& notice) {
 
 void SocketAlertManager::interrupt(const std::string& msg, bool again) {
   App::socket.isAlert = true;
+  InitSocketCmd::answered();
   App::socket.closeSocket();  // else the next attempt would find it connected, and wait for ever
   again ? WindowManager::disposeWindow() : WindowManager::disposeAllWindow();
   LoginAlert::show(msg, {this, again ? &SocketAlertManager::confirmReconnection : &SocketAlertManager::confirmConnectClose});

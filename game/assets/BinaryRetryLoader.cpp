@@ -2,6 +2,7 @@
 
 namespace {
 constexpr int mostTries = 10;
+constexpr Milliseconds patience = 12000;  // with a host that says nothing at all
 }
 
 void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed onItemError, Callback<size_t, size_t> onProgress) {
@@ -11,6 +12,7 @@ void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed on
   onItemError_ = std::move(onItemError);
   onProgress_ = std::move(onProgress);
   retryNum_ = 0;
+  began_ = Clock::now();
   send();
 }
 
@@ -20,7 +22,8 @@ void BinaryRetryLoader::send() {
   Http::send({.url = url_,
               .done = {this, &BinaryRetryLoader::onLoaded},
               .failed = {this, &BinaryRetryLoader::onFailed},
-              .progress = onProgress_});
+              .progress = onProgress_,
+              .patience = patience});
 }
 
 void BinaryRetryLoader::onLoaded(const std::string& bytes) {
@@ -29,7 +32,7 @@ void BinaryRetryLoader::onLoaded(const std::string& bytes) {
 }
 
 void BinaryRetryLoader::onFailed(const HttpFailure& failure) {
-  if (++retryNum_ < mostTries) return send();
+  if (++retryNum_ < mostTries && Clock::now() - began_ < patience) return send();
   const Failed failed = onItemError_;
   failed(url_, failure.kind == HttpFailure::Kind::refused ? "securityError" : "ioError");
 }

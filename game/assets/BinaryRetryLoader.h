@@ -1,7 +1,8 @@
 #pragma once
 #include "runtime/net/Http.h"
 
-// The bytes of a web address, tried up to ten times before the failure is told. A new load() takes the place of the one before.
+// The bytes of a web address, tried up to ten times, but no longer than a player waits, before the failure is told. A new load()
+// takes the place of the one before.
 class BinaryRetryLoader : public Object {
  public:
   using Complete = Callback<const std::string&>;                    // the bytes
@@ -20,4 +21,5 @@ class BinaryRetryLoader : public Object {
   Failed onItemError_;
   Callback<size_t, size_t> onProgress_;
   int retryNum_ = 0;
+  Milliseconds began_;
 };

@@ -13,8 +13,10 @@ struct LoaderManager::File {
 
   void read() {
     try {
-      bytes = Files::read(path);
-      if (isPicture) pixels = Picture::decode(bytes);
+      if (isPicture)
+        pixels = Files::readWith(path, Picture::decode);
+      else
+        bytes = Files::read(path);
     } catch (const std::exception& error) {
       failure = error.what();
     }

@@ -33,6 +33,12 @@ std::string VersionData::convertUrl(const std::string& url) const {
   return newPaths_.contains(url) ? std::string(Files::storage) + url : url;
 }
 
+bool VersionData::discard(const std::string& path) {
+  if (!newPaths_.erase(path)) return false;
+  Files::discard(std::string(Files::storage) + path);
+  return true;
+}
+
 void VersionData::onUpdateComplete() {
   if (needUpdateVerDat_) Files::write(VER_DAT_NAME, newVerCopy_);
   needUpdateVerDat_ = false;

@@ -18,6 +18,7 @@ class VersionData {
 
   std::string convertUrl(const std::string& url) const;
   void tagInStorage(const std::string& path) { newPaths_.insert(path); }
+  bool discard(const std::string& path);  // a stored file that can't be read: the shipped one serves until it is fetched anew
 
   // For the update. A version that isOriginVersion() or isOldVersion() denies makes it store the new list at its end.
   void initOriginVersion(std::string_view list) { originVersions_ = table(list); }

@@ -77,7 +77,7 @@ template <class Message>
 void PlayerVo::concat(const Message& message) {
   if constexpr (requires { message.lev; }) {
     const int32_t level = static_cast<int32_t>(message.lev);
-    const bool levelUp = values_.level > 0 && level == values_.level + 1;
+    const bool levelUp = values_.level > 0 && level - int64_t{1} == values_.level;
     values_.level = level;
     if (levelUp) App::gameBus.sendMsg(PlayerMsg::PLAYER_LEVEL_UP);
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/platform/GameEntry.h"
 #include "runtime/Loop.h"
 
 namespace {
@@ -21,50 +22,48 @@ int TimerManager::arm(double delay, Callback<Seconds> method, bool cover, bool r
     method({});
     return calledAtOnce;
   }
-  timers_.push_back({std::move(method), whole, whole + (byFrame ? frame_ : wholeMilliseconds()), nextKey_, repeat, byFrame, cover});
+  const int64_t due = whole + (byFrame ? state_->frame : wholeMilliseconds());
+  state_->timers.push_back({std::move(method), whole, due, nextKey_, repeat, byFrame, cover});
   return nextKey_++;
 }
 
 void TimerManager::drop(const Callback<Seconds>& method) {
-  for (Timer& timer : timers_) {
+  for (Timer& timer : state_->timers) {
     if (timer.live && timer.cover && timer.method == method) timer.live = false;
   }
 }
 
 void TimerManager::clearTimer(int key) {
-  for (Timer& timer : timers_) {
+  for (Timer& timer : state_->timers) {
     if (timer.key == key) timer.live = false;
   }
 }
 
 void TimerManager::clearAllTimer() {
-  for (Timer& timer : timers_) timer.live = false;
+  for (Timer& timer : state_->timers) timer.live = false;
 }
 
 int TimerManager::count() const {
-  return static_cast<int>(std::ranges::count_if(timers_, [](const Timer& timer) { return timer.live && timer.method; }));
+  const auto waits = [](const Timer& timer) { return timer.live && timer.method; };
+  return static_cast<int>(std::ranges::count_if(state_->timers, waits));
 }
 
 void TimerManager::advanceTime(Seconds time) {
-  if (passing_) return;
-  struct Pass {
-    TimerManager& manager;
-    explicit Pass(TimerManager& manager) : manager(manager) { manager.passing_ = true; }
-    ~Pass() {
-      manager.passing_ = false;
-      std::erase_if(manager.timers_, [](const Timer& timer) { return !timer.live || !timer.method; });
-    }
-  } pass{*this};
-  ++frame_;
+  const std::shared_ptr<State> state = state_;
+  if (std::exchange(state->passing, true)) return;
+  ++state->frame;
   const int64_t clock = wholeMilliseconds();
-  const size_t count = timers_.size();  // those armed meanwhile wait for the next pass
-  for (size_t i = 0; i < count; ++i) run(i, timers_[i].byFrame ? frame_ : clock, time);
+  const size_t count = state->timers.size();  // those armed meanwhile wait for the next pass
+  for (size_t i = 0; i < count; ++i)
+    GameEntry::guarded([&] { state->run(i, state->timers[i].byFrame ? state->frame : clock, time); });
+  std::erase_if(state->timers, [](const Timer& timer) { return !timer.live || !timer.method; });
+  state->passing = false;
 }
 
 // By index: a callback may arm others and move the list.
-void TimerManager::run(size_t index, int64_t now, Seconds time) {
+void TimerManager::State::run(size_t index, int64_t now, Seconds time) {
   for (int calls = 0; calls < mostCallsAPass; ++calls) {
-    Timer& timer = timers_[index];
+    Timer& timer = timers[index];
     if (!timer.live || now < timer.due) return;
     timer.due += timer.delay;
     if (!timer.repeat) timer.live = false;

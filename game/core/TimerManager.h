@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <vector>
 
 #include "runtime/core/Callback.h"
@@ -9,6 +10,10 @@
 class TimerManager : public Object {
  public:
   using Method = MethodCallback<Seconds>;
+  TimerManager() = default;
+  TimerManager(const TimerManager&) = delete;
+  ~TimerManager() override { clearAllTimer(); }
+
   static constexpr int calledAtOnce = -1;  // returned for a delay below 1
 
   int doOnce(Milliseconds delay, Callback<Seconds> method, bool cover = true) {
@@ -17,7 +22,9 @@ class TimerManager : public Object {
   int doLoop(Milliseconds delay, Method method, bool cover = true) {
     return arm(delay.count, std::move(method), cover, true, false);
   }
-  int doFrameOnce(int frames, Callback<Seconds> method, bool cover = true) { return arm(frames, std::move(method), cover, false, true); }
+  int doFrameOnce(int frames, Callback<Seconds> method, bool cover = true) {
+    return arm(frames, std::move(method), cover, false, true);
+  }
   int doFrameLoop(int frames, Method method, bool cover = true) { return arm(frames, std::move(method), cover, true, true); }
   void clearTimer(const Method& method) { drop(method); }
   void clearTimer(int key);
@@ -37,10 +44,14 @@ class TimerManager : public Object {
   };
   int arm(double delay, Callback<Seconds> method, bool cover, bool repeat, bool byFrame);
   void drop(const Callback<Seconds>& method);
-  void run(size_t index, int64_t now, Seconds time);
 
-  std::vector<Timer> timers_;  // in the order they were armed
-  int64_t frame_ = 0;
+  // A callback may remove the manager with its owner: the pass it is in ends on what is held here.
+  struct State {
+    std::vector<Timer> timers;  // in the order they were armed
+    int64_t frame = 0;
+    bool passing = false;
+    void run(size_t index, int64_t now, Seconds time);
+  };
+  const std::shared_ptr<State> state_ = std::make_shared<State>();
   int nextKey_ = 0;
-  bool passing_ = false;
 };

@@ -14,7 +14,7 @@ void BaseEffect::load() {
 
 void BaseEffect::onLoaded() {
   if (!assets_) return;
-  setSource(assets_->getTextures(AssetStore::getName(url_)));
+  setSource(assets_->getAtlas(AssetStore::getName(url_)));
   play(onceLoaded_);
   setPivot(std::floor(area().w / 2), std::floor(area().h / 2));
 }

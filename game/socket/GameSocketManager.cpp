@@ -69,11 +69,11 @@ void GameSocketManager::chooseAddress() {
 
 void GameSocketManager::closeSocket() {
   App::timer.clearTimer({this, &GameSocketManager::conn});
+  connectCount_ = 0;
   link_->close();
 }
 
 void GameSocketManager::connected() {
-  connectCount_ = 0;
   traceSocket(className, "网络连接成功:", connectCount_);
   link_->writeUTFBytes(greeting);
   send(loginRequest());

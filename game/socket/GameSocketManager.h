@@ -24,8 +24,9 @@ class GameSocketManager : public Object {
 
   GameSocketManager();
   ~GameSocketManager() override;
-  void conn();  // up to ten attempts; nothing while connected
-  void closeSocket();
+  void conn();         // up to ten attempts until a login has succeeded; nothing while connected
+  void loggedIn() { connectCount_ = 0; }
+  void closeSocket();  // by us: the next conn() begins anew
   bool isSocketConnected() const;
   std::string remoteAddress() const;
 

@@ -19,6 +19,7 @@ class TableFile {
 
   bool load();                            // from the resident assets; false when the file is missing or damaged
   virtual std::string bytes() const = 0;  // the rows as the file holds them, not yet compressed
+  virtual bool isWhole(std::string_view body) const = 0;  // it would be read to its end
 
   static const std::vector<TableFile*>& all();
 
@@ -31,6 +32,10 @@ class TableFile {
   }
 
   bool read_ = false;
+
+ private:
+  bool take(const std::string& file);
+  bool takeShipped();
 };
 
 namespace GameData {
@@ -61,6 +66,11 @@ class RowList : public TableFile {
     rows_ = std::move(rows);
     read_ = true;
     index();
+  }
+  bool isWhole(std::string_view body) const override {
+    Reader in(body);
+    for (Row row; !in.atEnd();) row.wire(in);
+    return !in.ranOut();
   }
   std::string bytes() const override {
     Writer out;

@@ -37,12 +37,12 @@ struct GameTab::Tab : SpriteButton {
     return Rect{0, -margin, face_.width(), face_.height() + 2 * margin}.contains(own) ? this : nullptr;
   }
 
-  void click(const ButtonEvent& event) override {
+  void clicked(const ButtonEvent& event) override {
     if (!tips.empty()) return Message::show(tips, 0);
     App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id);
     GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
     bar_.setIndex(index_);
-    SpriteButton::click(event);
+    SpriteButton::clicked(event);
   }
 
   std::string tips, id;

@@ -21,11 +21,11 @@ void ListRender::touch(Touch& touch) {
 }
 
 // What it calls may refill the list or close the whole window.
-void ListRender::click(const ButtonEvent& event) {
+void ListRender::clicked(const ButtonEvent& event) {
   const Ref<ScrollScreen> list(list_);
   const Value element = data_;
   if (showEffect) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
-  SpriteButton::click(event);
+  SpriteButton::clicked(event);
   if (list) list->onTap(element);
 }
 
@@ -34,6 +34,6 @@ void ListRender::removedFromStage() {
 }
 
 bool ListRender::buttonIn(DisplayObject* touched) const {
-  while (touched != this && !dynamic_cast<SpriteButton*>(touched)) touched = touched->parent();
-  return touched != this;
+  while (touched && touched != this && !dynamic_cast<SpriteButton*>(touched)) touched = touched->parent();
+  return touched && touched != this;
 }

@@ -24,7 +24,7 @@ class ListRender : public SpriteButton {
   Rect area() const override { return {0, 0, size_.x, size_.y}; }
   DisplayObject* hit(Point own) override;
   void touch(Touch& touch) override;
-  void click(const ButtonEvent& event) override;
+  void clicked(const ButtonEvent& event) override;
   const char* kind() const override { return "ListRender"; }
 
  protected:

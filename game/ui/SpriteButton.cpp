@@ -1,8 +1,13 @@
 #include "game/ui/SpriteButton.h"
 
+// The screens around it live until its click is done, whatever that closes.
 void SpriteButton::click(const ButtonEvent& event) {
-  std::vector<Ref<DisplayObject>> road;  // the screens around it live until its click is done, whatever that closes
+  std::vector<Ref<DisplayObject>> road;
   for (DisplayObject* up = this; up; up = up->parent()) road.emplace_back(up);
+  clicked(event);
+}
+
+void SpriteButton::clicked(const ButtonEvent& event) {
   onClick(event);
   emit(CLICK, event);
 }

@@ -13,10 +13,11 @@ class SpriteButton : public Sprite {
  public:
   static constexpr const char* CLICK = "click";
   Action<const ButtonEvent&> onClick;  // for the screen that owns the button; others listen to "click"
-  virtual void click(const ButtonEvent& event);
+  void click(const ButtonEvent& event);
   const char* kind() const override { return "SpriteButton"; }
 
  protected:
+  virtual void clicked(const ButtonEvent& event);
   void shrink();     // under the finger
   Tween growBack();  // when it is lifted
   void stayWhole();  // when it never will be

@@ -16,10 +16,10 @@ void ToggleButton::setSelected(bool selected) {
   emit(CHANGE, this);
 }
 
-void ToggleButton::click(const ButtonEvent& event) {
+void ToggleButton::clicked(const ButtonEvent& event) {
   setSelected(!selected_);
   if (!id.empty()) sendButtomClick();
-  BitmapButton::click(event);
+  BitmapButton::clicked(event);
 }
 
 TogglePool::TogglePool(std::initializer_list<std::reference_wrapper<ToggleButton>> buttons) {

@@ -15,7 +15,7 @@ class ToggleButton : public BitmapButton {
   void setSelected(bool selected);
   void showSelected(bool selected);  // changes its face and tells nobody
 
-  void click(const ButtonEvent& event) override;
+  void clicked(const ButtonEvent& event) override;
   const char* kind() const override { return "ToggleButton"; }
 
  protected:

@@ -22,7 +22,23 @@ std::string spaced(std::string_view text) {
   if (letters.size() == 3) return letters[0] + " " + letters[1] + " " + letters[2];
   return std::string(text);
 }
+
+void disposeParts(const Sprite& sprite) {
+  std::vector<Ref<DisplayObject>> parts;
+  for (size_t i = 0; i < sprite.count(); ++i) parts.emplace_back(&sprite.child(i));
+  for (const auto& part : parts) {
+    if (auto* own = dynamic_cast<BaseSprite*>(part.get()))
+      own->dispose();
+    else if (const auto* group = dynamic_cast<const Sprite*>(part.get()))
+      disposeParts(*group);
+  }
+}
 }  // namespace
+
+void BaseSprite::dispose() {
+  disposeParts(*this);
+  removeAll();
+}
 
 void BasePanel::onResize() {
   const Rect& view = GameManager::viewRect;

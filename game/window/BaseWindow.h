@@ -5,10 +5,10 @@
 #include "runtime/core/Value.h"
 #include "runtime/display/Shapes.h"
 
-// A screen or a part of one. dispose() stops what it has running, whoever may still hold it.
+// A screen or a part of one. dispose() stops what it and its parts have running, whoever may still hold them.
 class BaseSprite : public Sprite {
  public:
-  virtual void dispose() { removeAll(); }
+  virtual void dispose();
 };
 
 // One that finds its own place: a layer, and there the middle of the logical screen.

@@ -27,7 +27,7 @@ bool describesTexture(const std::string& file) { return endsWith(file, ".xml", "
 template <class Reader>
 auto attempt(const std::string& file, Reader reader) -> decltype(reader(std::string())) {
   try {
-    return reader(Files::read(file));
+    return Files::readWith(file, reader);
   } catch (const std::exception& error) {
     Log::once(file + ": " + error.what());
     return {};
@@ -60,6 +60,13 @@ std::map<std::string, Ref<Texture>> cut(const PictureSheet::Spot& spot, const pu
                       Rect{value("left"), value("top"), w, h}, Point{value("fullWidth", w), value("fullHeight", h)});
   }
   return atlas;
+}
+
+std::vector<Ref<Texture>> inOrder(std::vector<std::map<std::string, Ref<Texture>>::const_iterator> found) {
+  std::ranges::stable_sort(found, inNaturalOrder, [](const auto& at) -> std::string_view { return at->first; });
+  std::vector<Ref<Texture>> textures;
+  for (const auto& at : found) textures.push_back(at->second);
+  return textures;
 }
 
 template <class Kept>
@@ -159,10 +166,15 @@ std::vector<Ref<Texture>> AssetStore::getTextures(const std::string& prefix) {
   for (const auto& [file, atlas] : atlases_) {
     for (auto at = atlas.lower_bound(prefix); at != atlas.end() && at->first.starts_with(prefix); ++at) found.push_back(at);
   }
-  std::ranges::stable_sort(found, inNaturalOrder, [](const auto& at) -> std::string_view { return at->first; });
-  std::vector<Ref<Texture>> textures;
-  for (const auto& at : found) textures.push_back(at->second);
-  return textures;
+  return inOrder(std::move(found));
+}
+
+std::vector<Ref<Texture>> AssetStore::getAtlas(const std::string& name) {
+  used(name);
+  std::vector<Atlas::const_iterator> found;
+  if (const Atlas* atlas = find(atlases_, name))
+    for (auto at = atlas->begin(); at != atlas->end(); ++at) found.push_back(at);
+  return inOrder(std::move(found));
 }
 
 Ref<Sound> AssetStore::getSound(const std::string& name) {

@@ -28,6 +28,7 @@ class AssetStore : public Object {
 
   Ref<Texture> getTexture(const std::string& name);                  // a single picture, or one of an atlas
   std::vector<Ref<Texture>> getTextures(const std::string& prefix);  // in the order of their names, 2 before 10
+  std::vector<Ref<Texture>> getAtlas(const std::string& name);       // likewise, all of one file
   Ref<Sound> getSound(const std::string& name);
   const pugi::xml_document* getXml(const std::string& name);
   const nlohmann::ordered_json* getObject(const std::string& name);

@@ -68,6 +68,11 @@ fs::path Files::locate(std::string_view path) {
 
 std::string Files::read(std::string_view path) { return readWhole(locate(path)); }
 
+void Files::discard(std::string_view path) {
+  std::error_code ignored;
+  if (path.starts_with(storage)) fs::remove(locate(path), ignored);
+}
+
 std::optional<std::string> Files::readStored(std::string_view path) {
   const fs::path file = below(folders().storage, path);
   if (!fs::exists(file)) return {};

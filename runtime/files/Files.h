@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "runtime/core/Log.h"
+
 // The files the client came with, which it only reads, and the folder that it writes to. A path lies below one of the two; one
 // that would leave it is refused. What fails throws std::system_error.
 namespace Files {
@@ -14,6 +16,20 @@ bool isInside(std::string_view path);
 
 std::filesystem::path locate(std::string_view path);  // for who must open a file by itself
 std::string read(std::string_view path);
+void discard(std::string_view path);  // of the storage folder
+
+// What `reader` makes of a file. A stored one that it can't read is removed, and the file that the client came with serves.
+template <class Reader>
+auto readWith(std::string_view path, const Reader& reader) {
+  try {
+    return reader(read(path));
+  } catch (const std::exception& error) {
+    if (!path.starts_with(storage)) throw;
+    Log::warn(std::string(path) + ": " + error.what());
+  }
+  discard(path);
+  return reader(read(path.substr(storage.size())));
+}
 std::optional<std::string> readStored(std::string_view path);  // nothing when there is no such file
 void write(std::string_view path, std::string_view bytes);     // into the storage folder: whole, or not there at all
 }  // namespace Files

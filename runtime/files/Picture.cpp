@@ -37,7 +37,7 @@ Pixels Picture::decode(std::string_view bytes) {
 
 Pixels Picture::readAgain(const std::string& file, int width, int height) {
   try {
-    Pixels again = decode(Files::read(file));
+    Pixels again = Files::readWith(file, decode);
     if (again.width == width && again.height == height) return again;
     Log::warn(file + " has changed its size");
   } catch (const std::exception& error) {

@@ -46,5 +46,5 @@ TEST(ModuleStore, KeepsOnlyWhatItsDescriptionSays) {
   EXPECT_THROW(ModuleStore::load("module"), std::runtime_error) << "it is none";
   ModuleStore::store(description, "modulE");
   EXPECT_FALSE(ModuleStore::stored());
-  EXPECT_TRUE(std::filesystem::is_empty(files.folder / "storage"));
+  EXPECT_FALSE(Files::readStored("gameClient.so") || Files::readStored("game.ver"));
 }

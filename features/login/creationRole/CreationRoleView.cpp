@@ -9,6 +9,7 @@
 #include "runtime/core/Random.h"
 
 namespace {
+constexpr Milliseconds patience = 5000;  // until an answer counts as lost
 constexpr float margin = 30, titleHeight = 64;
 constexpr float cardSize = 512, post = 44, choiceWidth = 218, choiceHeight = 526;
 }  // namespace
@@ -88,9 +89,13 @@ void CreationRoleView::choose(const CreationRoleVo& role) {
 
 void CreationRoleView::drawName() { nameTxt_->setText(PlayerNameData::getRandomName(role_->isMan)); }
 
+void CreationRoleView::answered() { asked_ = false; }
+
 void CreationRoleView::enter() {
   const std::string name = nameTxt_->text(), fault = CreationRoleRule::fault(name);
   if (!fault.empty()) return Message::show(fault);
+  if (std::exchange(asked_, true)) return;
+  App::timer.doOnce(patience, {this, &CreationRoleView::answered});
   P10005 request;
   request.name = name;
   request.portrait = role_->roleType;

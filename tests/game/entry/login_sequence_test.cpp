@@ -51,6 +51,8 @@ Replies successful() {
           {10000, {frame(player("刘备"))}}};
 }
 
+const std::string hangUp = "the connection ends instead";
+
 // Answers each request with what is laid ready for it, one after the other; the last answer stays.
 class GameServer {
  public:
@@ -70,16 +72,19 @@ class GameServer {
     while (!(bytes = LoopbackServer::read(client)).empty()) {
       frames.add(bytes);
       while (const auto frame = frames.next())
-        answer(client, static_cast<uint8_t>((*frame)[0]) << 8 | static_cast<uint8_t>((*frame)[1]));
+        if (!answer(client, static_cast<uint8_t>((*frame)[0]) << 8 | static_cast<uint8_t>((*frame)[1]))) return;
     }
   }
-  void answer(int client, int command) {
+  bool answer(int client, int command) {
     const std::scoped_lock lock(mutex_);
     requests_.push_back(command);
     const auto found = replies_.find(static_cast<uint16_t>(command));
-    if (found == replies_.end()) return;
-    LoopbackServer::write(client, found->second.front());
+    if (found == replies_.end()) return true;
+    const std::string reply = found->second.front();
     if (found->second.size() > 1) found->second.erase(found->second.begin());
+    if (reply == hangUp) return false;
+    LoopbackServer::write(client, reply);
+    return true;
   }
 
   std::mutex mutex_;
@@ -143,22 +148,29 @@ TEST_F(LoginSequence, MakesARoleThatItsPlayerStillHasToName) {
   EXPECT_EQ(heard, "") << "the role creation starts the game";
 }
 
-TEST_F(LoginSequence, ARefusalLeadsBackToTheLoginPageAndTheNextAttemptIn) {
+TEST_F(LoginSequence, WhateverGoesWrongLeadsBackToTheLoginPageAndTheNextAttemptIn) {
   const std::pair<uint16_t, std::string> refusals[] = {{1011, frame(no<U1011>("no account"))},
                                                        {1011, frame(yes<U1011>()) + frame(no<U1100>("not ready"))},
                                                        {1101, frame(no<U1101>("no roles"))},
-                                                       {1110, frame(no<U1110>("no entry"))}};
+                                                       {1110, frame(no<U1110>("no entry"))},
+                                                       {10000, hangUp}};
   for (const auto& [command, refusal] : refusals) {
-    Replies replies = successful();
-    replies[command].insert(replies[command].begin(), refusal);
-    GameServer server(replies);
-    heard.clear();
-    connect(server);
-    ASSERT_TRUE(turnUntil([] { return shows("确 定"); })) << command;
-    tap("确 定");
-    EXPECT_EQ(heard, "log_off ");
-    connect(server);
-    EXPECT_TRUE(hears("log_off game_start ")) << command;
+    const std::string good = successful()[command].front();
+    const std::string garbage = withLength(std::string{static_cast<char>(command >> 8), static_cast<char>(command), '\x7F'});
+    for (const std::string& answer : {refusal, std::string(), garbage, good.substr(0, good.size() / 2), hangUp}) {
+      Replies replies = successful();
+      replies[command].insert(replies[command].begin(), answer);
+      GameServer server(replies);
+      heard.clear();
+      connect(server);
+      ASSERT_TRUE(turnUntil([&] { return server.requests().size() && server.requests().back() >= command; }));
+      if (answer != refusal && answer != hangUp) Clock::pass(15100);
+      ASSERT_TRUE(turnUntil([] { return shows("确 定"); })) << command << " " << answer.size();
+      tap("确 定");
+      EXPECT_EQ(heard, "log_off ");
+      connect(server);
+      EXPECT_TRUE(hears("log_off game_start ")) << command << " " << answer.size();
+    }
   }
 }
 
