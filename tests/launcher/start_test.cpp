@@ -40,6 +40,11 @@ struct Start : testing::Test {
   }
   bool reachesTheLogin() const { return said.find("ms: 登录") != said.npos; }
 
+  std::string shipped() const {
+    std::error_code alreadyThere;
+    std::filesystem::create_symlink(build / "gameClient.so", files.folder / "app/module", alreadyThere);
+    return Files::read("module");
+  }
   void store(const std::string& module) const {
     Files::write("gameClient.so", module);
     Files::write("game.ver", "<version><ver>" + md5(module) + "</ver><verName>2</verName></version>");
@@ -54,9 +59,26 @@ TEST_F(Start, AModuleThatDoesntLoadMakesWayForTheShippedOne) {
   EXPECT_FALSE(Files::readStored("gameClient.so"));
 }
 
+TEST_F(Start, AModuleThatNeverReachedTheLoginIsPassedOverOnceAndThenHasASecondChance) {
+  store(shipped());
+  Files::write("game.trial", md5(shipped()) + " 1");  // as a crash has left it
+  EXPECT_TRUE(flies("pass 2") && reachesTheLogin()) << said;
+  EXPECT_TRUE(Files::readStored("game.trial")) << "the stored module was started";
+  EXPECT_TRUE(flies("pass 2") && reachesTheLogin()) << said;
+  EXPECT_FALSE(Files::readStored("game.trial")) << "it wasn't";
+}
+
+TEST_F(Start, AModuleForAnotherLauncherMakesWayForTheShippedOne) {
+  std::string other = shipped();
+  other.replace(other.find("fits launcher "), 20, "fits launcher 000000");
+  store(other);
+  EXPECT_TRUE(flies("pass 2")) << said;
+  EXPECT_TRUE(reachesTheLogin()) << said;
+  EXPECT_FALSE(Files::readStored("gameClient.so"));
+}
+
 TEST_F(Start, TheStoredModuleRunsFromMemory) {
-  std::filesystem::create_symlink(build / "gameClient.so", files.folder / "app/module");
-  store(Files::read("module"));
+  store(shipped());
   EXPECT_TRUE(flies("pass 2")) << said;
   EXPECT_TRUE(reachesTheLogin()) << said;
   EXPECT_TRUE(Files::readStored("gameClient.so"));

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "entry/GameUpdate.h"
+#include "game/assets/AssetManagerNew.h"
 #include "game/platform/GameEntry.h"
 #include "runtime/files/Zlib.h"
 #include "tests/support/TestFiles.h"
@@ -76,6 +77,33 @@ TEST_F(Resources, StoresTheListWithTheFirstUpdate) {
   EXPECT_EQ(host.asked(), std::vector<std::string>{"/v1_3_1/" + changed}) << "it goes on where it failed";
   EXPECT_EQ(Files::readStored("ver.dat"), latest);
   EXPECT_TRUE(isStored(changed) && !isStored(same));
+}
+
+TEST_F(Resources, StoresNothingThatIsDamagedAndTrustsNoStoredFileThatHasBecomeSo) {
+  const std::string table = "assets/data/systemOpen_data.dat", whole = Zlib::deflate(std::string(4, '\0'));
+  files.write("ver.dat", list({{table, "1"}}));
+  host.put("/v1_3_1/ver.dat", list({{table, "2"}}));
+  for (const std::string& damaged : {std::string(), whole.substr(0, whole.size() / 2), whole, std::string("<html>")}) {
+    host.put("/v1_3_1/" + table, damaged);  // the third has half a row
+    tryAgain ? tryAgain() : update.start({this, [this] { complete = true; }});
+    tryAgain = nullptr;
+    ASSERT_TRUE(turnUntil([this] { return complete || tryAgain; }));
+    EXPECT_TRUE(told.starts_with("下载的文件已损坏: " + table)) << told;
+    EXPECT_FALSE(Files::readStored(table));
+  }
+  host.put("/v1_3_1/" + table, Zlib::deflate(""));
+  tryAgain();
+  ASSERT_TRUE(turnUntil([this] { return complete; }));
+
+  files.write("assets/u3.json", "{\"shipped\": 1}");
+  Files::write("assets/u3.json", "{\"stor");
+  VersionData::instance().tagInStorage("assets/u3.json");
+  AssetManagerNew assets;
+  bool loaded = false;
+  assets.loadAssets("assets/u3.json", {this, [&] { loaded = true; }});
+  ASSERT_TRUE(turnUntil([&] { return loaded; }));
+  ASSERT_TRUE(assets.getObject("u3"));
+  EXPECT_FALSE(Files::readStored("assets/u3.json")) << "the next start fetches it again";
 }
 
 TEST_F(Resources, WritesOnlyBelowTheAssets) {
