@@ -1,3 +1,4 @@
+#include "sample/Scenes.h"
 #include "sample/art/Arms.h"
 #include "sample/art/Frames.h"
 #include "sample/art/Gear.h"
@@ -104,6 +105,7 @@ Draw cardLine(int level) {
     emboss(c, goldMetal, 1.4, [&](Canvas& rim) { rim.disc(w - 30, h - 23, 18).stroke(ink::black, 3.4); });
   };
 }
+}  // namespace
 
 void cardBack(Canvas& c) {
   const double w = c.width(), h = c.height();
@@ -127,6 +129,7 @@ void cardBack(Canvas& c) {
   lettering(c, "烽", 92, w / 2, h / 2, Paint(Paint::linear, {{0.1, 0xFFF6D0}, {0.5, 0xFFCF6A}, {0.9, 0xD0762A}}));
 }
 
+namespace {
 void troopSign(Canvas& c, int family) {
   const auto armed = [&](Arm arm, const Place& place) { c.place(place, [&] { arm(c, {.blade = silverMetal}); }); };
   const auto small = [&](const std::function<void()>& thing) { c.place({.x = 19, .y = 18, .scale = 0.63}, thing); };
@@ -147,9 +150,10 @@ void troopSign(Canvas& c, int family) {
       return small([&] { gear::catapult(c); });
   }
 }
+}  // namespace
 
 // The seven families of troops.
-Draw troop(int family) {
+Draw troopBadge(int family) {
   return [=](Canvas& c) {
     constexpr Colour fields[] = {0x9C2A1C, 0x2C5A8A, 0x2F7A4E, 0x8A5A1E, 0x5A3A8A, 0x2A7A7A, 0x5A5046};
     const double middle = c.width() / 2.0;
@@ -174,6 +178,7 @@ Draw stamp(const char* words, const Colour& colour) {
   };
 }
 
+namespace {
 void starStrip(Canvas& c) {
   c.box(0, 0, c.width(), c.height(), c.height() / 2.0)
       .fill(across({{0, Colour(0x0C0806, 0)}, {0.35, Colour(0x0C0806, 0.75)}, {1, Colour(0x0C0806, 0.85)}}));
@@ -240,6 +245,6 @@ UiPictures cardPictures() {
       all.push_back({name + "headBg" + sign + "_" + std::to_string(step), 110, 110, headFrame(level, step)});
   }
   for (int family = 1; family <= 7; ++family)
-    all.push_back({"common/icon/heroType" + std::to_string(family), 64, 64, troop(family)});
+    all.push_back({"common/icon/heroType" + std::to_string(family), 64, 64, troopBadge(family)});
   return all;
 }

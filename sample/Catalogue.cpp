@@ -9,10 +9,12 @@ std::string atlasOf(const std::string& picture) {
 
 std::vector<FilePicture> catalogue() {
   FilePictures all;
-  for (const UiPictures& list : {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures(), cardPictures(),
-                                 cityPictures(), hudPictures(), cityWindowPictures()})
+  for (const UiPictures& list :
+       {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures(), cardPictures(), cityPictures(),
+        hudPictures(), cityWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(), lineUpPictures()})
     for (const UiPicture& p : list) all.push_back({atlasOf(p.name), p.name, p.width, p.height, p.draw});
-  for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures()})
+  for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures(), fieldPictures(),
+                                   skillShapes(), battleClips(), cardRollPictures()})
     all.insert(all.end(), list.begin(), list.end());
   return all;
 }

@@ -34,9 +34,17 @@ UiPictures cardPictures();
 UiPictures cityPictures();
 UiPictures hudPictures();
 UiPictures cityWindowPictures();
+UiPictures battlePictures();
+UiPictures battleSignPictures();
+UiPictures battleResultPictures();
+UiPictures lineUpPictures();
 FilePictures figurePictures();
 FilePictures equipPictures();
 FilePictures effectPictures();
 FilePictures loadingPictures();
+FilePictures fieldPictures();
+FilePictures skillShapes();
+FilePictures battleClips();
+FilePictures cardRollPictures();
 
 std::vector<FilePicture> catalogue();

@@ -1,3 +1,4 @@
+#include "sample/Scenes.h"
 #include "sample/art/Emblems.h"
 #include "sample/art/Frames.h"
 #include "sample/art/Gear.h"
@@ -14,9 +15,10 @@ Thing sign(const char* word) {
     c.put(drawn);
   };
 }
+}  // namespace
 
 // A thing on a lacquered disc in a bronze ring.
-void medallion(Canvas& c, double x, double y, double radius, const Colour& field, const Thing& thing) {
+void medallion(Canvas& c, double x, double y, double radius, const Colour& field, const Draw& thing) {
   Canvas disc = c.blank();
   disc.disc(x, y, radius).fill(ink::black);
   c.shadow(disc, 0, 3, 3, Colour(0x000000, 0.5));
@@ -28,6 +30,7 @@ void medallion(Canvas& c, double x, double y, double radius, const Colour& field
   lift(c, {.x = x - side / 2, .y = y - side / 2 - 1, .scale = side / 100}, 2, thing);
 }
 
+namespace {
 Draw hudIcon(const std::string& name, const Colour& field, const Thing& thing) {
   return [=](Canvas& c) {
     const double w = c.width(), h = c.height(), radius = std::min(w / 2 - 4, h / 2 - 6), size = radius * 0.56;

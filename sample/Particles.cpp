@@ -5,47 +5,17 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
-#include "sample/art/Palette.h"
-
 namespace {
 using Json = nlohmann::ordered_json;
-
-struct Span {
-  double value = 0, spread = 0;
-};
-
-struct Layer {
-  const char* texture;
-  struct {
-    int count = 30;  // born in all; without a length: alive at any moment
-    double life = 1, length = 0;
-  } born;  // times in seconds
-  struct {
-    double wide = 0, high = 0, x = 0, y = 0;
-  } area;
-  struct {
-    Span angle{0, 180}, speed;
-    double pull = 0;  // downwards
-  } way;
-  Span size{20, 6}, end{4, 2};
-  std::array<Colour, 4> tint;  // through its life
-  double spin = 0;
-  bool shining = true;  // adds its light instead of covering
-};
-
-struct Effect {
-  std::vector<Layer> layers;
-  double seconds = 0;  // 0 goes on until it is stopped
-};
 
 Json layerJson(const Layer& l, int depth) {
   Json out;
   const auto value = [&](const char* key, const auto& v) { out[key]["value"] = v; };
   const auto span = [&](const char* key, const char* variance, const Span& s) { value(key, s.value), value(variance, s.spread); };
-  const auto& [count, life, length] = l.born;
+  const auto& [count, life, length, delay] = l.born;
   value("texture", l.texture), value("layerDepth", depth), value("emitterType", 0);
-  value("emitterX", l.area.x), value("emitterY", l.area.y), value("layerDelay", 0), value("timeLength", length);
-  value("maxParticles", length > 0 ? static_cast<int>(count * std::max(1.0, life / length)) : count);
+  value("emitterX", l.area.x), value("emitterY", l.area.y), value("layerDelay", delay), value("timeLength", length);
+  value("maxParticles", length > 0 && count > 1 ? static_cast<int>(count * std::max(1.0, life / length)) : count);
   value("particleLifeSpan", life), value("particleLifespanVariance", 0);
   out["sourcePositionVariance"] = {{"x", l.area.wide}, {"y", l.area.high}};
   out["gravity"] = {{"x", 0}, {"y", l.way.pull}};
@@ -55,8 +25,8 @@ Json layerJson(const Layer& l, int depth) {
     value(key, 0);
   out["minRadius"] = 0;
   span("startParticleSize", "startParticleSizeVariance", l.size), span("finishParticleSize", "FinishParticleSizeVariance", l.end);
-  span("rotationStart", "rotationStartVariance", {0, l.spin ? 180.0 : 0.0}),
-      span("rotationEnd", "rotationEndVariance", {0, l.spin});
+  span("rotationStart", "rotationStartVariance", {l.turn.from, l.spin ? 180.0 : 0.0}),
+      span("rotationEnd", "rotationEndVariance", {l.turn.until, l.spin});
   constexpr const char* steps[] = {"startColor", "processColor1", "processColor2", "finishColor"};
   for (size_t i = 0; i < l.tint.size(); ++i) {
     const Colour& c = l.tint[i];
@@ -96,6 +66,45 @@ Effect shimmer(const Colour& c, double s) {  // something precious: a slow glow 
             40},
            {"spark", {26, 1.8}, {95 * s, 100 * s}, {up, {38 * s, 18}}, {8 * s, 4}, {2, 1}, {gone, pale, c, gone}},
            {"glow", {4, 2}, {}, {}, {300 * s, 30}, {340 * s, 30}, {gone, c.alpha(0.34), c.alpha(0.34), gone}}}};
+}
+
+// Around a card that has been drawn; its middle stays free. The rarer, the more there is to see.
+Effect rarity(int level) {
+  const Colour c = mix(quality(level), 0xFFFFFF, 0.15), pale = mix(c, Colour(0xFFFFFF), 0.6), gone = c.alpha(0);
+  const double strong = 0.3 + 0.1 * level;
+  std::vector<Layer> all{{.texture = "cardHalo",
+                          .born = {3, 1.8},
+                          .size = {298},
+                          .end = {306},
+                          .tint = {gone, c.alpha(strong), c.alpha(strong), gone}}};
+  const auto rising = [&](const char* texture, int count, double life, double size) {
+    for (const double side : {-1.0, 1.0})
+      all.push_back({.texture = texture,
+                     .born = {count, life},
+                     .area = {12, 170, side * 138, 20},
+                     .way = {{270, 14}, {60, 30}},
+                     .size = {size, size / 2},
+                     .end = {3, 2},
+                     .tint = {gone, pale, c, gone},
+                     .spin = 40});
+  };
+  if (level >= 3) rising("spark", 12 * (level - 2), 1.3, 12);
+  if (level >= 4)
+    all.push_back({.texture = "cardRays",
+                   .born = {3, 3},
+                   .size = {640},
+                   .end = {700},
+                   .tint = {gone, c.alpha(0.5), c.alpha(0.5), gone},
+                   .turn = {0, 60}});
+  if (level >= 5) {
+    rising("star", 7, 1.8, 34);
+    all.push_back({.texture = "ring",
+                   .born = {1, 1.7},
+                   .size = {620},
+                   .end = {980},
+                   .tint = {c.alpha(0.7), c.alpha(0.5), c.alpha(0.2), gone}});
+  }
+  return {all};
 }
 
 Effect fountain(const Colour& c, double s) {  // from the lower edge upwards
@@ -165,18 +174,17 @@ Effect barTip() {
        {"spark", {16, 0.6}, {0, 6}, {{180, 40}, {40, 20}}, {6, 2}, {1, 1}, {0xFFFFFF, gold, fire, fire.alpha(0)}}}};
 }
 
-std::vector<std::pair<const char*, Effect>> effects() {
-  const Colour gold = 0xFFC24A, fire = glow::fire, silver = 0xBFE0FF, green = 0x7FE27A, blue = 0x5AB4FF, purple = 0xD07CFF,
-               orange = 0xFFA23C;
+NamedEffects effects() {
+  const Colour gold = 0xFFC24A, fire = glow::fire, silver = 0xBFE0FF, blue = 0x5AB4FF, purple = 0xD07CFF, orange = 0xFFA23C;
   return {
       {"pex_20001", burst(gold, 0.9)},
       {"pex_20002", burst(silver, 0.7)},
       {"pex_20003", burst(gold, 0.7)},
       {"pex_20004", burst(gold, 0.6)},
-      {"pex_20005_cheng", shimmer(orange, 1)},
-      {"pex_20005_lan", shimmer(blue, 1)},
-      {"pex_20005_lv", shimmer(green, 1)},
-      {"pex_20005_zi", shimmer(purple, 1)},
+      {"pex_20005_cheng", rarity(5)},
+      {"pex_20005_lan", rarity(3)},
+      {"pex_20005_lv", rarity(2)},
+      {"pex_20005_zi", rarity(4)},
       {"pex_20005_xingguang", once(shimmer(gold, 1.3), 2)},
       {"pex_20006", burst(gold, 1.1)},
       {"pex_20007", shimmer(gold, 1.2)},
@@ -230,18 +238,15 @@ std::vector<std::pair<const char*, Effect>> effects() {
       {"pex_20078", shimmer(fire, 0.8)},
       {"pex_20079", once(petals(), 4)},
       {"pex_wu", once(nightMist(), 3)},
-      {"skill_light", shimmer(gold, 1.4)},
-      {"skill_001", burst(fire, 0.8)},
-      {"skill_20023", burst(fire, 2)},
-      {"skill_20031", burst(gold, 1.6)},
-      {"skill_32700", burst(fire, 1.2)},
   };
 }
 }  // namespace
 
 void writeParticles(const std::filesystem::path& file) {
   Json all;
-  for (const auto& [name, effect] : effects()) {
+  NamedEffects named = effects();
+  std::ranges::move(skillEffects(), std::back_inserter(named));
+  for (const auto& [name, effect] : named) {
     Json& out = all[name];
     for (size_t i = 0; i < effect.layers.size(); ++i)
       out["particleEmitterConfig"].push_back(layerJson(effect.layers[i], static_cast<int>(i)));

@@ -1,6 +1,11 @@
 #pragma once
-#include "sample/art/Canvas.h"
+#include "sample/Catalogue.h"
 
 // Pictures that more than one page shows.
 void logo(Canvas& to);  // drawn for 600 × 270
 void dawn(Canvas& to);
+
+void cardBack(Canvas& to);    // 244 × 348
+Draw troopBadge(int family);  // one of the seven
+Draw stamp(const char* words, const Colour& colour);
+void medallion(Canvas&, double x, double y, double radius, const Colour& field, const Draw& thing);  // drawn on 100 × 100

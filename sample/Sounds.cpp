@@ -73,10 +73,44 @@ void battle(Tape& tape, std::string_view melody, std::string_view roots, double 
 void run(Tape& tape, std::string_view notes, double beat, double strength) {
   sing(notes, beat, [&](double at, int step, double) { tape.pluck(at, tone(step, 587.33), strength, 1.4); });
 }
+
+// What the elements sound like when they strike: at once, since each is played at the moment of contact.
+std::vector<SoundRow> hits() {
+  return {
+      {"skill_steel", 0.5, false, 0.5,
+       [](Tape& t) {
+         t.drum(0, 150, 0.9, 0.12), t.bell(0, 2350, 0.7, 0.4), t.bell(0.004, 3120, 0.4, 0.3), t.rush(0, 0.7, 0.14, 5200, 1400);
+       }},
+      {"skill_fire", 0.9, false, 0.5,
+       [](Tape& t) { t.drum(0, 82, 1, 0.3), t.rush(0, 1, 0.2, 1800, 700), t.rush(0.06, 0.9, 0.8, 900, 260); }},
+      {"skill_thunder", 1.2, false, 0.55,
+       [](Tape& t) {
+         t.drum(0, 46, 1, 0.7), t.rush(0, 1.4, 0.09, 4800, 2400), t.rush(0.05, 1, 0.4, 1600, 300),
+             t.rush(0.2, 0.7, 0.9, 420, 120);
+       }},
+      {"skill_spell", 1, false, 0.45,
+       [](Tape& t) {
+         t.drum(0, 98, 0.6, 0.2), t.bell(0, 622, 0.8, 0.9), t.bell(0.05, 880, 0.5, 0.8), t.rush(0.02, 0.4, 0.6, 3000, 500),
+             t.room(0.4);
+       }},
+      {"skill_poison", 0.8, false, 0.42,
+       [](Tape& t) {
+         t.drum(0, 170, 0.8, 0.1), t.rush(0, 0.6, 0.5, 2400, 500);
+         for (int i = 0; i < 9; ++i) t.drum(0.05 + i * 0.06, 260 + i * 53 % 190, 0.3, 0.04);
+       }},
+      {"skill_healing", 1.2, false, 0.42, [](Tape& t) { t.bell(0, 1174, 0.7, 0.9), run(t, "ceghj", 0.06, 0.55), t.room(0.5); }},
+      {"skill_stone", 0.8, false, 0.52,
+       [](Tape& t) {
+         t.drum(0, 64, 1, 0.28), t.rush(0, 1, 0.3, 1500, 240);
+         for (int i = 0; i < 8; ++i) t.wood(0.07 + i * 0.055, 240 + i * 71 % 260, 0.5 - i * 0.05);
+       }},
+  };
+}
 }  // namespace
 
 std::vector<SoundRow> sounds() {
-  return {
+  std::vector<SoundRow> all = hits();
+  const std::vector<SoundRow> others{
       {"buttonon", 0.16, false, 0.35, [](Tape& t) { t.wood(0, 720, 0.8), t.wood(0.012, 1180, 0.35); }},
       {"box_close", 0.24, false, 0.35, [](Tape& t) { t.wood(0, 520, 0.8), t.wood(0.06, 360, 0.7); }},
       {"coin", 0.7, false, 0.4, [](Tape& t) { t.bell(0, 2093, 0.6, 0.5), t.bell(0.07, 2637, 0.6, 0.6); }},
@@ -84,8 +118,11 @@ std::vector<SoundRow> sounds() {
       {"equip_get", 0.9, false, 0.45, [](Tape& t) { t.rush(0, 0.5, 0.2, 1200, 5000), t.bell(0.14, 1318, 0.8, 0.7); }},
       {"reward_get", 1.5, false, 0.45, [](Tape& t) { run(t, "cefhj", 0.075, 0.7), t.bell(0.36, 1760, 0.4, 1), t.room(0.4); }},
       {"treasure_get", 1.8, false, 0.45, [](Tape& t) { run(t, "acefhjk", 0.07, 0.7), t.bell(0.5, 2349, 0.4, 1.2), t.room(0.4); }},
-      {"hero_get", 2.2, false, 0.5,
-       [](Tape& t) { t.drum(0, 70, 0.9, 0.5), run(t, "--ceh-j", 0.1, 0.8), t.bell(0.5, 880, 0.6, 1.6), t.room(0.4); }},
+      {"hero_get", 2.8, false, 0.5,  // the card opens at 0.8
+       [](Tape& t) {
+         t.rush(0.1, 0.5, 0.8, 300, 3200), run(t, "--c-e-g-", 0.1, 0.5);
+         t.drum(0.8, 70, 1, 0.5), t.bell(0.8, 880, 1, 1.9), run(t, "--------h-j-m", 0.1, 0.5), t.room(0.4);
+       }},
       {"hero_up", 1.6, false, 0.45, [](Tape& t) { t.rush(0, 0.4, 0.5, 600, 4000), run(t, "--cegj", 0.09, 0.7), t.room(0.4); }},
       {"function_open", 2, false, 0.45, [](Tape& t) { run(t, "ecehjh", 0.12, 0.7), t.bell(0, 587, 0.4, 1.8), t.room(0.5); }},
       {"build_complete", 1.8, false, 0.5,
@@ -93,17 +130,20 @@ std::vector<SoundRow> sounds() {
          t.drum(0, 90, 0.8, 0.25), t.drum(0.16, 90, 0.8, 0.25), t.drum(0.32, 64, 1, 0.5), run(t, "---ceh", 0.11, 0.6),
              t.room(0.35);
        }},
-      {"attack", 0.45, false, 0.45,
-       [](Tape& t) { t.rush(0, 0.9, 0.2, 900, 4200), t.drum(0.14, 110, 0.7, 0.12), t.bell(0.14, 1900, 0.2, 0.2); }},
+      {"attack", 0.6, false, 0.45,  // it strikes at 0.3
+       [](Tape& t) { t.rush(0.08, 0.6, 0.3, 700, 3800), t.drum(0.3, 120, 1, 0.12), t.bell(0.3, 1900, 0.3, 0.2); }},
+      {"fury", 0.9, false, 0.5,
+       [](Tape& t) { t.rush(0, 0.8, 0.6, 240, 2600), t.drum(0.3, 58, 1, 0.45), t.bell(0.3, 392, 0.5, 0.6), t.room(0.3); }},
       {"battle_ready", 2, false, 0.55,
        [](Tape& t) {
          for (const double at : {0.0, 0.3, 0.6, 0.75, 0.9}) t.drum(at, 62, at == 0.9 ? 1 : 0.7, 0.5);
          t.room(0.4);
        }},
-      {"battle_win", 3.4, false, 0.55,
+      {"battle_win", 3.6, false, 0.55,  // the stars land at 0.7, 0.9 and 1.1
        [](Tape& t) {
-         for (const double at : {0.0, 0.18, 0.36}) t.drum(at, 66, 0.8, 0.5);
-         run(t, "---ccc-e-g-f-g---j", 0.12, 0.8), t.bell(0.36, 440, 0.7, 2.6), t.room(0.5);
+         run(t, "c-e-g--h-j-m--j-h-j-m", 0.1, 0.7);
+         for (const double at : {0.7, 0.9, 1.1}) t.drum(at, 66, at > 1 ? 1 : 0.8, 0.5), t.bell(at, at > 1 ? 880 : 587, 0.4, 1.6);
+         t.room(0.5);
        }},
       {"battle_lose", 3, false, 0.5,
        [](Tape& t) {
@@ -140,4 +180,6 @@ std::vector<SoundRow> sounds() {
                 "ddaaffccddaaccaa", 0.8);
        }},
   };
+  all.insert(all.end(), others.begin(), others.end());
+  return all;
 }

@@ -9,6 +9,7 @@
 #include "sample/Atlas.h"
 #include "sample/Catalogue.h"
 #include "sample/Config.h"
+#include "sample/Fields.h"
 #include "sample/Particles.h"
 #include "sample/Sounds.h"
 #include "sample/art/Fonts.h"
@@ -100,6 +101,7 @@ int main(int count, char** words) try {
   writeFont(assets / "font/fzzy_GBK.ttf", findFont(textFont));
   writeFont(assets / "font/test_fzhl.ttf", findFont(titleFont));
   writeTables(assets / "data");
+  writeFields(assets / "map/mapData");
   writePictures(assets);
   writeSounds(assets / "sound");
   writeConfig(words[1]);

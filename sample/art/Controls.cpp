@@ -88,3 +88,25 @@ Draw arrow(double size) {  // to the left; the other one is this one mirrored
 Draw digit(const std::string& sign, double size, const Paint& face) {
   return [=](Canvas& c) { lettering(c, sign, size, c.width() / 2.0, c.height() / 2.0, face); };
 }
+
+Paint gilded() { return {Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}}; }
+
+void sash(Canvas& to, double y, double high, const Colour& cloth) {
+  const float w = to.width(), t = static_cast<float>(y - high / 2), b = static_cast<float>(y + high / 2),
+              fold = static_cast<float>(high * 0.34), low = static_cast<float>(high * 0.16);
+  for (const bool right : {false, true})
+    to.place({.x = right ? w : 0.0, .mirror = right}, [&] {
+      to.lines({{3, t + low}, {fold * 2.2f, t + low}, {fold * 2.2f, b + low}, {3, b + low}, {3 + fold * 0.7f, (t + b) / 2 + low}})
+          .fill(across({{0, mix(cloth, ink::black, 0.25)}, {1, mix(cloth, ink::black, 0.6)}}))
+          .stroke(mix(cloth, ink::black, 0.8), 1.6);
+      to.lines({{fold * 1.3f, b}, {fold * 2.2f, b}, {fold * 2.2f, b + low}}).fill(mix(cloth, ink::black, 0.8));
+    });
+  Canvas body = to.blank();
+  const std::initializer_list<Point> front{{fold * 1.3f, t}, {w - fold * 1.3f, t}, {w - fold * 1.3f, b}, {fold * 1.3f, b}};
+  body.lines(front).fill(ink::black);
+  to.shadow(body, 0, 3, 4);
+  to.lines(front).fill(
+      Paint(Paint::linear, {{0, mix(cloth, silk::white, 0.16)}, {0.4, cloth}, {1, mix(cloth, ink::black, 0.4)}}));
+  for (const float line : {t + 4, b - 6})
+    to.box(fold * 1.3, line, w - fold * 2.6, 2).fill(across({{0, bronze::mid}, {0.5, bronze::shine}, {1, bronze::mid}}));
+}

@@ -15,6 +15,8 @@ Draw tab(bool selected);
 Draw caption(const std::string& words, double size, double spacing = 2);
 Draw divider(bool upright = false);
 
+Paint gilded();  // of great words
+void sash(Canvas& to, double y, double high, const Colour& cloth);  // across the picture, its ends folded back
 void lettering(Canvas& to, const std::string& words, double size, double x, double y, const Paint& face, double spacing = 0);
 void cornerFret(Canvas& to, double size);  // the key pattern of a top left corner, at the origin
 Draw groove();                             // a bar's bed

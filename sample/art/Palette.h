@@ -39,6 +39,16 @@ namespace glow {
 constexpr Colour fire = 0xFF8A2A, ember = 0xE2451E, moon = 0xF6EFD6, jade = 0x7FE0BE;
 }
 
+// What a skill strikes with: `light` where it is hottest, `deep` around that, `dark` at its edge.
+struct Element {
+  Colour light, deep, dark;
+};
+namespace element {
+constexpr Element steel{0xF4F8FA, 0x9FB4C4, 0x4A5A68}, fire{0xFFE9A0, 0xFF8A2A, 0x9A2A12}, thunder{0xF0E8FF, 0x8A7AE8, 0x3A2A8A},
+    spell{0xD8B8FF, 0x7A4AB0, 0x3A1C5E}, poison{0xC8D85A, 0x4A6A1E, 0x26380E}, healing{0xE8FFD8, 0x7FE0BE, 0x2A7A62},
+    stone{0xD8C09A, 0x8A5A2C, 0x4A2E16};
+}
+
 // The five qualities of items and heroes, 1 to 5: enamel rather than neon.
 constexpr Colour quality(int level) {
   constexpr Colour enamel[] = {0xC9CCC8, 0x4FA65A, 0x3E7FC4, 0xA656B8, 0xE08A2C};

@@ -53,6 +53,7 @@ constexpr TroopSkill troopSkills[Curves::families][4] = {
 constexpr int areas[] = {11, 51, 22, 12, 61, 21, 62}, ranges[] = {3, 3, 2, 5, 2, 2, 1};  // by family
 constexpr int beaten[] = {0, 3, 4, 2, 1, 0, 0, 0};
 
+constexpr int blades = 1, bows = 3;
 constexpr int plainAttack = 99999;
 constexpr int troopSkill(int family, int tier) { return 100 * family + tier + 1; }
 constexpr int furySkill(int card) {
@@ -60,26 +61,58 @@ constexpr int furySkill(int card) {
   return card < World::recruits ? card - 9000 : plainAttack;
 }
 
+// What a skill is seen and heard as follows from what it does, else from who does it.
+std::string elementOf(int family, const std::string& told) {
+  constexpr std::pair<const char*, const char*> words[] = {{"雷", "thunder"}, {"毒", "poison"},    {"火", "fire"},
+                                                           {"灼", "fire"},    {"恢复", "healing"}, {"治疗", "healing"}};
+  constexpr const char* usual[] = {"steel", "steel", "steel", "steel", "spell", "healing", "stone"};
+  for (const auto& [word, element] : words)
+    if (told.find(word) != std::string::npos) return element;
+  return usual[family - 1];
+}
+
+void stage(SkillRow& row, int family) {
+  const std::string element = "skill_" + elementOf(family, row.name + row.skill_desc);
+  const bool great = row.skill_type == fury;
+  row.res_effect3 = element + (great ? "_fury" : row.skill_type == plain ? "_blow" : "_skill");
+  row.res_sound1 = great ? "fury" : "attack", row.res_sound2 = element;
+  if (great) row.res_effect1 = element + "_gathering", row.res_effect5 = element + "_shaken";
+}
+
 void fillSkills() {
-  const auto skill = [](int id, const char* name, int type, std::string desc, int cost = 0) {
+  const auto skill = [](int id, int family, const char* name, int type, std::string desc, int cost = 0) {
     SkillRow row;
     row.id = id, row.name = name, row.skill_type = type, row.fury = cost, row.skill_desc = std::move(desc),
     row.rotationType = "1";
+    stage(row, family);
     return row;
   };
   constexpr int cost = 100;
-  std::vector<SkillRow> rows{skill(plainAttack, "普攻", plain, "普通攻击"),
-                             skill(furySkill(World::lordMan), "义军突进", fury, "率义军突击，对一列敌军造成伤害", cost),
-                             skill(furySkill(World::lordWoman), "凤鸣箭雨", fury, "箭如雨下，对一排敌军造成伤害", cost)};
+  std::vector<SkillRow> rows{skill(plainAttack, blades, "普攻", plain, "普通攻击"),
+                             skill(furySkill(World::lordMan), blades, "义军突进", fury, "率义军突击，对一列敌军造成伤害", cost),
+                             skill(furySkill(World::lordWoman), bows, "凤鸣箭雨", fury, "箭如雨下，对一排敌军造成伤害", cost)};
   for (const World::Hero& hero : World::heroes())
-    rows.push_back(skill(furySkill(World::heroId(hero)), hero.fury, fury, hero.furyDesc, cost));
+    rows.push_back(skill(furySkill(World::heroId(hero)), hero.troop, hero.fury, fury, hero.furyDesc, cost));
   for (int family = 1; family <= Curves::families; ++family) {
     for (int tier = 0; tier < 4; ++tier) {
       const TroopSkill& troop = troopSkills[family - 1][tier];
-      rows.push_back(skill(troopSkill(family, tier), troop.name, troop.type, troop.desc));
+      rows.push_back(skill(troopSkill(family, tier), family, troop.name, troop.type, troop.desc));
     }
   }
   skillData.fill(std::move(rows));
+}
+
+void fillBuffs() {  // the first seven bear the number of their icon
+  buffData.fill({{1, 1, "boost"},
+                 {2, 2, "decline"},
+                 {3, 3, "boost"},
+                 {4, 4, "boost"},
+                 {5, 5, "decline"},
+                 {6, 6, "boost"},
+                 {7, 7, "breeze"},
+                 {8, 0, "burning"},
+                 {9, 0, "poisoned"},
+                 {10, 0, "bound"}});
 }
 
 // Every card that can stand in an army, with each kind of troops it may rise to.
@@ -139,6 +172,7 @@ void fillBonds() {
 
 void fillBattle() {
   fillSkills();
+  fillBuffs();
   fillUnits();
   fillBonds();
 }

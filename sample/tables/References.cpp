@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/core/StringTool.h"
 #include "game/goods/HerosManager.h"
 #include "game/tables/Administrative.h"
@@ -10,6 +12,9 @@
 #include "game/tables/Story.h"
 #include "game/tables/Tasks.h"
 #include "game/tables/TypeCodes.h"
+#include "sample/Catalogue.h"
+#include "sample/Particles.h"
+#include "sample/Sounds.h"
 #include "sample/tables/SampleTables.h"
 #include "sample/tables/World.h"
 
@@ -109,6 +114,32 @@ void checkBattle(References& to) {
   }
 }
 
+// What the tables show and play by name.
+void checkSenses(References& to) {
+  std::set<std::string> files, shapes, effects, heard{""};
+  for (const FilePicture& picture : catalogue()) {
+    files.insert(picture.file);
+    if (picture.file == "res/mainScene") shapes.insert(picture.name);
+  }
+  for (const SoundRow& sound : sounds()) heard.insert(sound.name);
+  const auto named = [&](const std::string& from, const std::set<std::string>& among, const std::string& name) {
+    if (!among.contains(name)) to.broken.push_back(changeTxt("{0} -> {1}", from, name));
+  };
+  for (const auto& [name, effect] : skillEffects()) {
+    effects.insert(name);
+    for (const Layer& layer : effect.layers) named(name, shapes, layer.texture);
+  }
+  for (const SkillRow& row : skillData.rows()) {
+    const std::string from = at(skillData, row.id);
+    named(from, effects, row.res_effect3);  // the battle waits for its end
+    for (const std::string& effect : {row.res_effect1, row.res_effect5})
+      if (!effect.empty()) named(from, effects, effect);
+    named(from, heard, row.res_sound1), named(from, heard, row.res_sound2);
+  }
+  for (const BuffRow& row : buffData.rows()) named(at(buffData, row.id), files, "buff/" + row.effectId);
+  for (const LevelRow& row : levelData.rows()) named(at(levelData, row.stepId), files, "map/" + std::to_string(row.sceneId));
+}
+
 void checkCampaign(References& to) {
   for (const LevelRow& row : levelData.rows()) {
     const std::string from = at(levelData, row.stepId);
@@ -154,6 +185,7 @@ std::vector<std::string> brokenReferences() {
   checkItems(to);
   checkGrowth(to);
   checkBattle(to);
+  checkSenses(to);
   checkCampaign(to);
   checkStory(to);
   return std::move(to.broken);
