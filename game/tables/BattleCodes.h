@@ -24,6 +24,9 @@ enum { KNIFE = 1, SPEAR, BOW, RIDE, WIZARD, DOCTOR, MACHINE };
 const char* getByArmyName(int code);
 }  // namespace ArmyType
 
+// Whether an attack of this kind hits a cell that lies so many columns and rows away.
+bool attackReaches(int attackType, int columns, int rows);
+
 namespace BoostType {
 enum { BOOST_NO, BOOST_CLAN, BOOST_STORY };
 }

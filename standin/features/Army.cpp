@@ -121,6 +121,8 @@ void features::army() {
   at(Moment::raised, renewArmy);
 }
 
+U11500 armyOf(Player& player) { return compose(player); }
+
 void renewArmy(Player& player) {
   const std::string frame = CommandCollector::encode(compose(player)).value_or("");
   if (std::exchange(player.state<Army>().told, frame) != frame && player.link) player.link->sendFrame(frame);

@@ -1,6 +1,8 @@
 #pragma once
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 
+#include "game/protocol/Building.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/protocol/Framing.h"
 #include "game/protocol/Login.h"
@@ -96,4 +98,25 @@ struct TestClient : Object {
     }
   }
   FrameSplitter frames_;
+};
+
+// A new lord in his city.
+struct NewLord : testing::Test {
+  TestServer server;
+  TestClient client{server};
+  U10000 lord;
+
+  NewLord() {
+    const std::string data = nlohmann::json{{"username", "ann1"}, {"passwd", "secret1"}}.dump();
+    const auto reply = nlohmann::json::parse(server.fetch("/account/www/api/reg.php", {{"data", data}}));
+    client.logIn("ann1", reply["msg"]);
+    client.enter();
+    client.name("刘备");
+    client.ask<U10300>(P10300());
+    lord = client.ask<U10000>(P10000());
+  }
+  void order(const std::string& line) {  // whatever is heard from now on came of it
+    client.heard.clear();
+    server(line);
+  }
 };

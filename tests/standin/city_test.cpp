@@ -1,5 +1,4 @@
 #include <gmock/gmock.h>
-#include <nlohmann/json.hpp>
 
 #include "game/protocol/Army.h"
 #include "game/protocol/Bag.h"
@@ -13,25 +12,7 @@
 namespace {
 using testing::HasSubstr;
 
-// A new lord in his city.
-struct StandinCity : testing::Test {
-  TestServer server;
-  TestClient client{server};
-  U10000 lord;
-
-  StandinCity() {
-    const std::string data = nlohmann::json{{"username", "ann1"}, {"passwd", "secret1"}}.dump();
-    const auto reply = nlohmann::json::parse(server.fetch("/account/www/api/reg.php", {{"data", data}}));
-    client.logIn("ann1", reply["msg"]);
-    client.enter();
-    client.name("刘备");
-    client.ask<U10300>(P10300());
-    lord = client.ask<U10000>(P10000());
-  }
-  void order(const std::string& line) {  // whatever is heard from now on came of it
-    client.heard.clear();
-    server(line);
-  }
+struct StandinCity : NewLord {
   U10306 raise(uint32_t id) {
     P10306 request;
     request.id = id;

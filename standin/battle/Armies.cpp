@@ -1,0 +1,70 @@
+#include <algorithm>
+#include <cmath>
+
+#include "game/goods/GoodsItemVo.h"
+#include "game/tables/BattleCodes.h"
+#include "game/tables/Goods.h"
+#include "game/tables/TypeCodes.h"
+#include "standin/battle/Battle.h"
+#include "standin/features/Army.h"
+
+namespace standin {
+namespace {
+constexpr uint32_t firstOwn = 1, firstEnemy = 101, furyAtFirst = 30;
+
+U10510AtkUnits placed(U10510AtkUnits unit, uint32_t id, uint32_t group, int posIdx) {
+  const Cell start = startOf(group, posIdx);
+  unit.id = id, unit.group = group, unit.posIdx = posIdx, unit.x = start.x, unit.y = start.y;
+  unit.type = unit.show = 1, unit.hp = unit.hpMax, unit.fury = furyAtFirst;
+  return unit;
+}
+
+// Those who strike from afar stand behind.
+int placeFor(int family, std::vector<int>& taken) {
+  const int first = family == ArmyType::BOW || family == ArmyType::WIZARD || family == ArmyType::DOCTOR ? 5
+                    : family == ArmyType::MACHINE                                                     ? 9
+                                                                                                      : 1;
+  for (const int place : {first + 1, first + 2, first, first + 3, 2, 3, 1, 4, 6, 7, 5, 8, 10, 11, 9, 12}) {
+    if (std::ranges::find(taken, place) == taken.end()) return taken.push_back(place), place;
+  }
+  return 1;
+}
+}  // namespace
+
+BattleArmy ownArmy(Player& player) {
+  BattleArmy army{.name = player.record.name};
+  for (const U11500Army& entry : armyOf(player).army) {
+    if (!entry.cardId) continue;
+    U10510AtkUnits unit{.baseId = entry.baseId, .name = entry.name, .lev = entry.lev, .extLev = entry.extLev, .starLev = entry.starLev};
+    unit.subTroop = entry.subTroop;
+    unit.hpMax = entry.hpMax, unit.atk = entry.atk, unit.def = entry.def;
+    unit.critpoint = entry.critpoint, unit.blockpoint = entry.blockpoint;
+    army.units.push_back(placed(unit, firstOwn + static_cast<uint32_t>(army.units.size()), ATTACK_SIDE, entry.atkPos));
+  }
+  return army;
+}
+
+// Heroes of any kind, made as strong as they are wanted.
+BattleArmy wildArmy(double strength, int count, uint32_t seed, int level) {
+  std::mt19937 dice(seed);
+  std::vector<const BaseGoodsItem*> heroes;
+  for (const BaseGoodsItem& card : goodsData.rows()) {
+    if (card.goodsType == ItemType::HERO && card.baseArmyType && unitData.find(card.baseId)) heroes.push_back(&card);
+  }
+  std::ranges::shuffle(heroes, dice);
+  heroes.resize(std::min<size_t>(heroes.size(), std::clamp(count, 1, 8)));
+  BattleArmy army{.name = "黄巾军"};
+  std::vector<int> taken;
+  for (const BaseGoodsItem* hero : heroes) {
+    const double share = 5 * strength / static_cast<double>(heroes.size());  // of hit points, defence × 1.5 and attack × 1.96
+    U10510AtkUnits unit{.baseId = static_cast<uint32_t>(hero->baseId), .name = hero->name, .lev = static_cast<uint32_t>(level)};
+    unit.subTroop = static_cast<uint32_t>(hero->baseArmyType);
+    unit.hpMax = static_cast<uint32_t>(std::max(10.0, share * 0.45));
+    unit.atk = static_cast<uint32_t>(share * 0.33 / 1.96), unit.def = static_cast<uint32_t>(share * 0.22 / 1.5);
+    const uint32_t id = firstEnemy + static_cast<uint32_t>(army.units.size());
+    army.units.push_back(placed(unit, id, DEFEND_SIDE, placeFor(hero->baseArmyType, taken)));
+  }
+  return army;
+}
+
+}  // namespace standin

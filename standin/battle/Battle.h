@@ -1,0 +1,32 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <memory>
+
+#include "game/protocol/BattleEnd.h"
+#include "standin/Player.h"
+#include "standin/battle/Fight.h"
+
+namespace standin {
+
+struct BattleArmy {
+  std::string name, clanName;
+  std::vector<U10510AtkUnits> units;  // with their places in the line-up
+};
+
+// What a mode of the game asks for.
+struct BattleOrder {
+  int type = 3;  // BattleType: it decides whether the player lines up first, and what he sees at the end
+  uint32_t sceneId = 1, levelId = 0, seed = 1;
+  BattleArmy attacker, defender;
+  std::map<int, U10522> stories = {};  // told before the round
+  std::function<void(Player&, U10530& result)> settle = {};  // gives what the player has won, and says so in the result
+};
+
+// From the header to the result, or until the player logs off. A new battle takes the place of the one before.
+void startBattle(Player& player, BattleOrder order);
+
+BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
+BattleArmy wildArmy(double strength, int count, uint32_t seed, int level);  // strength: what all together are worth
+
+}  // namespace standin

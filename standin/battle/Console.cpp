@@ -1,0 +1,40 @@
+#include "game/tables/Campaign.h"
+#include "standin/Features.h"
+#include "standin/battle/Battle.h"
+
+namespace standin {
+namespace {
+// Two who have words before the second round, and fire on the field.
+U10522 quarrel() {
+  U10522 story;
+  story.storyTalkPlay = {{1, 201}, {101, 202}};
+  return story;
+}
+}  // namespace
+
+void features::battleConsole() {
+  command("battle",
+          "[TYPE [STRENGTH [ENEMIES [SEED]]]] [story]: a fight of this type (3) against so many percent (70) of the own army's "
+          "strength",
+          [](Player& player, std::istream& words) {
+            int numbers[] = {3, 70, 5, static_cast<int>(player.realm.now().seconds)};
+            std::string word;
+            bool told = false;
+            for (int* number = numbers; words >> word;)
+              word == "story" ? void(told = true) : void(number < std::end(numbers) ? *number++ = std::stoi(word) : 0);
+            const auto [type, percent, enemies, seed] = numbers;
+            BattleOrder order{.type = type, .sceneId = 1 + static_cast<uint32_t>(seed) % 4, .seed = static_cast<uint32_t>(seed)};
+            order.attacker = ownArmy(player);
+            if (order.attacker.units.empty()) throw std::invalid_argument("nobody stands in the army");
+            order.defender = wildArmy(player.record.fight * percent / 100.0, enemies, order.seed, static_cast<int>(player.record.lev));
+            if (told) order.stories[2] = quarrel();
+            order.settle = [](Player& winner, U10530& result) {
+              result.coin = result.ret ? 200 : 0;
+              winner.gain({2, result.coin});
+            };
+            startBattle(player, std::move(order));
+            return "the armies meet";
+          });
+}
+
+}  // namespace standin

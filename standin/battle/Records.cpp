@@ -1,0 +1,146 @@
+#include "standin/battle/Records.h"
+
+#include <algorithm>
+#include <deque>
+
+#include "game/core/StringTool.h"
+#include "game/protocol/Player.h"
+#include "game/tables/TypeCodes.h"
+#include "standin/Features.h"
+#include "standin/battle/Battle.h"
+
+namespace standin {
+namespace {
+constexpr size_t mostRecords = 20;
+
+struct Records {
+  static constexpr const char* part = "battle records";
+  std::deque<std::shared_ptr<BattleRecord>> all;  // the latest first
+  uint32_t lastId = 0, unseen = 0;
+  std::shared_ptr<BattleRecord> playing;
+  size_t next = 0;  // batch
+};
+
+Refusal replay(Player& player, uint32_t id) {
+  Records& records = player.state<Records>();
+  const auto found = std::ranges::find_if(records.all, [id](const auto& record) { return !id || record->id == id; });
+  if (found == records.all.end()) return "战报已经失效";
+  records.playing = *found, records.next = 0;
+  return {};
+}
+
+void tellHeader(Player& player) {
+  U10510 header = player.state<Records>().playing->header;
+  header.type = BattleType::REPLAY;
+  player.send(header);
+}
+
+U10546List report(const Player& player, const BattleRecord& record) {
+  U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1, .veng = record.defended};
+  const U10000& lord = player.record;
+  const U10546Attacker self{.id = lord.rid, .platform = lord.platform, .srvId = lord.srvId, .lev = lord.lev, .name = lord.name};
+  const std::string& other = (record.defended ? record.header.attacker : record.header.defender).front().name;
+  const U10546Attacker stranger{.lev = lord.lev, .name = other};
+  entry.attacker.push_back(record.defended ? stranger : self);
+  entry.defender.push_back(record.defended ? self : stranger);
+  for (const auto& unit : record.header.atkUnits) entry.atkUnits.push_back({unit.baseId, unit.name, unit.lev, unit.hp, unit.hpMax});
+  for (const auto& unit : record.header.defUnits) entry.defUnits.push_back({unit.baseId, unit.name, unit.lev, unit.hp, unit.hpMax});
+  entry.result = record.result.ret, entry.star = record.result.start;
+  entry.robCoin = record.result.coin, entry.robFood = record.result.food, entry.robHonor = record.result.cup;
+  return entry;
+}
+
+void tellReports(Player& player, uint32_t type) {
+  Records& records = player.state<Records>();
+  U10546 message{.type = type, .newCnt = std::exchange(records.unseen, 0)};
+  for (const auto& record : records.all) {
+    if (type == 2 && record->defended) message.list.push_back(report(player, *record));
+  }
+  player.send(message);
+}
+
+U10019 statistics(Player& player) {
+  U10019 sum;
+  uint32_t streak = 0;
+  const auto& all = player.state<Records>().all;
+  for (auto at = all.rbegin(); at != all.rend(); ++at) {
+    const BattleRecord& record = **at;
+    const bool won = record.defended ? !record.result.ret : record.result.ret == 1;
+    streak = won ? streak + 1 : 0;
+    sum.winningMax = std::max(sum.winningMax, streak);
+    uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt, &sum.defStar1Cnt, &sum.defStar2Cnt, &sum.defStar3Cnt};
+    ++(record.defended ? sum.defCnt : sum.atkCnt);
+    if (record.result.start) ++*stars[(record.defended ? 3 : 0) + record.result.start - 1];
+    if (!record.defended && won) sum.killHeroCnt += static_cast<uint32_t>(record.result.defUnits.size());
+    const auto coin = static_cast<uint32_t>(std::max(0, record.defended ? 0 : record.result.coin));
+    sum.allRobCoin += coin, sum.maxRobCoin = std::max(sum.maxRobCoin, coin);
+  }
+  return sum;
+}
+}  // namespace
+
+void keepRecord(Player& player, BattleRecord record) {
+  Records& records = player.state<Records>();
+  record.id = ++records.lastId, record.when = player.realm.now();
+  if (record.defended) ++records.unseen;
+  records.all.push_front(std::make_shared<BattleRecord>(std::move(record)));
+  if (records.all.size() > mostRecords) records.all.pop_back();
+}
+
+void beginReplay(Player& player) { goOnWithReplay(player, 0); }
+
+void goOnWithReplay(Player& player, uint32_t) {
+  Records& records = player.state<Records>();
+  if (!records.playing || records.next >= records.playing->batches.size()) return records.playing.reset();
+  if (records.next + 1 == records.playing->batches.size()) {
+    U10531 result;
+    static_cast<U10530&>(result) = records.playing->result;
+    player.send(result);
+  }
+  for (const std::string& frame : records.playing->batches[records.next++])
+    if (player.link) player.link->sendFrame(frame);
+}
+
+void features::battleRecords() {
+  on<P10545>([](Player& player, const P10545& ask) {
+    const Refusal refusal = replay(player, ask.logId);
+    player.answer<U10545>(refusal);
+    if (!refusal) tellHeader(player);
+  });
+  on<P10544>([](Player& player) {
+    const auto record = player.state<Records>().playing;
+    player.answer<U10544>(record ? Refusal() : "战报已经失效");
+    if (record) player.send(record->lineUp);
+  });
+  on<P10546>([](Player& player, const P10546& ask) { tellReports(player, ask.type); });
+  on<P10019>([](Player& player) { player.send(statistics(player)); });
+  at(Moment::entering, [](Player& player) { player.state<Records>().playing.reset(); });
+
+  command("replay", "[ID]: the battle of this record, or the last one", [](Player& player, std::istream& words) {
+    uint32_t id = 0;
+    words >> id;
+    if (const Refusal refusal = replay(player, id)) throw std::invalid_argument(refusal.text());
+    tellHeader(player);
+    return "replaying";
+  });
+  command("attacked", "[STRENGTH]: somebody has attacked the city with so many percent of its army's strength; the report comes",
+          [](Player& player, std::istream& words) {
+            int percent = 80;
+            words >> percent;
+            const uint32_t seed = player.realm.now().seconds;
+            BattleRecord record{.defended = true};
+            record.header.attacker.push_back({"曹仁"}), record.header.defender.push_back({player.record.name});
+            BattleArmy enemy = wildArmy(player.record.fight * percent / 100.0, 3, seed, static_cast<int>(player.record.lev)),
+                       own = ownArmy(player);
+            Fight fight(own.units, enemy.units, seed);  // the defender moves first, which is his advantage
+            while (fight.next()) {}
+            record.result.ret = !fight.won(), record.result.start = record.result.ret ? 2 : 0;
+            record.result.coin = record.result.ret ? 300 : 0;
+            record.result.cup = record.result.ret ? 5 : -3;
+            keepRecord(player, record);
+            tellReports(player, 2);
+            return record.result.ret ? "the city was plundered" : "the city has held";
+          });
+}
+
+}  // namespace standin

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/protocol/BattleEnd.h"
+#include "game/protocol/BattleStart.h"
+#include "standin/Player.h"
+
+namespace standin {
+
+// A battle that was fought, as the client was told of it.
+struct BattleRecord {
+  U10510 header;
+  U10511 lineUp;
+  std::vector<std::vector<std::string>> batches;  // frames that are played together
+  U10530 result;
+  uint32_t id = 0;
+  ServerTime when;
+  bool defended = false;  // the player was attacked
+};
+
+void keepRecord(Player& player, BattleRecord record);  // the latest of them
+
+// A replay goes the same road as a battle, but its result comes before its last batch.
+void beginReplay(Player& player);
+void goOnWithReplay(Player& player, uint32_t playIdx);
+
+}  // namespace standin
