@@ -70,7 +70,7 @@ double bare(const std::vector<Thing>& things) {
     Rect uv;
     std::array<int16_t, 4> clip{-32768, -32768, 32767, 32767}, round{};
     uint32_t rgba = 0xFFFFFFFF;
-    uint8_t unit, grey = 0, opaque = 0, half = 0;
+    uint8_t layer, grey = 0, look = 0, half = 0;
   };
   struct Node {
     Point at;
@@ -79,10 +79,10 @@ double bare(const std::vector<Thing>& things) {
   };
   std::vector<Shape> looks;  // of all things: they differ by their place only
   for (uint8_t i = 0; i < atlases; ++i)
-    looks.push_back({.across{2, 0}, .down{0, 2}, .uv{4 / 64.f, 4 / 64.f, 2 / 64.f, 2 / 64.f}, .unit = i});
+    looks.push_back({.across{2, 0}, .down{0, 2}, .uv{4 / 64.f, 4 / 64.f, 2 / 64.f, 2 / 64.f}, .layer = i});
   for (int i = 0; i < glyphs; ++i) {
     looks.push_back(
-        {.corner{18.f * i, 3}, .across{18, 0}, .down{0, 18}, .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f}, .unit = atlases});
+        {.corner{18.f * i, 3}, .across{18, 0}, .down{0, 18}, .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f}, .layer = atlases});
   }
   std::vector<std::unique_ptr<Node>> nodes;
   for (const Thing& thing : things) {

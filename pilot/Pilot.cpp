@@ -1,5 +1,6 @@
 #include "pilot/Pilot.h"
 
+#include <cmath>
 #include <iomanip>
 #include <istream>
 #include <ostream>
@@ -24,30 +25,73 @@ Point point(const std::string& text) {
   fail("not a point: " + text);
 }
 
+// What nobody sees is painted only for a picture or the numbers.
+bool offScreen() { return std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"; }
+
+std::string firstWord(const std::string& line) {
+  std::string word;
+  std::istringstream(line) >> word;
+  return word;
+}
+
 bool isPoint(const std::string& text) {
   return !text.empty() && text.find_first_not_of("0123456789.,-") == std::string::npos && text.find(',') != std::string::npos;
 }
 }  // namespace
 
-Pilot::Pilot(Screen& screen, std::string console) : screen_(screen), console_(std::move(console)) {}
+Pilot::Pilot(Screen& screen, std::string console) : screen_(screen), console_(std::move(console)) {
+  screen_.setWatched(!offScreen());
+}
 
+// Lines are flown as they come, those of a repetition when its end has.
 bool Pilot::fly(std::istream& road, std::ostream& out) {
   Clock::hold();
-  std::string line;
-  for (int number = 1; std::getline(road, line); ++number) {
+  Road part;
+  int depth = 0;
+  std::string text;
+  for (int number = 1; std::getline(road, text); ++number) {
+    const std::string command = firstWord(text);
+    if (command.empty() || command[0] == '#') continue;
+    depth += (command == "repeat") - (command == "end");
+    part.push_back({number, text});
+    if (depth <= 0 && !fly(std::exchange(part, {}), out)) return false;
+  }
+  return fly(part, out);
+}
+
+bool Pilot::fly(std::span<const Line> road, std::ostream& out) {
+  for (size_t i = 0; i < road.size(); ++i) {
+    const auto& [number, line] = road[i];
     std::istringstream in(line);
     Words words;
     for (std::string word; in >> word;) words.push_back(word);
-    if (words.empty() || words[0][0] == '#') continue;
     const size_t rest = line.find_first_not_of(" \t", line.find(words[0]) + words[0].size());
     try {
-      run(words, rest == std::string::npos ? "" : line.substr(rest), out);
+      if (words[0] == "repeat") {
+        const auto inner = road.subspan(i + 1, inside(road.subspan(i + 1)));
+        for (int times = std::stoi(words.at(1)); times > 0; --times)
+          if (!fly(inner, out)) return false;
+        i += inner.size() + 1;
+      } else {
+        run(words, rest == std::string::npos ? "" : line.substr(rest), out);
+      }
     } catch (const std::exception& error) {
       out << "line " << number << ": " << line << ": " << error.what() << std::endl;
       return false;
     }
   }
   return true;
+}
+
+// The lines before the end of a repetition, others within it included.
+size_t Pilot::inside(std::span<const Line> road) {
+  int depth = 1;
+  for (size_t i = 0; i < road.size(); ++i) {
+    const std::string command = firstWord(road[i].text);
+    depth += (command == "repeat") - (command == "end");
+    if (!depth) return i;
+  }
+  fail("the repetition has no end");
 }
 
 void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) {
@@ -66,8 +110,10 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
     if (!game.open) fail("the game doesn't run yet");
     return command == "open" ? game.open(word(1)) : game.close(word(1));
   }
-  if (command == "size") return screen_.resize(static_cast<int>(number(1)), static_cast<int>(number(2))), Loop::pass(frame);
-  if (command == "pass") return Loop::pass(number(1));
+  if (command == "size") return size(static_cast<int>(number(1)), static_cast<int>(number(2)));
+  if (command == "login") return logIn(out);
+  if (command == "pinch") return pinch(point(word(1)), static_cast<float>(number(2)), static_cast<float>(number(3)));
+  if (command == "pass") return pass(number(1));
   if (command == "away") return away(number(1));
   if (command == "tree") return tree(screen_.stage(), 0, out);
   if (command == "stats") return stats(rest == "same", out);
@@ -79,35 +125,71 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   fail("no such command; ./play --help tells them");
 }
 
-Point Pilot::pointOf(const std::string& what) const {
+Point Pilot::pointOf(const std::string& what) {
   if (isPoint(what)) return point(what);
-  const DisplayObject* object = findShown(screen_.stage(), what);
-  if (!object) fail("not on the screen");
+  const DisplayObject* object = nullptr;
+  waitFor([&] { return (object = findShown(screen_.stage(), what)) != nullptr; }, "not on the screen");
   const Rect box = object->toStage().bounds(object->area());
   return {box.x + box.w / 2, box.y + box.h / 2};
 }
 
-void Pilot::finger(Uint32 type, Point at) {
+void Pilot::finger(Uint32 type, Point at, int id) {
   SDL_Event event{};
   event.type = type;
   const Point window = screen_.toWindow(at);
+  event.tfinger.fingerId = id;
   event.tfinger.x = window.x, event.tfinger.y = window.y;
   SDL_PushEvent(&event);
-  Loop::pass(frame);
 }
 
 void Pilot::tap(const std::string& what) {
   const Point at = pointOf(what);
-  finger(SDL_FINGERDOWN, at);
-  finger(SDL_FINGERUP, at);
+  for (const Uint32 type : {SDL_FINGERDOWN, SDL_FINGERUP}) finger(type, at), Loop::pass(frame);
   Loop::pass(2 * frame);
 }
 
+// Two fingers, so far from each other at first and at last.
+void Pilot::pinch(Point middle, float from, float to) {
+  constexpr int steps = 20;
+  for (int i = 0; i <= steps + 1; ++i) {
+    const Uint32 type = i == 0 ? SDL_FINGERDOWN : i > steps ? SDL_FINGERUP : SDL_FINGERMOTION;
+    const float half = std::lerp(from, to, std::min(1.f, static_cast<float>(i) / steps)) / 2;
+    finger(type, middle - Point{half, 0}, 0), finger(type, middle + Point{half, 0}, 1);
+    Loop::pass(frame);
+  }
+}
+
+// Before the game runs it is the screen that it will find; later it is a window that somebody resizes.
+void Pilot::size(int width, int height) {
+  screen_.resize(width, height);
+  if (!game.open) screen_.fitStage(screen_.pixels());
+  Loop::pass(frame);
+}
+
+// From the first frame, or from the login page, into the city; a new lord takes the name that he is offered.
+void Pilot::logIn(std::ostream& out) {
+  const auto shows = [this](const char* what) { return findShown(screen_.stage(), what) != nullptr; };
+  const auto await = [&](auto... names) { waitFor([&] { return (shows(names) || ...); }, "no way into the game"); };
+  await("login/btnEnter", "login/enterGame");
+  waitFor([&] { return !shows("正在加载游戏中"); }, "it never loads");
+  Loop::pass(0.5);
+  if (shows("login/btnEnter")) tap("login/btnEnter");
+  tap("login/enterGame");
+  await("creationRole/toGameBtn", "mainIcon_12");
+  if (shows("creationRole/toGameBtn")) tap("creationRole/toGameBtn");
+  await("build_100");
+  waitFor([&] { return !shows("正在玩命加载中") && !game.isOpen("creation_role_view"); }, "it never loads");
+  out << "in the city" << std::endl;
+}
+
 void Pilot::drag(Point from, Point to, double seconds) {
-  finger(SDL_FINGERDOWN, from);
+  finger(SDL_FINGERDOWN, from), Loop::pass(frame);
   const int steps = std::max(1, static_cast<int>(seconds / frame));
-  for (int i = 1; i <= steps; ++i) finger(SDL_FINGERMOTION, from + (to - from) * (static_cast<float>(i) / steps));
-  finger(SDL_FINGERUP, to);
+  for (int i = 1; i <= steps; ++i) {
+    finger(SDL_FINGERMOTION, from + (to - from) * (static_cast<float>(i) / steps));
+    Loop::pass(frame);
+  }
+  finger(SDL_FINGERUP, to), Loop::pass(frame);
 }
 
 void Pilot::type(const std::string& text) {
@@ -140,10 +222,24 @@ void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
     if (window) return game.isOpen(what);
     return (findShown(screen_.stage(), what) != nullptr || (gone && game.isOpen(what))) != gone;
   };
+  const char* otherwise = gone ? "still there" : "not there";
+  if (!atOnce) return waitFor(there, otherwise);
+  if (!there()) fail(otherwise);
+}
+
+void Pilot::waitFor(const std::function<bool()>& there, const char* otherwise) {
   for (double passed = 0; !there(); passed += frame) {
-    if (atOnce || passed > longestWait) fail(gone ? "still there" : "not there");
+    if (passed > longestWait) fail(otherwise);
     SDL_Delay(1);  // what comes over a socket needs real time too
     Loop::pass(frame);
+  }
+}
+
+// A hundred times as fast as it says, so that the server's answers come in their time.
+void Pilot::pass(double seconds) {
+  for (; seconds > 0; seconds -= 0.1) {
+    SDL_Delay(1);
+    Loop::pass(std::min(seconds, 0.1));
   }
 }
 
@@ -179,7 +275,9 @@ void Pilot::tree(const DisplayObject& object, int depth, std::ostream& out) cons
 void Pilot::stats(bool same, std::ostream& out) {
   const auto start = std::chrono::steady_clock::now();
   DisplayObject::markChanged();
+  screen_.setWatched(true);
   Loop::pass(frame);
+  screen_.setWatched(!offScreen());
   const double ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
   std::ostringstream living;
   living << "textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects "

@@ -1,6 +1,9 @@
 #pragma once
+#include <functional>
 #include <iosfwd>
+#include <span>
 #include <string>
+#include <vector>
 
 #include "runtime/Screen.h"
 
@@ -21,18 +24,30 @@ class Pilot {
 
  private:
   using Words = std::vector<std::string>;
+  struct Line {
+    int number;
+    std::string text;
+  };
+  using Road = std::vector<Line>;
+  bool fly(std::span<const Line> road, std::ostream& out);
+  static size_t inside(std::span<const Line> road);
   void run(const Words& words, const std::string& rest, std::ostream& out);
+  void logIn(std::ostream& out);
+  void pinch(Point middle, float from, float to);
+  void size(int width, int height);
   void tap(const std::string& what);
   void drag(Point from, Point to, double seconds);
   void type(const std::string& text);
   void wait(const Words& words, const std::string& rest, bool atOnce);
+  void waitFor(const std::function<bool()>& there, const char* otherwise);
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
   void stats(bool same, std::ostream& out);
+  void pass(double seconds);
   void away(double seconds);
   std::string tellServer(const std::string& line);
 
-  Point pointOf(const std::string& what) const;
-  void finger(Uint32 event, Point at);
+  Point pointOf(const std::string& what);  // waits for it
+  void finger(Uint32 event, Point at, int id = 0);
   void key(SDL_Keycode key);
 
   Screen& screen_;

@@ -141,7 +141,7 @@ void Screen::onEvent(const SDL_Event& event) {
 }
 
 void Screen::draw() {
-  if (!DisplayObject::takeChange()) return;
+  if (!watched_ || !DisplayObject::takeChange()) return;
   painter_->begin(stage_->size(), {shown_.w, shown_.h});
   stage_->paint(*painter_, {});
   painter_->end({shown_.x, shown_.y});

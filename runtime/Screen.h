@@ -26,6 +26,7 @@ class Screen : public Object {
   Listeners<>& restored() { return restored_; }  // the context was lost, and all textures are back
 
   void draw();  // only if something changed
+  void setWatched(bool watched) { watched_ = watched; }  // false: nobody sees the window, and draw() does nothing
   Pixels capture();
   bool save(const std::string& png);
   Ref<Texture> picture(const DisplayObject& object);  // as it looks now, sharp on this window; who asks for it keeps it
@@ -42,6 +43,7 @@ class Screen : public Object {
   SDL_GLContext context_ = nullptr;
   Ref<Stage> stage_;
   std::unique_ptr<Painter> painter_;
+  bool watched_ = true;
   Point pixels_, shape_;
   Rect shown_;  // where in the window, in pixels
   Listeners<const SDL_Event&> events_;

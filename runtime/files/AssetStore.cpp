@@ -9,7 +9,6 @@
 #include "runtime/files/Loading.h"
 #include "runtime/files/NaturalOrder.h"
 #include "runtime/files/Picture.h"
-#include "runtime/files/PictureSheet.h"
 #include "runtime/text/Fonts.h"
 
 namespace {
@@ -50,13 +49,13 @@ std::function<void(AssetStore&)> kept(const std::string& file, Reader reader, Pu
   return [=](AssetStore& store) { put(store, data); };
 }
 
-std::map<std::string, Ref<Texture>> cut(const PictureSheet::Spot& spot, const pugi::xml_document& description) {
+std::map<std::string, Ref<Texture>> cut(const Ref<TexturePage>& page, const pugi::xml_document& description) {
   std::map<std::string, Ref<Texture>> atlas;
   for (const pugi::xml_node picture : description.child("atlas").children("picture")) {
     const auto value = [&](const char* name, float otherwise = 0) { return picture.attribute(name).as_float(otherwise); };
     const float w = value("w"), h = value("h");
     atlas[picture.attribute("name").value()] =
-        make<Texture>(spot.page, Rect{spot.at.x + value("x"), spot.at.y + value("y"), w, h},
+        make<Texture>(page, Rect{value("x"), value("y"), w, h},
                       Rect{value("left"), value("top"), w, h}, Point{value("fullWidth", w), value("fullHeight", h)});
   }
   return atlas;
@@ -127,12 +126,9 @@ AssetStore::Keep AssetStore::loadTexture(const Source& source) {
   }
   const auto description = source.other.empty() ? nullptr : attempt(source.other, readXml);
   return [=](AssetStore& store) {
-    const PictureSheet::Spot spot =
-        description ? PictureSheet::place(*pixels, file) : PictureSheet::Spot{Picture::page(*pixels, file), {}};
-    Atlas atlas = description ? cut(spot, *description) : Atlas();
-    const Point size(pixels->width, pixels->height);
-    if (atlas.empty())
-      atlas[name] = make<Texture>(spot.page, Rect{spot.at.x, spot.at.y, size.x, size.y}, Rect{0, 0, size.x, size.y}, size);
+    const Ref<TexturePage> page = Picture::page(*pixels, file);
+    Atlas atlas = description ? cut(page, *description) : Atlas();
+    if (atlas.empty()) atlas[name] = make<Texture>(page);
     store.atlases_[name] = std::move(atlas);
   };
 }

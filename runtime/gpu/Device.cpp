@@ -34,7 +34,7 @@ void main() {
 
 constexpr const char* quadShader = R"(#version 300 es
 precision highp float;
-uniform sampler2D pictures[8];
+uniform highp sampler2DArray pictures;
 in vec2 uv;
 in vec2 place;
 flat in vec4 clip;
@@ -43,25 +43,15 @@ flat in vec4 colour;
 flat in uvec4 flags;
 out vec4 result;
 void main() {
-  vec2 dx = dFdx(uv), dy = dFdy(uv);
   vec2 radii = (ellipse.zw - ellipse.xy) / 2.0;
   float distance = radii.x > 0.0 ? length((place - ellipse.xy) / radii - 1.0) : 0.0;
   float edge = fwidth(distance);
-  vec4 texel = vec4(1.0);
-  switch (flags.x) {
-    case 0u: texel = textureGrad(pictures[0], uv, dx, dy); break;
-    case 1u: texel = textureGrad(pictures[1], uv, dx, dy); break;
-    case 2u: texel = textureGrad(pictures[2], uv, dx, dy); break;
-    case 3u: texel = textureGrad(pictures[3], uv, dx, dy); break;
-    case 4u: texel = textureGrad(pictures[4], uv, dx, dy); break;
-    case 5u: texel = textureGrad(pictures[5], uv, dx, dy); break;
-    case 6u: texel = textureGrad(pictures[6], uv, dx, dy); break;
-    case 7u: texel = textureGrad(pictures[7], uv, dx, dy); break;
-  }
-  result = texel * colour;
+  float sharp = (flags.z & 2u) != 0u ? -8.0 : 0.0;  // coverage has no smaller levels
+  result = texture(pictures, vec3(uv, float(flags.x)), sharp);
+  result = (flags.x == 255u ? vec4(1.0) : result) * colour;
   float grey = float(flags.y) / 255.0;
   result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
-  if (flags.z != 0u) result.a = 1.0;
+  if ((flags.z & 1u) != 0u) result.a = 1.0;
   if (edge > 0.0) result *= clamp((1.0 - distance) / edge + 0.5, 0.0, 1.0);
   if (any(lessThan(place, clip.xy)) || any(greaterThan(place, clip.zw))) discard;
 })";
@@ -96,6 +86,8 @@ void main() {
   result *= mode == 2 ? 1.0 : colour.a;
 })";
 
+constexpr GLint picturesUnit = 1;  // the filters' picture is at 0
+
 GLuint compile(GLenum kind, const char* text) {
   const GLuint shader = glCreateShader(kind);
   glShaderSource(shader, 1, &text, nullptr);
@@ -121,8 +113,7 @@ GLuint link(const char* fragment) {
 
 Device::Device() : quads_(link(quadShader)), filters_(link(filterShader)) {
   glUseProgram(quads_);
-  const GLint units[] = {0, 1, 2, 3, 4, 5, 6, 7};
-  glUniform1iv(glGetUniformLocation(quads_, "pictures"), 8, units);
+  glUniform1i(glGetUniformLocation(quads_, "pictures"), picturesUnit);
   glGenVertexArrays(1, &vertexArray_);
   glGenBuffers(1, &buffer_);
   glBindVertexArray(vertexArray_);
@@ -184,9 +175,10 @@ Pixels Device::takePicture() {
   return picture;
 }
 
-void Device::bind(int unit, GLuint texture) {
-  glActiveTexture(GL_TEXTURE0 + unit);
-  glBindTexture(GL_TEXTURE_2D, texture);
+void Device::show(const TextureArray& pictures) {
+  glActiveTexture(GL_TEXTURE0 + picturesUnit);
+  glBindTexture(GL_TEXTURE_2D_ARRAY, pictures.id());
+  glActiveTexture(GL_TEXTURE0);
 }
 
 void Device::draw(uint32_t first, uint32_t shapes, const Blend& blend) {
@@ -223,7 +215,7 @@ Device::Target Device::take(const Rect& area, Point scale) {
     target.width = width;
     target.height = height;
     glGenTextures(1, &target.texture);
-    bind(0, target.texture);
+    glBindTexture(GL_TEXTURE_2D, target.texture);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
@@ -256,7 +248,7 @@ void Device::pass(const Target& from, uint32_t quad, int mode, const Filter& fil
                            m[2], m[7], m[12], m[17], m[3], m[8], m[13], m[18]};
   glUniformMatrix4fv(uniform("matrix"), 1, GL_FALSE, columns);
   glUniform4f(uniform("offset"), m[4], m[9], m[14], m[19]);
-  bind(0, from.texture);
+  glBindTexture(GL_TEXTURE_2D, from.texture);
   draw(quad, 1, mode == 2 ? Blend{GL_ONE, GL_ZERO} : Blend::normal);
 }
 

@@ -15,7 +15,7 @@ class Device {
   void toWindow(Point stage, const Rect& pixels);
   void toPicture(Point stage, Point scale);
   Pixels takePicture();
-  void bind(int unit, GLuint texture);
+  void show(const TextureArray& pictures);
   void draw(uint32_t first, uint32_t shapes, const Blend& blend);
   void beginLayer(const Rect& area, Point scale);
   int endLayer(uint32_t quad, const Filter& filter, Point scale);  // draw calls made

@@ -1,10 +1,11 @@
 #include "runtime/gpu/GlyphAtlas.h"
 
 namespace {
-constexpr std::array sides{1024, 2048};  // of the pages: the first is quickly made and mostly enough
+constexpr int side = 1024;  // of a page: one is quickly made and mostly enough
+constexpr size_t mostPages = 5;
 constexpr int border = 1;  // empty pixels around a picture; half of them are drawn, so that no neighbour is ever read
 
-Pixels unwritten(int side) {
+Pixels unwritten() {
   Pixels pixels;
   pixels.width = pixels.height = side;
   pixels.channels = 1;
@@ -29,13 +30,13 @@ const GlyphAtlas::Spot* GlyphAtlas::put(uint64_t key, const Picture& picture) {
   }
   const int x = std::exchange(shelf->filled, shelf->filled + framed.width);
   shelf->page->write(x, shelf->y, framed);
-  const float page = static_cast<float>(shelf->page->width()), width = framed.width - 1.f, height = framed.height - 1.f;
-  return &(spots_[key] = {.shelf = shelf, .uv = {(x + 0.5f) / page, (shelf->y + 0.5f) / page, width / page, height / page},
+  const float width = framed.width - 1.f, height = framed.height - 1.f;
+  return &(spots_[key] = {.shelf = shelf, .uv = shelf->page->place({x + 0.5f, shelf->y + 0.5f, width, height}),
                           .area = {picture.left - 0.5f, picture.top - 0.5f, width, height}});
 }
 
 GlyphAtlas::Shelf* GlyphAtlas::shelfFor(int width, int height) {
-  if (std::max(width, height) > sides.front()) return nullptr;
+  if (std::max(width, height) > side) return nullptr;
   for (const Page& page : pages_) {
     for (const auto& shelf : page.shelves) {
       const bool fits = shelf->filled && shelf->filled + width <= shelf->page->width() && shelf->height >= height &&
@@ -67,7 +68,7 @@ GlyphAtlas::Shelf* GlyphAtlas::clearShelf(int height) {
       if (room >= height && used < best.used) best = {&page, first, end, used};
     }
   }
-  if (best.used && pages_.size() < sides.size()) return addPage(), clearShelf(height);
+  if (best.used && pages_.size() < mostPages) return addPage(), clearShelf(height);
   if (best.used >= frame_) return nullptr;
 
   auto& shelves = best.page->shelves;
@@ -88,9 +89,7 @@ GlyphAtlas::Shelf* GlyphAtlas::clearShelf(int height) {
 
 void GlyphAtlas::addPage() {
   // After a lost context the pictures are made anew: nothing is kept twice.
-  const int side = sides[pages_.size()];
-  auto source = [this, side] { return forget(), unwritten(side); };
-  Page page{.texture = make<TexturePage>(unwritten(side), source)};
+  Page page{.texture = make<TexturePage>(unwritten(), [this] { return forget(), unwritten(); })};
   page.shelves.push_back(std::make_unique<Shelf>(Shelf{.page = page.texture.get(), .height = side}));
   pages_.push_back(std::move(page));
 }

@@ -59,23 +59,16 @@ void Painter::blend(Blend blend) {
   joins_ = !steps_.empty() && steps_.back().kind == Step::Draw && steps_.back().blend == blend;
 }
 
-uint8_t Painter::newBatchFor(TexturePage* page) {
-  if (!joins_ || steps_.back().textures == steps_.back().pages.size()) {
-    start({.blend = blend_});
-    ++batch_;
-  }
-  if (!page) return noTexture;
-  Step& step = steps_.back();
-  page->batch_ = batch_;
-  page->unit_ = step.textures;
-  step.pages[step.textures] = page;
-  return step.textures++;
+// A batch without pictures takes those of the next quad; another texture, for a very large one, begins a new batch.
+void Painter::newBatchFor(const TexturePage* page) {
+  if (!joins_ || pictures_) start({.blend = blend_});
+  steps_.back().pictures = pictures_ = page ? page->array_.get() : nullptr;
 }
 
 Painter::Trace Painter::lastQuad(const Pen& pen, Point at) const {
   const Shape& shape = shapes_[quads_ - 1];
-  if (!pen.look || shape.unit == noTexture) return {};
-  return {steps_.back().pages[shape.unit], shape.corner - pen.at * at, pen.look, quads_ - 1, frame_};
+  if (!pen.look || shape.layer == noTexture) return {};
+  return {lastPage_, shape.corner - pen.at * at, pen.look, quads_ - 1, frame_};
 }
 
 void Painter::grow() {
@@ -85,11 +78,11 @@ void Painter::grow() {
   shapes_ = std::move(larger);
 }
 
-inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit,
-                          bool opaque, bool half) {
+inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t layer,
+                          uint8_t look, bool half) {
   if (quads_ == capacity_) grow();
   Shape& shape = shapes_[quads_++];
-  shape = {corner, across, down, uv, everywhere, {}, rgba, unit, pen.grey, opaque, half};
+  shape = {corner, across, down, uv, everywhere, {}, rgba, layer, pen.grey, look, half};
   if (pen.clip || pen.round) mask(shape, pen);
 }
 
@@ -100,9 +93,11 @@ void Painter::mask(Shape& shape, const Pen& pen) {
 
 inline void Painter::add(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgba, bool opaque) {
   if (pen.clip && pen.clip->intersect(pen.at.bounds(area)).empty()) return;
-  const uint8_t unit = batchFor(page);
+  const uint8_t layer = batchFor(page);
   const Affine& at = pen.at;
-  emit(pen, at * Point{area.x, area.y}, {at.a * area.w, at.b * area.w}, {at.c * area.h, at.d * area.h}, uv, rgba, unit, opaque);
+  const auto look = static_cast<uint8_t>((opaque ? opaqueLook : usual) | (page && page->channels_ == 1 ? coverage : usual));
+  lastPage_ = page;
+  emit(pen, at * Point{area.x, area.y}, {at.a * area.w, at.b * area.w}, {at.c * area.h, at.d * area.h}, uv, rgba, layer, look);
 }
 
 void Painter::quad(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgb, bool opaque) {
@@ -127,10 +122,10 @@ void Painter::picture(const Pen& pen, const Texture& texture, const Rect& into, 
 
 void Painter::polygon(const Pen& pen, std::span<const Point> convex, uint32_t rgb) {
   const uint32_t rgba = premultiplied(rgb, alphaOf(pen.alpha));
-  const uint8_t unit = batchFor(nullptr);
+  const uint8_t layer = batchFor(nullptr);
   for (size_t i = 1; i + 1 < convex.size(); ++i) {
     const Point corner = pen.at * convex[0];
-    emit(pen, corner, pen.at * convex[i] - corner, pen.at * convex[i + 1] - corner, {}, rgba, unit, false, true);
+    emit(pen, corner, pen.at * convex[i] - corner, pen.at * convex[i + 1] - corner, {}, rgba, layer, usual, true);
   }
 }
 
@@ -180,7 +175,7 @@ void Painter::run() {
     const uint32_t quads = (i + 1 < steps_.size() ? steps_[i + 1].first : quads_) - step.first;
     switch (step.kind) {
       case Step::Draw:
-        for (int unit = 0; unit < step.textures; ++unit) device_->bind(unit, step.pages[unit]->id_);
+        if (step.pictures) device_->show(*step.pictures);
         device_->draw(step.first, quads, step.blend);
         last_.drawCalls += quads > 0;
         break;

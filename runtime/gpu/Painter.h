@@ -30,8 +30,8 @@ struct Blend {
   static const Blend normal;
 };
 
-// Collects a frame as quads in painter's order and draws it in as few calls as it can. Up to 8 textures, colour, grey, clip and
-// round mask are all told on the vertices; what else ends a batch is decided in `batchFor`.
+// Collects a frame as quads in painter's order and draws it in as few calls as it can. Which layer of the pictures it shows,
+// colour, grey, clip and round mask are all told on the vertices; what else ends a batch is decided in `batchFor`.
 class Painter {
  public:
   Painter();
@@ -86,32 +86,32 @@ class Painter {
     Rect uv;
     std::array<int16_t, 4> clip, round;   // in eighths of a stage unit; an ellipse without width is none
     uint32_t rgba;
-    uint8_t unit, grey, opaque, half;
+    uint8_t layer, grey, look, half;
   };
   struct Step {
     enum Kind : uint8_t { Draw, BeginLayer, EndLayer } kind = Draw;
-    uint8_t textures = 0;
     uint32_t first = 0;  // of its quads: they end where the next step's begin
-    std::array<TexturePage*, 8> pages{};
+    const TextureArray* pictures = nullptr;
     Blend blend{};
     Rect area{};
     Filter filter{};
   };
 
-  static constexpr uint8_t noTexture = 8;
+  static constexpr uint8_t noTexture = 255;
+  enum Look : uint8_t { usual, opaqueLook = 1, coverage = 2 };
 
   void run();
   void start(const Step& step);
   uint8_t batchFor(TexturePage* page) {
-    if (joins_ && (!page || page->batch_ == batch_)) return page ? page->unit_ : noTexture;
-    return newBatchFor(page);
+    if (!joins_ || (page && page->array_.get() != pictures_)) newBatchFor(page);
+    return page ? static_cast<uint8_t>(page->spot_.layer) : noTexture;
   }
-  [[gnu::noinline]] uint8_t newBatchFor(TexturePage* page);
+  [[gnu::noinline]] void newBatchFor(const TexturePage* page);
   [[gnu::noinline]] void grow();
   [[gnu::noinline]] static void mask(Shape& shape, const Pen& pen);
   void add(const Pen& pen, TexturePage* page, const Rect& area, const Rect& uv, uint32_t rgba, bool opaque = false);
-  void emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t unit,
-            bool opaque = false, bool half = false);
+  void emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t layer,
+            uint8_t look = usual, bool half = false);
 
   std::unique_ptr<Shape[]> shapes_;
   uint32_t quads_ = 0, capacity_ = 0;
@@ -119,7 +119,8 @@ class Painter {
   uint32_t frame_ = ++frames_, frameBefore_ = 0;
   std::vector<Step> steps_;
   std::vector<size_t> open_;  // layers begun and not yet ended
-  uint32_t batch_ = 0;
+  const TextureArray* pictures_ = nullptr;  // of the last batch; null while it has none
+  TexturePage* lastPage_ = nullptr;
   bool joins_ = false;  // the next quad may join the last batch
   Blend blend_ = Blend::normal;
   Point stage_, pixels_, scale_{1, 1};
@@ -130,11 +131,10 @@ class Painter {
 };
 
 inline bool Painter::again(Trace& trace, const Pen& pen, Point at) {
-  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.page->batch_ != batch_)
+  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.page->array_.get() != pictures_)
     return false;
   trace.frame = frame_;
   Shape& shape = shapes_[quads_++];
   shape.corner = pen.at * at + trace.offset;
-  shape.unit = trace.page->unit_;
   return true;
 }

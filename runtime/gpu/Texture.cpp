@@ -1,7 +1,6 @@
 #include "runtime/gpu/Texture.h"
 
-#include <GLES3/gl3.h>
-
+#include <algorithm>
 #include <set>
 
 namespace {
@@ -9,46 +8,56 @@ std::set<TexturePage*>& pages() {
   static auto* all = new std::set<TexturePage*>;  // outlives every static that holds a texture
   return *all;
 }
+
+// The smallest level that is drawn from has a pixel for eight by eight: a picture begins with such a block, and repeats its edge
+// for another one, so that it never mixes with its neighbours. Coverage is drawn at its own size and keeps its own distance.
+constexpr int block = 8;
+int blocks(int length) { return (length + block - 1) / block * block; }
+int edgeOf(int channels) { return channels == 4 ? block : 0; }
+
+Pixels framed(const Pixels& from, int width, int height) {
+  Pixels to(width, height);
+  if (from.empty()) return to;
+  for (int y = 0; y < height; ++y) {
+    const uint32_t* row = reinterpret_cast<const uint32_t*>(from.data.data()) +
+                          static_cast<size_t>(std::clamp(y - block, 0, from.height - 1)) * from.width;
+    uint32_t* out = reinterpret_cast<uint32_t*>(to.data.data()) + static_cast<size_t>(y) * width;
+    std::fill_n(out, block, row[0]);
+    std::copy_n(row, from.width, out + block);
+    std::fill(out + block + from.width, out + width, row[from.width - 1]);
+  }
+  return to;
+}
 }  // namespace
 
 TexturePage::TexturePage(const Pixels& pixels, Source source)
     : width_(pixels.width), height_(pixels.height), channels_(pixels.channels), source_(std::move(source)) {
+  const int around = 2 * edgeOf(channels_), width = blocks(width_) + around, height = blocks(height_) + around;
+  array_ = TextureArray::roomFor(width, height);
+  spot_ = array_->take(width, height);
   upload(pixels);
   pages().insert(this);
 }
 
 TexturePage::~TexturePage() {
   pages().erase(this);
-  glDeleteTextures(1, &id_);
+  array_->give(spot_);
 }
 
 void TexturePage::upload(const Pixels& pixels) {
-  glGenTextures(1, &id_);
-  glBindTexture(GL_TEXTURE_2D, id_);
-  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  const bool coverage = channels_ == 1;
-  glTexImage2D(GL_TEXTURE_2D, 0, coverage ? GL_R8 : GL_RGBA8, width_, height_, 0, coverage ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE,
-               pixels.empty() ? nullptr : pixels.data.data());
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-  if (coverage) {  // reads as white with that much alpha
-    for (GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
-      glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-  } else {  // three steps down: smaller ones would mix an atlas's neighbours
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 3);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
-    glGenerateMipmap(GL_TEXTURE_2D);
-  }
+  if (channels_ == 4) array_->write(spot_, 0, 0, framed(pixels, spot_.width, spot_.height), true);
 }
 
 void TexturePage::write(int x, int y, const Pixels& part) {
-  glBindTexture(GL_TEXTURE_2D, id_);
-  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, channels_ == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE,
-                  part.data.data());
-  if (channels_ == 4) glGenerateMipmap(GL_TEXTURE_2D);
+  Pixels white(part.width, part.height);  // with that much alpha
+  for (size_t i = 0; i < white.data.size(); ++i) white.data[i] = part.data[i / 4];
+  array_->write(spot_, x, y, white, false);
+}
+
+Rect TexturePage::place(const Rect& pixels) const {
+  const auto w = static_cast<float>(array_->width()), h = static_cast<float>(array_->height());
+  const auto edge = static_cast<float>(edgeOf(channels_));
+  return {(spot_.x + edge + pixels.x) / w, (spot_.y + edge + pixels.y) / h, pixels.w / w, pixels.h / h};
 }
 
 size_t TexturePage::count() { return pages().size(); }
@@ -60,6 +69,7 @@ size_t TexturePage::totalBytes() {
 }
 
 void TexturePage::restoreAll() {
+  for (TexturePage* page : pages()) page->array_->lose();
   for (TexturePage* page : pages())
     page->upload(page->source_ ? page->source_() : Pixels(page->width_, page->height_, page->channels_));
 }
@@ -70,8 +80,7 @@ Texture::Texture(Ref<TexturePage> page)
 
 Texture::Texture(Ref<TexturePage> page, const Rect& region, const Rect& trimmed, Point frame)
     : page_(std::move(page)), region_(region), trimmed_(trimmed), frame_(frame) {
-  const float w = page_->width(), h = page_->height();
-  uv_ = {region.x / w, region.y / h, region.w / w, region.h / h};
+  uv_ = page_->place(region);
 }
 
 Ref<Texture> Texture::part(const Rect& area) const {

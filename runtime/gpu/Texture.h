@@ -6,6 +6,7 @@
 
 #include "runtime/core/Geometry.h"
 #include "runtime/core/Ref.h"
+#include "runtime/gpu/TextureArray.h"
 
 // A picture in memory: premultiplied RGBA, or one byte of coverage a pixel.
 struct Pixels {
@@ -17,8 +18,8 @@ struct Pixels {
   bool empty() const { return data.empty(); }
 };
 
-// One texture of the GPU. `source` gives its pixels again after a lost context; without one it comes back empty and its owner
-// fills it anew.
+// A picture on the GPU, which holds all of them together. `source` gives its pixels again after a lost context; without one it
+// comes back empty and its owner fills it anew.
 class TexturePage : public Object {
  public:
   using Source = std::function<Pixels()>;
@@ -27,7 +28,8 @@ class TexturePage : public Object {
 
   int width() const { return width_; }
   int height() const { return height_; }
-  void write(int x, int y, const Pixels& part);
+  void write(int x, int y, const Pixels& part);  // of a page of coverage
+  Rect place(const Rect& pixels) const;           // where the GPU finds this part
   size_t bytes() const { return static_cast<size_t>(width_) * height_ * channels_; }
 
   static size_t count();
@@ -38,11 +40,10 @@ class TexturePage : public Object {
   friend class Painter;
   void upload(const Pixels& pixels);
 
-  unsigned id_ = 0;
   int width_, height_, channels_;
   Source source_;
-  uint32_t batch_ = 0;  // the batch that has this page bound, and where
-  uint8_t unit_ = 0;
+  std::shared_ptr<TextureArray> array_;
+  TextureArray::Spot spot_;
 };
 
 // A picture to draw: a region of a page. `frame` is its full size, `trimmed` the part of it that holds pixels.

@@ -82,7 +82,7 @@ TEST_F(Store, CutsAnAtlasByItsDescription) {
   EXPECT_EQ(pages(), 1u);
 }
 
-TEST_F(Store, SmallAtlasesShareAPageAndComeBackWithIt) {
+TEST_F(Store, AtlasesComeBackAfterALostContext) {
   const char* names[] = {"head_1", "head_2", "wide"};
   const uint32_t colours[] = {0xFF0000, 0x00FF00, 0x0000FF};
   for (int i = 0; i < 3; ++i) {
@@ -91,7 +91,7 @@ TEST_F(Store, SmallAtlasesShareAPageAndComeBackWithIt) {
                 std::string("<atlas><picture name='") + names[i] + "' x='2' y='2' w='60' h='60'/></atlas>");
   }
   load({"head/head_1.xml", "head/head_1.atf", "head/head_2.xml", "head/head_2.atf", "head/wide.xml", "head/wide.atf"});
-  EXPECT_EQ(pages(), 2u);
+  EXPECT_EQ(pages(), 3u);
   for (int i = 0; i < 3; ++i) EXPECT_EQ(drawn(names[i]), colours[i]);
   screen->loseContext();
   for (int i = 0; i < 3; ++i) EXPECT_EQ(drawn(names[i]), colours[i]) << "after a lost context";

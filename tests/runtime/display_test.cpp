@@ -33,6 +33,28 @@ Ref<Texture> checker(uint32_t a, uint32_t b) {  // 20 × 20, left half a, right 
 }
 }  // namespace
 
+TEST_F(Display, DrawsPicturesOfAnySizeTogether) {
+  const auto coloured = [](int side, uint32_t rgba) {
+    Pixels pixels(side, side);
+    std::fill_n(reinterpret_cast<uint32_t*>(pixels.data.data()), side * side, rgba);
+    return make<Texture>(make<TexturePage>(pixels));
+  };
+  // The second makes the shared texture grow, the last one doesn't fit into it; one between has gone and left its place.
+  std::vector<Ref<Texture>> all{coloured(1500, 0xFF0000FF), coloured(1500, 0xFF00FF00)};
+  coloured(900, 0xFFFFFFFF);
+  for (const auto& texture : {coloured(500, 0xFFFF0000), coloured(3, 0xFF00FFFF), coloured(2100, 0xFFFF00FF)}) all.push_back(texture);
+  for (size_t i = 0; i < all.size(); ++i) {
+    Image& image = stage().add(make<Image>(all[i]));
+    image.setSize(20, 20), image.moveTo(20.f * static_cast<float>(i), 0);
+  }
+  screen->draw();
+  EXPECT_EQ(screen->painter().stats().drawCalls, 2);
+  const Pixels shot = screen->capture();
+  const uint32_t expected[] = {0xFF0000, 0x00FF00, 0x0000FF, 0xFFFF00, 0xFF00FF};
+  for (int i = 0; i < 5; ++i)
+    for (const int x : {1, 10, 18}) EXPECT_EQ(at(shot, 20 * i + x, 10), expected[i]) << i;
+}
+
 TEST_F(Display, DrawsInOrderWithColourClipMaskAndFilter) {
   stage().add(make<Quad>(200, 100, 0x102030));
   Image& picture = stage().add(make<Image>(checker(0xFF0000, 0x00FF00)));
