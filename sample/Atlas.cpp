@@ -75,6 +75,21 @@ std::vector<uint8_t> scanlines(const Canvas& canvas) {
 }
 }  // namespace
 
+Drawn trimmed(std::string name, const Canvas& picture) {
+  int left = picture.width(), top = picture.height(), right = 0, bottom = 0;
+  for (int y = 0; y < picture.height(); ++y) {
+    for (int x = 0; x < picture.width(); ++x) {
+      if (!picture.row(y)[x]) continue;
+      left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y), bottom = y + 1;
+    }
+  }
+  left = std::max(0, left - 1), top = std::max(0, top - 1);  // a clear edge stays around it
+  right = std::min(picture.width(), right + 1), bottom = std::min(picture.height(), bottom + 1);
+  Canvas part(std::max(1, right - left), std::max(1, bottom - top));
+  part.put(picture, 1, CAIRO_OPERATOR_SOURCE, -left, -top);
+  return {std::move(name), std::move(part), left, top, picture.width(), picture.height()};
+}
+
 void writePng(const std::filesystem::path& file, const Canvas& canvas) {
   const std::vector<uint8_t> raw = scanlines(canvas);
   uLongf size = compressBound(raw.size());
@@ -109,8 +124,11 @@ void writeAtlas(const std::filesystem::path& file, std::vector<Drawn> pictures, 
     const Canvas& canvas = pictures[i].canvas;
     copy(sheet, canvas, best[i]);
     xml += "  <picture name=\"" + pictures[i].name + "\" x=\"" + std::to_string(best[i].x) + "\" y=\"" +
-           std::to_string(best[i].y) + "\" w=\"" + std::to_string(canvas.width()) + "\" h=\"" + std::to_string(canvas.height()) +
-           "\"/>\n";
+           std::to_string(best[i].y) + "\" w=\"" + std::to_string(canvas.width()) + "\" h=\"" + std::to_string(canvas.height());
+    const auto number = [&](const char* name, int value) { xml += std::string("\" ") + name + "=\"" + std::to_string(value); };
+    if (const Drawn& p = pictures[i]; p.fullWidth)
+      number("left", p.left), number("top", p.top), number("fullWidth", p.fullWidth), number("fullHeight", p.fullHeight);
+    xml += "\"/>\n";
   }
   writePng(named(".atf"), sheet);
   std::ofstream(named(".xml")) << xml << "</atlas>\n";

@@ -14,7 +14,7 @@ std::vector<FilePicture> catalogue() {
         hudPictures(), cityWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(), lineUpPictures()})
     for (const UiPicture& p : list) all.push_back({atlasOf(p.name), p.name, p.width, p.height, p.draw});
   for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures(), fieldPictures(),
-                                   skillShapes(), battleClips(), cardRollPictures()})
+                                   skillShapes(), battleClips(), cardRollPictures(), troopPictures()})
     all.insert(all.end(), list.begin(), list.end());
   return all;
 }

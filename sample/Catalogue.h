@@ -42,6 +42,7 @@ FilePictures figurePictures();
 FilePictures equipPictures();
 FilePictures effectPictures();
 FilePictures loadingPictures();
+FilePictures troopPictures();
 FilePictures fieldPictures();
 FilePictures skillShapes();
 FilePictures battleClips();

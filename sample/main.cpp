@@ -68,7 +68,10 @@ void writePictures(const std::filesystem::path& assets) {
     const FilePicture& picture = sheet->pictures[index];
     Canvas canvas(picture.width, picture.height);
     picture.draw(canvas);
-    sheet->drawn[index].canvas = std::move(canvas);
+    if (sheet->file.starts_with("army/"))
+      sheet->drawn[index] = trimmed(picture.name, canvas);  // 52 frames, each mostly empty
+    else
+      sheet->drawn[index].canvas = std::move(canvas);
     if (--sheet->left == 0) writeAtlas(assets / sheet->file, std::move(sheet->drawn), described(sheet->file));
   });
 }
