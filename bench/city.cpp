@@ -10,6 +10,7 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
+#include "game/protocol/Building.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ButtonBus.h"
 #include "game/ui/LayerManager.h"
