@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "features/battle/BattleFacade.h"
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
 #include "features/hud/MainFacade.h"
@@ -32,6 +33,7 @@ constexpr struct {
 } steps[] = {
     {1, "MainFacade", MainFacade::init},
     {2, "CityFacade", CityFacade::init},
+    {4, "BattleFacade", BattleFacade::init},
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
     {6, "WindowManager", PriceAlert::init},

@@ -2,6 +2,8 @@
 
 #include "features/city/City.h"
 #include "features/hud/MainFacade.h"
+#include "features/story/DialogueManager.h"
+#include "features/story/GameStoryManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
@@ -13,6 +15,8 @@
 void reconnectOnLoss() {
   GameSoundManager::getInstance().stopAll();
   GuideButtonManager::clearAllButton();
+  DialogueManager::dispose();
+  GameStoryManager::clear();
   App::gameBus.sendMsg(CityMsg::CLOSE_CITY);
   App::gameBus.sendMsg(MainMsg::CLOSE_MAIN_TOTAL_UI);
   WindowManager::closeWindow(WindowName::CREATION_ROLE_VIEW);

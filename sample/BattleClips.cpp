@@ -138,6 +138,7 @@ FilePictures battleClips() {
                                                                                        {"poisoned", poisoned},
                                                                                        {"bound", bound}})
     add(all, std::string("buff/") + name, 8, 132, 108, draw);
+  add(all, "effect/fire", 8, 132, 108, burning);
   add(all, "effect/xuqi", 12, 100, 108, gathering);
   add(all, "effect/baoqi", 12, 150, 150, release, false);
   return all;

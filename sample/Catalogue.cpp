@@ -11,7 +11,7 @@ std::vector<FilePicture> catalogue() {
   FilePictures all;
   for (const UiPictures& list :
        {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures(), cardPictures(), cityPictures(),
-        hudPictures(), cityWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(), lineUpPictures()})
+        hudPictures(), cityWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(), lineUpPictures(), dialoguePictures()})
     for (const UiPicture& p : list) all.push_back({atlasOf(p.name), p.name, p.width, p.height, p.draw});
   for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures(), fieldPictures(),
                                    skillShapes(), battleClips(), cardRollPictures(), troopPictures()})

@@ -38,6 +38,7 @@ UiPictures battlePictures();
 UiPictures battleSignPictures();
 UiPictures battleResultPictures();
 UiPictures lineUpPictures();
+UiPictures dialoguePictures();
 FilePictures figurePictures();
 FilePictures equipPictures();
 FilePictures effectPictures();

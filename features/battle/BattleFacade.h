@@ -9,6 +9,7 @@ struct BattleFacade {
   static inline BattleDataManager dataManager;
   static inline BattleArmyDataManager armyData;
   static inline EmbattleDataManager embattle;
+  static inline std::function<bool(int stageId)> isSkip = [](int) { return true; };  // the campaign knows which fights can be skipped
 };
 
 namespace BattleRequest {
@@ -25,12 +26,14 @@ void playUniqueSkill(int unitId);
 }  // namespace BattleRequest
 
 namespace BattleUtils {
+inline constexpr int attackFood = 250, PVEAttackFood = 250;  // what an attack costs
+
 // Whether the army's troops are there; else the player is offered what helps. `window` is the one that starts the battle.
 bool getByBarrackNum(const std::string& window);
 bool barrackNumIfEnough();
-bool barrackTotalNumIfEnough(const std::string& window);
 
 bool isRestrain(int attackId, int targetId);  // one unit's troops beat the other's
-void battleEnd();        // nothing plays any more; its window stays beneath the result
-void exitBattleScene();  // the window has closed
+void battleEnd();                             // nothing plays any more; its window stays beneath the result
+void endReplay();                             // at its last blow, or when the player has seen enough
+void exitBattleScene();                       // the window has closed
 }  // namespace BattleUtils

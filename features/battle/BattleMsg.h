@@ -3,11 +3,11 @@
 
 #include "game/core/GameBus.h"
 #include "game/protocol/BattlePlay.h"
-#include "runtime/core/Geometry.h"
 #include "runtime/core/Ref.h"
 
 class ArmyVo;
 class FieldUnit;
+struct TileVo;
 
 // What the server sends of a fight, in the order in which it is played.
 using PlayMessage = std::variant<U10513, U10521, U10522, U10523, U10526, U10527, U10529>;
@@ -20,13 +20,10 @@ inline constexpr Msg<> ATTACK_SET_END{"BattleMsgattack_set_end"};  // the openin
 inline constexpr Msg<int> ONE_STEP_END{"BattleMsgone_step_end"};   // all has been played up to this index
 inline constexpr Msg<> EXIT_BATTLE{"BattleMsgexit_battle"};        // the player has left the result
 inline constexpr Msg<> CLEAR_SCENE_ARMY{"BattleMsgclear_scene_army"};
-inline constexpr Msg<> BATTLE_EFFECT_COMPLETE{"BattleMsgbattle_effect_complete"};  // the ladder's intro has played
 inline constexpr Msg<> SCENE_SHAKE{"BattleMsgscene_shake"};
 
 inline constexpr Msg<Ref<FieldUnit>, int, int> START_A_PATH{"BattleMsgstart_a_path"};  // to this cell
 inline constexpr Msg<Ref<ArmyVo>> MOVE_END{"BattleMsgmove_end"};
-inline constexpr Msg<> INIT_A_STAR_DATA{"BattleMsginit_a_star_data"};
-inline constexpr Msg<> REMOVE_A_STAR_GRID{"BattleMsgremove_a_star_grid"};
 
 inline constexpr Msg<> BEATTACK_SKILL_PLAY_COMPLETE{"BattleMsgbeattack_skill_play_complete"};  // a hit effect has played
 inline constexpr Msg<Ref<ArmyVo>> ADD_ELEMENT{"BattleMsgadd_element"};
@@ -39,9 +36,7 @@ inline constexpr Msg<> GUIDE_SKILL_COMPLETE{"BattleMsgguide_skill_complete"};
 }  // namespace BattleMsg
 
 namespace BattleLayerMsg {
-inline constexpr Msg<> CLEAR_BATTLE_DATA{"BattleLayerMsgclear_battle_data"};
-inline constexpr Msg<> BATTLE_PLAY_NEXT{"BattleLayerMsgbattle_play_next"};  // a story has played
-inline constexpr Msg<U10521Drop, Point> UPDATE_DROP_ITEM{"BattleLayerMsgupdate_drop_item"};  // and its cell
+inline constexpr Msg<U10521Drop, TileVo> UPDATE_DROP_ITEM{"BattleLayerMsgupdate_drop_item"};  // and its cell
 inline constexpr Msg<> ARMY_SEQUENCE_DEPTH{"BattleLayerMsgarmy_sequence_depth"};
 }  // namespace BattleLayerMsg
 

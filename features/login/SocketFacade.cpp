@@ -1,6 +1,7 @@
 #include "features/login/SocketFacade.h"
 
 #include "features/login/InitSocketCmd.h"
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/protocol/Login.h"
@@ -38,6 +39,7 @@ void SocketAlertManager::interrupt(const std::string& msg, bool again) {
   App::socket.isAlert = true;
   InitSocketCmd::answered();
   App::socket.closeSocket();  // else the next attempt would find it connected, and wait for ever
+  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
   again ? WindowManager::disposeWindow() : WindowManager::disposeAllWindow();
   LoginAlert::show(msg, {this, again ? &SocketAlertManager::confirmReconnection : &SocketAlertManager::confirmConnectClose});
 }

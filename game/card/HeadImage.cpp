@@ -43,6 +43,6 @@ void HeadImage::arrived() {
   fun();
 }
 
-void BigCardImage::resImage(int32_t id, const std::string& prefix) {
-  load(Asset::url + "card/" + prefix + std::to_string(id) + Asset::SUFFIX, HeadAssetManager::instance());
+void BigCardImage::resImage(const std::string& name) {
+  load(Asset::url + "card/" + name + Asset::SUFFIX, HeadAssetManager::instance());
 }

@@ -48,6 +48,7 @@ class HeadImage : public LoadedImage {
 class BigCardImage : public LoadedImage {
  public:
   explicit BigCardImage(const Rect& rect = {0, 0, 512, 430}) { setCut(rect); }
-  void resImage(int32_t id, const std::string& prefix = "");
+  void resImage(const std::string& name);
+  void resImage(int32_t id, const std::string& prefix = "") { resImage(prefix + std::to_string(id)); }
   const char* kind() const override { return "BigCardImage"; }
 };

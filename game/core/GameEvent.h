@@ -19,6 +19,7 @@ inline constexpr Msg<> SETTING_VIEW_UPDATE{"setting_view_update"};  // the serve
 inline constexpr Msg<> CITY_UPGRADE{"city_upgrade"};                // the player has another level
 inline constexpr Msg<> VIP_UPDATE{"vip_update"};
 inline constexpr Msg<> LOG_OFF{"log_off"};
+inline constexpr Msg<> CONNECTION_LOST{"connection_lost"};  // no answer will come any more
 inline constexpr Msg<std::string> BUTTOM_CLICK{"buttom_click"};  // the guide id of the control that the player has pressed
 }  // namespace GameEvent
 

@@ -29,7 +29,8 @@ class ArmyVo : public Object {
   std::optional<std::vector<U10521CBuffs>> cBuffs;  // unknown until the first attack has been played
 
   int32_t curHp() const { return curHp_; }
-  void setCurHp(int32_t hp) { curHp_ = std::min(hp, maxHp); }
+  void changeHp(int32_t by) { curHp_ = static_cast<int32_t>(std::clamp<int64_t>(int64_t{curHp_} + by, INT32_MIN, maxHp)); }
+  void changeFury(int32_t by) { fury = static_cast<uint32_t>(std::clamp<int64_t>(int64_t{fury} + by, 0, UINT16_MAX)); }
 
   // Neutral rows when the tables don't know the unit.
   const UnitRow& petConfig() const { return unitData.row(baseId); }

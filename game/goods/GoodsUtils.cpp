@@ -1,8 +1,21 @@
 #include "game/goods/GoodsUtils.h"
 
+#include "game/goods/ArmyVo.h"
+
 Ref<GoodsItemVo> GoodsUtils::getItemVoByBaseId(int32_t baseId) {
   const BaseGoodsItem* row = goodsData.find(baseId);
   return row ? make<GoodsItemVo>(*row) : nullptr;
+}
+
+Ref<GoodsItemVo> GoodsUtils::getOneGoodsItemVo(const ArmyVo& unit) {
+  const Ref<GoodsItemVo> card = getItemVoByBaseId(unit.petConfig().goodsBaseID);
+  if (!card) return nullptr;
+  card->id = unit.id, card->name = unit.name, card->extLev = unit.extLevel, card->starLev = unit.starLev;
+  card->moveRange = unit.atkConfig().moveRange;
+  card->isClone = true;
+  card->stored.lev = unit.level, card->stored.subTroop = unit.subTroop;
+  card->stored.attr = {.hpMax = unit.maxHp, .atk = unit.atk, .def = unit.def, .critpoint = unit.critpoint, .blockpoint = unit.blockpoint};
+  return card;
 }
 
 Ref<GoodsItemVo> GoodsUtils::getBagItemVoByBaseId(int32_t baseId) {

@@ -2,9 +2,12 @@
 #include "game/goods/BagManager.h"
 #include "game/tables/Battle.h"
 
+class ArmyVo;
+
 // Records by the ids that messages, tables and windows name.
 namespace GoodsUtils {
 Ref<GoodsItemVo> getItemVoByBaseId(int32_t baseId);           // a new one that nobody owns; null when the table has no such item
+Ref<GoodsItemVo> getOneGoodsItemVo(const ArmyVo& unit);        // the card of a battle's unit, as strong as that is
 Ref<GoodsItemVo> getBagItemVoByBaseId(int32_t baseId);        // an owned one: equipment, else a hero, a soul, a chip
 Ref<GoodsItemVo> getBagItemVoById(int32_t id, bool isEquip);  // an owned piece of equipment, or a hero
 

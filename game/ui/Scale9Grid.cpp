@@ -12,6 +12,7 @@ constexpr struct {
     {"common/btn/btn_checkBG", {60, 32, 2, 2}},
     {"common/card/bg_Line", {56, 172, 5, 5}},
     {"common/citybuild/bg_White", {38, 18, 2, 2}},
+    {"common/task/task_bg", {28, 38, 3, 1}},
     {"common/tips/bg_Tips", {17, 40, 3, 3}},
     {"common/window/bg_Window", {30, 65, 8, 1}},
     {"common/window/dragBg", {3, 3, 1, 490}},

@@ -129,6 +129,8 @@ std::vector<std::string> WindowManager::boundNames() {
   return names;
 }
 
+bool WindowManager::canOpen(std::string_view name) { return state().registered.contains(name); }
+
 void WindowManager::openWindow(const std::string& name, const Value& data, const std::string& target,
                                std::optional<std::string> backWindow, std::optional<Value> backData) {
   State& s = state();

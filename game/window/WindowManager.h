@@ -17,6 +17,7 @@ void bind(std::string_view name) {
   if (const WindowConfig* config = RegistWindow::find(name)) regist(*config, [] { return Ref<BaseWindow>(make<Window>()); });
 }
 std::vector<std::string> boundNames();
+bool canOpen(std::string_view name);  // a feature has bound it
 
 // `target` is the window it is opened from, to which it goes back; `backWindow` and `backData` say how that one is reopened,
 // when not as it now stands.

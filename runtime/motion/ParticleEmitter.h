@@ -40,7 +40,7 @@ class Emitter : public DisplayObject {
 
  private:
   Point source_;
-  bool emitting_ = false, multiplies_ = false;
+  bool emitting_ = false, multiplies_ = false, adds_ = false;
 };
 
 template <std::derived_from<Particle> P>

@@ -47,6 +47,7 @@ class EmbattleDataManager : public IDataManager {
 
  private:
   std::vector<EmbattleHeroVo> entries(BelongType side) const;
+  int sideFight(const std::vector<U10510Attacker>& told, BelongType side) const;
   std::vector<Ref<ArmyVo>> defenders_;
   std::map<int, EmbattleHeroVo> entries_;  // by unit id
 };

@@ -1,0 +1,104 @@
+#include "features/battle/BattleInitManager.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/BattleMsg.h"
+#include "game/assets/ArmyAssetManager.h"
+#include "game/assets/Asset.h"
+#include "game/assets/HeadAssetManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+#include "runtime/data/Amf3.h"
+
+namespace {
+std::string urlOf(const std::string& folder, const std::string& name) { return Asset::url + folder + "/" + name + Asset::SUFFIX; }
+std::string sceneId() { return std::to_string(BattleFacade::dataManager.u10510->sceneId); }
+
+std::optional<MapData> readMap(const std::string* file) {
+  const std::optional<Value> value = file ? Amf3::read(*file) : std::nullopt;
+  const Amf3Object* map = value ? value->as<Amf3Object>() : nullptr;
+  if (!map || map->type != "vo.MapData") return {};
+  return MapData{map->get<int32_t>("assetsId"), map->get<int32_t>("gridX"), map->get<int32_t>("gridY")};
+}
+}  // namespace
+
+void BattleInitManager::load(BaseAssetManager& assets, const std::vector<std::string>& urls, void (BattleInitManager::*next)()) {
+  assets.loadAssetList(urls, {this, [this, next, run = run_] {
+                                if (run == run_) (this->*next)();
+                              }});
+}
+
+void BattleInitManager::initBattle() {
+  ++run_;
+  linedUp_ = false, cards_ = Cards::NOT_YET;
+  std::vector<std::string> armies;
+  cardUrls_.clear();
+  for (const Ref<ArmyVo>& unit : BattleFacade::embattle.allArmyVo()) {
+    const AtkRow& attack = unit->atkConfig();
+    if (!attack.assetsId.empty()) armies.push_back(unit->assetsUrl());
+    if (unit->petConfig().unitType != UnitType::FIGHT || unit->show != 1) continue;
+    cardUrls_.push_back(urlOf("card", std::to_string(attack.cardId)));
+    cardUrls_.push_back(urlOf("head", attack.iconResource));
+  }
+  for (const char* effect : {"xuqi", "baoqi"}) cardUrls_.push_back(urlOf("effect", effect));
+  LoadingWindow::open("正在加载兵种资源...");
+  load(ArmyAssetManager::instance(), armies, &BattleInitManager::armyLoadComplete);
+}
+
+void BattleInitManager::armyLoadComplete() {
+  LoadingWindow::close();
+  switch (BattleFacade::dataManager.type()) {
+    case BattleType::PVS:
+    case BattleType::THROUGH:
+    case BattleType::WORLD_BOSS:
+    case BattleType::CLIMB_TOWER:
+    case BattleType::FESTIVAL_BOSS: return BattleRequest::saveEmbattleList({});
+    case BattleType::REPLAY: return BattleRequest::replayComplete();
+    default: BattleFacade::embattle.loadAssets();
+  }
+}
+
+void BattleInitManager::backgroundLoad() {
+  if (cards_ != Cards::NOT_YET) return;
+  cards_ = Cards::LOADING;
+  load(HeadAssetManager::instance(), cardUrls_, &BattleInitManager::cardsLoaded);
+}
+
+void BattleInitManager::cardsLoaded() {
+  cards_ = Cards::LOADED;
+  if (linedUp_) loadMap();
+}
+
+void BattleInitManager::prepareBattle() {
+  if (!BattleFacade::dataManager.isBattle || std::exchange(linedUp_, true)) return;
+  if (cards_ == Cards::LOADED) return loadMap();
+  LoadingWindow::open("正在加载卡牌资源...");
+  backgroundLoad();
+}
+
+void BattleInitManager::loadMap() {
+  LoadingWindow::open("正在加载地图资源...");
+  load(HeadAssetManager::instance(), {Asset::url + "map/mapData/" + sceneId() + ".map"}, &BattleInitManager::mapFileLoaded);
+}
+
+void BattleInitManager::mapFileLoaded() {
+  std::optional<MapData>& map = BattleFacade::dataManager.mapData;
+  map = readMap(HeadAssetManager::instance().getByteArray(sceneId()));
+  if (map) return load(ArmyAssetManager::instance(), {urlOf("map", std::to_string(map->assetsId))}, &BattleInitManager::openScene);
+  Message::show("战场地图加载失败");
+  BattleRequest::informServerBattleEnd();
+  BattleUtils::battleEnd();
+  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+}
+
+void BattleInitManager::openScene() {
+  LoadingWindow::close();
+  WindowManager::openWindow(WindowName::BATTLE_SCENE_VIEW);
+}
+
+void BattleInitManager::stop() {
+  ++run_;
+  if (std::exchange(linedUp_, false)) LoadingWindow::close();
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "game/assets/BaseAssetManager.h"
+
+// Loads what a battle shows, between its header and its window: the units first, the cards while the player lines up, then the
+// ground. Whatever comes in after stop() or for an earlier battle leads no further.
+class BattleInitManager : public Object {
+ public:
+  void initBattle();       // for the header that has come
+  void backgroundLoad();   // the editor is open
+  void prepareBattle();    // the line-up stands
+  void stop();
+
+ private:
+  enum class Cards { NOT_YET, LOADING, LOADED };
+  void load(BaseAssetManager& assets, const std::vector<std::string>& urls, void (BattleInitManager::*next)());
+  void armyLoadComplete();
+  void cardsLoaded();
+  void loadMap();
+  void mapFileLoaded();
+  void openScene();
+
+  std::vector<std::string> cardUrls_;
+  Cards cards_ = Cards::NOT_YET;
+  bool linedUp_ = false;
+  int run_ = 0;
+};
+inline BattleInitManager battleInitManager;

@@ -1,0 +1,92 @@
+#include "features/battle/BattleFacade.h"
+#include "features/battle/BattleInitManager.h"
+#include "features/battle/BattleMsg.h"
+#include "features/battle/play/BattlePlayManager.h"
+#include "features/story/DialogueManager.h"
+#include "game/assets/ArmyAssetManager.h"
+#include "game/assets/HeadAssetManager.h"
+#include "game/core/GameManager.h"
+#include "game/goods/Army.h"
+#include "game/goods/ClientTools.h"
+#include "game/protocol/Building.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tips/TipsManager.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+int64_t armyTroops() {
+  int64_t troops = 0;
+  for (const U11500Army& hero : armyStore.u11500->army) troops += hero.hpMax;
+  return troops;
+}
+
+void offerLargerBarracks(const std::string& window) {
+  Alert::showMsg("当前兵力已超过兵营上限,是否前往升级兵营?", {&BattleFacade::dataManager, [window] {
+                   WindowManager::closeWindow(window);
+                   WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, window);
+                 }});
+}
+
+void fillBarracks() {
+  const int room = GameManager::playerVo->barrackMax - GameManager::playerVo->barrackNum;
+  constexpr uint32_t all = 3;
+  if (ClientTools::canBuy((room + 9) / 10, GoodsType::COIN)) App::socket.send(P10323{.type = all});
+}
+
+void offerTroops(const std::string& window) {
+  const auto recruit = [window] {
+    WindowManager::closeWindow(window);
+    WindowManager::openWindow(WindowName::BARRACK_PANEL, {}, window);
+  };
+  Alert::showMsg("当前兵力不足无法出战,是否前往兵营征兵", {&BattleFacade::dataManager, recruit}, Alert::CONFIRM, "确 定",
+                 {.cancelLabel = "一键补满", .cancel = fillBarracks});
+}
+}  // namespace
+
+bool BattleUtils::barrackNumIfEnough() {
+  return armyStore.u11500 && armyTroops() <= GameManager::playerVo->barrackNum;
+}
+
+bool BattleUtils::getByBarrackNum(const std::string& window) {
+  if (!armyStore.u11500) return false;
+  if (armyTroops() > GameManager::playerVo->barrackMax) return offerLargerBarracks(window), false;
+  if (!barrackNumIfEnough()) return offerTroops(window), false;
+  return true;
+}
+
+bool BattleUtils::isRestrain(int attackId, int targetId) {
+  const Ref<ArmyVo> attacker = BattleFacade::armyData.getOneArmyVo(attackId), target = BattleFacade::armyData.getOneArmyVo(targetId);
+  if (!attacker || !target || attacker->belongType == target->belongType) return false;
+  const int beaten = attacker->petConfig().restrainArmyType;
+  return beaten && beaten == target->petConfig().baseArmyType;
+}
+
+void BattleUtils::battleEnd() {
+  battleInitManager.stop();
+  battlePlayManager.clear();
+  BattleFacade::dataManager.isStartBattle = BattleFacade::dataManager.isBattle = false;
+  App::gameBus.sendMsg(BattleMsg::CLEAR_SCENE_ARMY);
+}
+
+void BattleUtils::endReplay() {
+  battleEnd();
+  if (WindowManager::canOpen(WindowName::SETTLEMENT_VIEW)) return WindowManager::openWindow(WindowName::SETTLEMENT_VIEW);
+  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+}
+
+void BattleUtils::exitBattleScene() {
+  battleEnd();
+  GameSoundManager::getInstance().stopAll();
+  GameSoundManager::getInstance().playBgSound();
+  DialogueManager::dispose();
+  TipsManager::closeTips();
+  BattleFacade::armyData.dispose();
+  BattleFacade::dataManager.clear();
+  BattleFacade::dataManager.isBattleScene = false;
+  HeadAssetManager::instance().purge();
+  ArmyAssetManager::instance().disposeMaxLimit();
+}

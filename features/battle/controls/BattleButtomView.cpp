@@ -1,0 +1,41 @@
+#include "features/battle/controls/BattleButtomView.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/BattleMsg.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/SystemOpen.h"
+
+namespace {
+void skip() {
+  const int type = BattleFacade::dataManager.type();
+  if (type == BattleType::REPLAY) return BattleUtils::endReplay();
+  if (type == BattleType::PVE && !BattleFacade::isSkip(static_cast<int>(BattleFacade::dataManager.u10510->levelId)))
+    return Message::show("VIP8或者主城等级达到60，才可跳过未通关关卡");
+  App::socket.send(P10518());
+}
+}  // namespace
+
+BattleButtomView::BattleButtomView() {
+  ui_.skipCombatBtn.onClick = skip;
+  ui_.infoToggle.onChange = [](bool on) { BattleFacade::dataManager.setBattleInfoSwitch(on); };
+  ui_.autoToggle.onChange = [](bool on) { BattleFacade::dataManager.isAutoSkill = on; };
+  App::gameBus.registerMsg(BattleMsg::ATTACK_SET_END, {this, &BattleButtomView::showFightInfo});
+}
+
+// Who can't switch the names off yet sees them.
+void BattleButtomView::update() {
+  BattleDataManager& battle = BattleFacade::dataManager;
+  const bool canSwitchInfo = systemOpen.isOpen(SystemOpenType::BATTLE_INFO);
+  ui_.infoToggle.setVisible(canSwitchInfo);
+  ui_.autoToggle.setVisible(systemOpen.isOpen(SystemOpenType::AUTO_SKILL));
+  ui_.infoToggle.setSelected(battle.battleInfoSwitch() || !canSwitchInfo);
+  ui_.autoToggle.showSelected(battle.isAutoSkill);
+  clear();
+}
+
+void BattleButtomView::showFightInfo() {
+  BattleRequest::autoBattle();
+  ui_.skipCombatBtn.setVisible(true);
+}

@@ -1,0 +1,37 @@
+#include "features/battle/controls/BattleUiLayer.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/BattleMsg.h"
+#include "features/story/DialogueManager.h"
+#include "game/tables/TypeCodes.h"
+
+namespace {
+constexpr int lessonHero = 1, enoughFury = 100;
+
+void lessonDone() { App::gameBus.sendMsg(BattleMsg::GUIDE_SKILL_COMPLETE); }
+}  // namespace
+
+BattleUiLayer::BattleUiLayer() {
+  App::gameBus.registerMsg(BattleMsg::GUIDE_SKILL_START, {this, &BattleUiLayer::openLesson});
+  App::gameBus.registerMsg(BattleMsg::GUIDE_SKILL_CLOSE, &DialogueManager::closeBattleGuid);
+}
+
+void BattleUiLayer::update() {
+  hpView_.update();
+  buttom_.update();
+  const bool isReplay = BattleFacade::dataManager.type() == BattleType::REPLAY;
+  actionView_.setVisible(!isReplay);
+  if (!isReplay) actionView_.update();
+}
+
+void BattleUiLayer::clear() {
+  buttom_.clear();
+  actionView_.clear();
+}
+
+void BattleUiLayer::openLesson() {
+  const std::optional<Point> hero = actionView_.visible() ? actionView_.getBattleActionPoint(lessonHero) : std::nullopt;
+  if (!hero) return lessonDone();
+  DialogueManager::openBattleGuid(
+      {.hero = *hero, .learned = [] { return BattleFacade::dataManager.furyTotal() < enoughFury; }, .complete = &lessonDone});
+}

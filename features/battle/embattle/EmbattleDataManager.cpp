@@ -1,0 +1,137 @@
+#include "features/battle/embattle/EmbattleDataManager.h"
+
+#include <algorithm>
+
+#include "features/battle/BattleFacade.h"
+#include "game/assets/Asset.h"
+#include "game/assets/HeadAssetManager.h"
+#include "game/core/GameManager.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+Ref<GoodsItemVo> EmbattleHeroVo::heroVo() const { return armyVo ? GoodsUtils::getOneGoodsItemVo(*armyVo) : nullptr; }
+
+std::string EmbattleHeroVo::headAssetsScr() const {
+  const Ref<GoodsItemVo> hero = heroVo();
+  if (!hero || !hero->cardSrcID) return {};
+  return Asset::url + "head/head_" + std::to_string(hero->cardSrcID) + Asset::SUFFIX;
+}
+
+int EmbattleHeroVo::fight() const {
+  if (!armyVo) return 0;
+  const ArmyVo& unit = *armyVo;
+  return static_cast<int>((unit.maxHp + unit.def * 1.5 + unit.atk * 1.96 + unit.critpoint * 2.1 + unit.blockpoint * 2.1) / 5);
+}
+
+void EmbattleDataManager::setData(const U10510& header) {
+  attackArmyVos.clear(), defenders_.clear(), entries_.clear();
+  const auto take = [this](const auto& records, BelongType side, bool isElement) {
+    for (const auto& record : records) {
+      if constexpr (requires { record.show; }) {
+        if (record.show != 1) continue;
+      }
+      const Ref<ArmyVo> unit = make<ArmyVo>(record);
+      (side == ATTACK_SIDE ? attackArmyVos : defenders_).push_back(unit);
+      entries_[unit->id] = {unit, side, isElement};
+    }
+  };
+  take(header.defUnits, DEFEND_SIDE, false);
+  take(header.atkUnits, ATTACK_SIDE, false);
+  take(header.atkElems, ATTACK_SIDE, true);
+  take(header.defElems, DEFEND_SIDE, true);
+}
+
+void EmbattleDataManager::attackList(const U10511& lineUp) {
+  for (const U10511List& record : lineUp.list) {
+    const auto entry = entries_.find(static_cast<int>(record.id));
+    if (entry != entries_.end() && entry->second.belong == ATTACK_SIDE) entry->second.armyVo->concat(record);
+  }
+}
+
+Ref<ArmyVo> EmbattleDataManager::getArmyVo(int id) const {
+  const auto entry = entries_.find(id);
+  return entry == entries_.end() ? nullptr : entry->second.armyVo;
+}
+
+std::vector<Ref<ArmyVo>> EmbattleDataManager::allArmyVo() const {
+  std::vector<Ref<ArmyVo>> all = attackArmyVos;
+  all.insert(all.end(), defenders_.begin(), defenders_.end());
+  return all;
+}
+
+std::vector<EmbattleHeroVo> EmbattleDataManager::entries(BelongType side) const {
+  std::vector<EmbattleHeroVo> found;
+  for (const auto& [id, entry] : entries_) {
+    if (entry.belong == side) found.push_back(entry);
+  }
+  return found;
+}
+
+void EmbattleDataManager::loadAssets() {
+  LoadingWindow::open("正在加载布阵资源...");
+  std::vector<std::string> heads;
+  for (const auto& [id, entry] : entries_) {
+    if (const std::string head = entry.headAssetsScr(); !head.empty()) heads.push_back(head);
+  }
+  const U10510* header = BattleFacade::dataManager.u10510 ? &*BattleFacade::dataManager.u10510 : nullptr;
+  HeadAssetManager::instance().loadAssetList(heads, {this, [this, header] {
+                                                       const auto& now = BattleFacade::dataManager;
+                                                       if (!now.isBattle || !now.u10510 || &*now.u10510 != header) return;
+                                                       LoadingWindow::close();
+                                                       WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {}, getEmbattleBackWindow());
+                                                     }});
+}
+
+std::string EmbattleDataManager::getEmbattleBackWindow() const {
+  using namespace WindowName;
+  switch (initiator) {
+    case InitiatorType::MATCH: return MATCH_VIEW;
+    case InitiatorType::PLUNDER: return PVPMATCH_VIEW;
+    case InitiatorType::STRIVE:
+    case InitiatorType::CHALLENGE_REVENGE: return STRIVE_PANEL;
+    case InitiatorType::SNATCH: return SNATCH_VIEW;
+    case InitiatorType::EXPLORETION: return EXPLORE_VIEW;
+    case InitiatorType::MAIL_REVENGE:
+    case InitiatorType::MAIL_REPLAY: return MAIL_VIEW;
+    case InitiatorType::SNATCH_SELECTED: return SNATCH_PVP_VIEW;
+    case InitiatorType::HERO_STORY: return HERO_STORY_CHAPTER_PANEL;
+    case InitiatorType::BRONZESTAGE: return BRONZE_STAGE_PANEL;
+    case InitiatorType::ALLIANCE_BATTLE: return ALLIANCE_BATTLE_PROCEED;
+    default: return {};
+  }
+}
+
+std::string EmbattleDataManager::attackName() const {
+  const auto& header = BattleFacade::dataManager.u10510;
+  const std::string name = header && !header->attacker.empty() ? header->attacker.front().name : "";
+  return name.empty() ? GameManager::playerVo->playerName : name;
+}
+
+std::string EmbattleDataManager::defendName() const {
+  const auto& header = BattleFacade::dataManager.u10510;
+  return header && !header->defender.empty() ? header->defender.front().name : "";
+}
+
+int EmbattleDataManager::sideFight(const std::vector<U10510Attacker>& told, BelongType side) const {
+  int fight = told.empty() ? 0 : static_cast<int>(told.front().fight);
+  if (fight > 0) return fight;
+  for (const EmbattleHeroVo& entry : entries(side)) fight += entry.fight();
+  return fight;
+}
+
+int EmbattleDataManager::attackFight() const {
+  const auto& header = BattleFacade::dataManager.u10510;
+  return header ? sideFight(header->attacker, ATTACK_SIDE) : 0;
+}
+
+int EmbattleDataManager::defendFight() const {
+  const auto& header = BattleFacade::dataManager.u10510;
+  return header ? sideFight(header->defender, DEFEND_SIDE) : 0;
+}
+
+void EmbattleDataManager::dispose() {
+  attackArmyVos.clear(), defenders_.clear(), entries_.clear();
+  initiator = InitiatorType::NONE;
+}

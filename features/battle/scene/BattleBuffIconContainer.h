@@ -1,0 +1,17 @@
+#pragma once
+#include <map>
+
+#include "game/protocol/BattlePlay.h"
+#include "runtime/display/Shapes.h"
+#include "runtime/display/Sprite.h"
+
+// A small icon for each kind of buff that a unit bears, in a row above it.
+class BattleBuffIconContainer : public Sprite {
+ public:
+  void addOneBuff(int buffId);
+  void checkBuffAll(const std::vector<U10521CBuffs>& ids);  // the others go
+
+ private:
+  void arrange();
+  std::map<int, Ref<Image>> icons_;  // by buff id
+};

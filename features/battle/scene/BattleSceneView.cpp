@@ -1,0 +1,98 @@
+#include "features/battle/scene/BattleSceneView.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/BattleMsg.h"
+#include "features/battle/scene/BattleSkillPools.h"
+#include "game/effects/ParticleType.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+#include "runtime/motion/Tween.h"
+
+namespace {
+constexpr Milliseconds betweenShakes = 1000;
+bool isLadder(int type) { return type == BattleType::THROUGH || type == BattleType::CLIMB_TOWER; }
+}  // namespace
+
+void BattleSceneView::regist() {
+  WindowManager::bind<BattleSceneView>(WindowName::BATTLE_SCENE_VIEW);
+  WindowManager::setGuard(WindowName::BATTLE_SCENE_VIEW, [] { return BattleFacade::dataManager.isBattle; });
+}
+
+BattleSceneView::BattleSceneView() {
+  BattleElementLayer& elements = field_.elements();
+  BattleFacade::dataManager.elementLayer = elements;
+  hearWhileOpen(BattleMsg::SCENE_SHAKE, {this, &BattleSceneView::shake});
+  hearWhileOpen(BattleUiMsg::BATTLE_INFO_SWITCH, {this, &BattleSceneView::battleInfoSwitch});
+  hearWhileOpen(BattleMsg::ADD_ELEMENT, {&elements, &BattleElementLayer::addElement});
+  hearWhileOpen(BattleMsg::ARMY_DEAD, {&BattleFacade::armyData, &BattleArmyDataManager::removeOneArmy2});
+  hearWhileOpen(BattleMsg::CLEAR_SCENE_ARMY, {this, &BattleSceneView::clearArmy});
+  hearWhileOpen(BattleLayerMsg::UPDATE_DROP_ITEM, {&elements, &BattleElementLayer::playDropItemEffect});
+  hearWhileOpen(BattleLayerMsg::ARMY_SEQUENCE_DEPTH, {&elements, &BattleElementLayer::sequenceDepth});
+}
+
+void BattleSceneView::open() {
+  const BattleDataManager& battle = BattleFacade::dataManager;
+  GameSoundManager::getInstance().playBgSound(battle.mapData && battle.mapData->assetsId % 2 ? SoundType::battle_fight
+                                                                                              : SoundType::battle_fight2);
+  field_.show(battle.mapData.value_or(MapData()));
+  field_.elements().update();
+  uiLayer_.update();
+  App::timer.doFrameOnce(2, {this, &BattleSceneView::playOpening});
+  App::timer.doFrameLoop(1, {this, &BattleSceneView::step});
+  BattleFacade::dataManager.isBattleScene = true;
+}
+
+void BattleSceneView::playOpening() {
+  const int type = BattleFacade::dataManager.type();
+  if (isLadder(type)) {
+    const auto level = static_cast<int>(BattleFacade::dataManager.u10510->levelId);
+    intro_ = make<BattleThroughEffect>(type == BattleType::CLIMB_TOWER, level, Callback<>{this, &BattleSceneView::openingPlayed});
+    add(intro_);
+    return;
+  }
+  startParticle_ = make<ParticleEffectNew>(ParticleType::BATTLE_START_20023);
+  startParticle_->moveTo(GameManager::viewRect.w / 2, GameManager::viewRect.h / 2);
+  add(startParticle_);
+  startParticle_->createParticle({this, &BattleSceneView::openingPlayed});
+}
+
+void BattleSceneView::openingPlayed() {
+  if (startParticle_) startParticle_->dispose();
+  startParticle_.reset(), intro_.reset();
+  field_.grid().setVisible(false);
+  if (!BattleFacade::dataManager.isBattle) return;
+  BattleFacade::dataManager.isStartBattle = true;
+  App::gameBus.sendMsg(BattleMsg::ATTACK_SET_END);
+}
+
+void BattleSceneView::step(Seconds passed) { field_.elements().step(Milliseconds(passed)); }
+
+void BattleSceneView::shake() {
+  if (shaken_ && Clock::now() - *shaken_ < betweenShakes) return;
+  shaken_ = Clock::now();
+  Tween::to(*this, 0.07, {.x = -7, .y = -15}).ease(Ease::outSine).yoyo().repeat(3);
+}
+
+void BattleSceneView::battleInfoSwitch() {
+  const bool show = BattleFacade::dataManager.battleInfoSwitch();
+  for (const Ref<FieldUnit>& unit : BattleFacade::armyData.armyLists) unit->setInfoSwitch(show);
+}
+
+// The field stays beneath the result.
+void BattleSceneView::clearArmy() {
+  App::timer.clearTimer({this, &BattleSceneView::step});
+  App::timer.clearTimer({this, &BattleSceneView::playOpening});
+  if (intro_) intro_->dispose();
+  if (startParticle_) startParticle_->dispose();
+  startParticle_.reset(), intro_.reset();
+  BattleFacade::armyData.removeAllArmy();
+  uiLayer_.clear();
+}
+
+void BattleSceneView::clear() {
+  clearArmy();
+  BattleUtils::exitBattleScene();
+  BattleSkillPools::clearVo();
+}

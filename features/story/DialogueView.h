@@ -1,0 +1,39 @@
+#pragma once
+#include "features/story/DialogueManager.h"
+#include "game/card/HeadImage.h"
+#include "game/core/GameManager.h"
+#include "game/ui/UITools.h"
+#include "game/window/BaseWindow.h"
+
+struct DialogueViewUi {
+  static constexpr float barHeight = 216, portraitWidth = 512, portraitHeight = 430, textWidth = 530;
+
+  Sprite& at;
+  float width = GameManager::viewRect.w;
+  Image& nameBg = at.add(UITools::createImage("common/task/icon_TalkName"));
+  Scale9Image& bg = at.addBelow(
+      UITools::createScale9Image("common/task/task_bg", {.y = std::floor(nameBg.height() / 2), .w = width, .h = barHeight}), nameBg);
+  GameText& nameTxt = at.add(
+      UITools::createTxt("", {.y = 2, .w = nameBg.width() - 20, .h = 35}, Style::title.middle()));
+  BigCardImage& image = at.add(make<BigCardImage>(Rect{0, 0, portraitWidth, portraitHeight}));
+  GameText& contentImage = at.add(UITools::createAutoTxt("", {.w = textWidth}, Style::name, Grow::Down));
+};
+
+// It covers the whole screen: a touch anywhere closes it.
+class DialogueView : public BaseSprite {
+ public:
+  DialogueView();
+  void open(const Dialogue& dialogue);
+  void close();
+  void dispose() override;
+
+  Rect area() const override { return {0, 0, GameManager::viewRect.w, GameManager::viewRect.h}; }
+  DisplayObject* hit(Point own) override { return area().contains(own) ? this : nullptr; }
+  void touch(Touch& touch) override;
+  const char* kind() const override { return "DialogueView"; }
+
+ private:
+  Sprite& bar_ = add(make<Sprite>());
+  DialogueViewUi ui_{bar_};
+  Callback<> callBack_;
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/ui/UITools.h"
+
+// Who speaks in a scene, and what he says.
+class TaskUnitTalkBox : public Sprite {
+ public:
+  TaskUnitTalkBox() { rule_.setAlpha(0.8f); }
+  void setMsg(const std::string& roleName, uint32_t color, bool isLeft, const std::string& msg) {
+    name_.setText(roleName);
+    name_.setColour(color);
+    name_.setX(isLeft ? 0 : boxWidth - name_.width());
+    line_.setText(msg);
+  }
+  static constexpr float boxWidth = 470, boxHeight = 200;
+  Rect area() const override { return {0, 0, boxWidth, boxHeight}; }
+
+ private:
+  GameText& name_ = add(UITools::createTxt("", {.w = 80, .h = 30}, Style::body));
+  Image& left_ = add(UITools::createImage("common/task/flower1", {.y = 45}));
+  Quad& rule_ = add(make<Quad>(350.f, 2.f, 0xFFFFFF));
+  Image& right_ = add(UITools::createImage("common/task/flower2", {.x = left_.width() + 348, .y = 45}));
+  GameText& line_ = add(UITools::createTxt("", {.x = 30, .y = 57 + left_.height(), .w = 350, .h = 100}, Style::body));
+};
