@@ -3,11 +3,14 @@
 ToggleButton::ToggleButton(const Faces& faces, float w, float h)
     : BitmapButton(UITools::createScale9Image(faces.off, {.w = w, .h = h})),
       off_(faces.off),
-      on_(faces.on) {}
+      on_(faces.on) {
+  setName(off_);
+}
 
 void ToggleButton::showSelected(bool selected) {
   selected_ = selected;
   setTexture(selected ? on_ : off_);
+  setName(selected ? on_ : off_);
 }
 
 void ToggleButton::setSelected(bool selected) {

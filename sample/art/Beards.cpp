@@ -40,8 +40,14 @@ void curtain(Sitter& s, float length) {
 namespace beard {
 void shaven(Sitter&) {}
 void stubble(Sitter& s) {
-  s.shape({{-46, 22}, {-22, 38}, {2, 34}, {26, 38}, {42, 22}, {34, 52}, {14, 70}, {-14, 70}, {-36, 52}},
-          s.hero.is.hair.alpha(0.22), 0);
+  Dice dice(s.hero.id);
+  for (int i = 0; i < 700; ++i) {
+    const float x = static_cast<float>(dice.between(-50, 50)), y = static_cast<float>(dice.between(31, 74));
+    const float reach = std::hypot(x / 48, (y - 16) / 57);
+    const bool onLip = std::abs(x) < 21 && y < 38;
+    if (onLip || (reach > 0.66f && reach < 0.98f && y > 36))
+      s.to.brush({{x, y}, {x + x * 0.03f, y + 3.5f}}, 1.5, s.hero.is.hair.alpha(0.34), 1, 0.5);
+  }
 }
 void moustache(Sitter& s) { lip(s, 4); }
 void full(Sitter& s) { curtain(s, 62); }
@@ -55,7 +61,7 @@ void goatee(Sitter& s) {
 
 void threeLocks(Sitter& s) {
   for (const float x : {-38.f, 40.f})
-    s.to.brush({{x, 22}, {x * 1.02f, 58}, {x * 0.86f, 96}, {x * 0.9f, 138}}, 10, s.hero.is.hair, 0.5);
+    s.to.brush({{x * 1.28f, -4}, {x * 1.16f, 46}, {x * 0.92f, 96}, {x * 0.94f, 142}}, 11, s.hero.is.hair, 0.3);
   s.shape({{-10, 60}, {2, 57}, {14, 60}, {15, 92}, {6, 152}, {-4, 150}, {-10, 96}},
           down(s.hero.is.hair, mix(s.hero.is.hair, ink::black, 0.4)), 0);
   s.strands(std::vector<Point>{{-6, 64}, {11, 64}}, std::vector<Point>{{-1, 138}, {8, 138}}, 6, 1.4, lighter(s).alpha(0.6));

@@ -93,8 +93,9 @@ Canvas& Canvas::box(double x, double y, double w, double h, double radius) {
 
 Canvas& Canvas::oval(double x, double y, double rx, double ry, double turn) {
   begin();
+  const Point at = bent({static_cast<float>(x), static_cast<float>(y)});
   cairo_save(cairo_);
-  cairo_translate(cairo_, x, y);
+  cairo_translate(cairo_, at.x, at.y);
   cairo_rotate(cairo_, turn * pi / 180);
   cairo_scale(cairo_, rx, ry);
   cairo_arc(cairo_, 0, 0, 1, 0, 2 * pi);
@@ -105,7 +106,10 @@ Canvas& Canvas::oval(double x, double y, double rx, double ry, double turn) {
 
 Canvas& Canvas::lines(std::span<const Point> points, bool closed) {
   begin();
-  for (const Point& p : points) cairo_line_to(cairo_, p.x, p.y);
+  for (const Point& p : points) {
+    const Point at = bent(p);
+    cairo_line_to(cairo_, at.x, at.y);
+  }
   if (closed) cairo_close_path(cairo_);
   return *this;
 }
@@ -186,6 +190,29 @@ Canvas& Canvas::clipped(const std::function<void()>& draw) {
   cairo_restore(cairo_);
   used_ = true;
   return *this;
+}
+
+Canvas& Canvas::bend(const Bend& how, const std::function<void()>& draw) {
+  const auto before = std::tuple(bend_, into_, outOf_);
+  bend_ = &how;
+  cairo_get_matrix(cairo_, &outOf_);
+  into_ = outOf_;
+  cairo_matrix_invert(&into_);
+  draw();
+  std::tie(bend_, into_, outOf_) = before;
+  return *this;
+}
+
+Point Canvas::bent(Point p) const {
+  if (!bend_) return p;
+  double x = p.x, y = p.y;
+  cairo_user_to_device(cairo_, &x, &y);
+  cairo_matrix_transform_point(&into_, &x, &y);
+  const Point to = (*bend_)({static_cast<float>(x), static_cast<float>(y)});
+  x = to.x, y = to.y;
+  cairo_matrix_transform_point(&outOf_, &x, &y);
+  cairo_device_to_user(cairo_, &x, &y);
+  return {static_cast<float>(x), static_cast<float>(y)};
 }
 
 Canvas& Canvas::put(const Canvas& layer, double alpha, cairo_operator_t how, double x, double y) {

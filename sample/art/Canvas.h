@@ -71,6 +71,8 @@ class Canvas {
 
   Canvas& place(const Place& place, const std::function<void()>& draw);
   Canvas& clipped(const std::function<void()>& draw);  // what is drawn stays inside the path
+  using Bend = std::function<Point(Point)>;
+  Canvas& bend(const Bend& how, const std::function<void()>& draw);  // moves each point of what is drawn, as this place knows it
   Canvas& put(const Canvas& layer, double alpha = 1, cairo_operator_t how = CAIRO_OPERATOR_OVER, double x = 0, double y = 0);
   Canvas& shadow(const Canvas& layer, double dx, double dy, double radius, const Colour& colour = Colour(0x000000, 0.6));
 
@@ -81,11 +83,14 @@ class Canvas {
  private:
   void begin();
   void source(const Paint& paint);
+  Point bent(Point p) const;
 
   int width_, height_;
   cairo_surface_t* surface_;
   cairo_t* cairo_;
   bool used_ = true;
+  const Bend* bend_ = nullptr;
+  cairo_matrix_t into_{}, outOf_{};  // the place that the bend knows
 };
 
 double textWidth(std::string_view words, Font font, double size, double spacing = 0);

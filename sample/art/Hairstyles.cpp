@@ -60,7 +60,13 @@ void pendants(Sitter& s) {
 namespace headgear {
 void phoenix(Sitter& s) {
   parted(s), bun(s);
-  s.to.lines({{-30, -86}, {-40, -112}, {-18, -102}, {0, -132}, {18, -102}, {40, -112}, {30, -86}, {0, -78}})
+  s.both([&] {
+    for (const float in : {0.f, 12.f, 24.f})
+      s.to.brush({{-16, -92}, {-52, -106 + in}, {-82 + in * 0.4f, -136 + in * 1.5f}}, 13,
+                 in == 12 ? goldMetal.mid : goldMetal.light, 0.6)
+          .stroke(contour, 1.2);
+  });
+  s.to.lines({{-30, -86}, {-40, -112}, {-18, -102}, {0, -150}, {18, -102}, {40, -112}, {30, -86}, {0, -78}})
       .fill(sheen(goldMetal))
       .stroke(contour, 1.4);
   s.to.oval(0, -98, 5, 7).fill(round(0xFF9A80, 0x9C1E18));
@@ -98,5 +104,44 @@ void hairpin(Sitter& s) {
   s.to.lines({{-62, -122}, {56, -104}}, false).stroke(bronze::shade, 5.5).stroke(jadeMetal.light, 3.4);
   s.to.disc(-62, -122, 6).fill(round(jadeMetal.shine, jadeMetal.mid)).stroke(contour, 1);
   s.to.brush({{-22, -92}, {0, -87}, {22, -92}}, 6, s.hero.wears.trim, 1, 1);
+}
+
+void loops(Sitter& s) {  // two rings of hair, a wheel of gold between them
+  s.both([&] {
+    s.to.oval(-36, -124, 22, 31, -24).stroke(contour, 21).stroke(s.hairPaint(), 16.5);
+    s.to.brush({{-34, -92}, {-22, -96}, {-12, -104}}, 9, s.hero.wears.trim, 1, 1);
+  });
+  parted(s);
+  for (int tooth = 0; tooth < 8; ++tooth)
+    s.to.place({.y = -96, .turn = tooth * 45.0},
+               [&] { s.to.box(-3.6, -21, 7.2, 10, 1.5).fill(goldMetal.mid).stroke(contour, 1.4); });
+  s.to.disc(0, -96, 14).fill(sheen(goldMetal)).stroke(contour, 1.8);
+  s.to.disc(0, -96, 5.5).fill(round(jadeMetal.shine, jadeMetal.mid)).stroke(bronze::shade, 1.4);
+}
+
+void leaning(Sitter& s) {  // a heavy knot sinks to one side, with a peony
+  s.to.place({.mirror = s.side() > 0}, [&] {
+    s.shape({{-6, -92}, {10, -130}, {56, -148}, {98, -126}, {104, -88}, {78, -64}, {48, -66}}, s.hairPaint());
+    for (const float in : {0.f, 14.f, 28.f})
+      s.to.brush({{14, -112 + in * 0.5f}, {54, -134 + in}, {88 - in * 0.4f, -108 + in * 0.7f}, {74, -76}}, 2,
+                 mix(s.hero.is.hair, silk::sand, 0.35).alpha(0.7), 0.4);
+  });
+  parted(s);
+  s.to.place({.x = -s.side() * 46, .y = -92}, [&] { blossom(s, {}, 2.9), blossom(s, {}, 1.7); });
+}
+
+void braids(Sitter& s) {  // a girl's: looped at the ears, with ribbons
+  s.both([&] {
+    s.to.oval(-66, -18, 15, 36, 8).stroke(contour, 16).stroke(s.hairPaint(), 12);
+    s.to.disc(-40, -98, 23).fill(s.hairPaint()).stroke(contour, 2);
+  });
+  parted(s);
+  s.both([&] {
+    s.to.brush({{-62, -50}, {-86, -34}, {-82, 10}, {-94, 44}}, 10, s.hero.wears.trim, 0.7)
+        .brush({{-62, -50}, {-72, -20}, {-70, 24}}, 8, mix(s.hero.wears.trim, ink::black, 0.2), 0.7);
+    s.to.disc(-62, -50, 7).fill(goldMetal.light).stroke(contour, 1.4);
+    s.to.brush({{-56, -82}, {-40, -77}, {-24, -84}}, 7, s.hero.wears.trim, 1, 1);
+  });
+  blossom(s, {0, -78}, 1.6);
 }
 }  // namespace headgear

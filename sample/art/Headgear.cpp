@@ -1,28 +1,17 @@
 #include "sample/art/Portrait.h"
 
-// What men wear on their heads; the women's hair is in Hairstyles.cpp.
-namespace {
+// What men wear on their heads apart from helmets, and how they comb their hair; the women's hair is in Hairstyles.cpp.
 void hairline(Sitter& s) {
-  s.shape({{-55, 14},
-           {-61, -18},
-           {-58, -56},
-           {-38, -88},
-           {0, -99},
-           {38, -88},
-           {57, -56},
-           {58, -18},
-           {52, 14},
-           {47, -18},
-           {42, -42},
-           {24, -56},
-           {0, -61},
-           {-26, -56},
-           {-46, -42},
-           {-51, -18}},
-          s.hairPaint());
-  s.strands(std::vector<Point>{{-46, -40}, {-20, -58}, {20, -58}, {42, -40}},
-            std::vector<Point>{{-16, -92}, {-5, -97}, {5, -97}, {16, -92}}, 13, 1.6,
-            mix(s.hero.is.hair, silk::sand, 0.3).alpha(0.65));
+  const std::vector<Point> outer{{-55, 14}, {-61, -18}, {-58, -56}, {-38, -88}, {0, -99},
+                                 {38, -88}, {57, -56},  {58, -18},  {52, 14}};
+  const std::vector<Point> inner{{47, -18}, {44, -43}, {26, -61}, {0, -65}, {-28, -61}, {-48, -43}, {-51, -18}};
+  std::vector<Point> all = outer;
+  all.insert(all.end(), inner.begin(), inner.end());
+  s.shape(all, s.hairPaint(), 0);
+  s.to.curve(outer, false).stroke(contour, 2.5);
+  const std::vector<Point> crown{{34, -84}, {22, -92}, {8, -98}, {0, -98}, {-8, -98}, {-22, -92}, {-34, -84}};
+  s.strands(inner, crown, 34, 3.4, s.hero.is.hair);  // single hairs soften its edge
+  s.strands(inner, crown, 17, 1.7, mix(s.hero.is.hair, silk::sand, 0.42).alpha(0.7));
 }
 
 void sideLocks(Sitter& s) {
@@ -35,34 +24,26 @@ void gem(Sitter& s, double y, double size) {
   s.to.oval(0, y, size, size * 1.3).fill(round(0xFF9A80, 0x9C1E18)).stroke(bronze::shade, 1.3);
 }
 
+namespace {
 void band(Sitter& s, const Paint& paint) {
   s.shape({{-59, -30}, {-57, -46}, {-30, -62}, {0, -67}, {28, -62}, {56, -46}, {57, -30}, {28, -47}, {0, -51}, {-30, -47}}, paint,
           1.3);
 }
 
-// The steel or bronze bowl of a helmet with its rim and neck guard.
-void bowl(Sitter& s) {
-  const Metal& metal = s.hero.wears.metal;
-  sideLocks(s);
-  s.both([&] { s.shape({{-50, -52}, {-64, -30}, {-72, 30}, {-62, 62}, {-50, 40}, {-52, 0}}, sheen(metal)); });
-  s.shape({{-58, -36}, {-60, -72}, {-42, -108}, {0, -124}, {42, -108}, {60, -72}, {57, -36}, {30, -48}, {0, -52}, {-32, -48}},
-          sheen(metal));
-  s.to.brush({{-58, -38}, {-32, -51}, {0, -55}, {30, -51}, {57, -38}}, 10, metal.dark, 1, 1);
-  s.to.brush({{-58, -39}, {-32, -52}, {0, -56}, {30, -52}, {57, -39}}, 5, goldMetal.light, 1, 1);
-  s.to.brush({{0, -58}, {0, -90}, {0, -124}}, 7, goldMetal.mid, 1, 0.6);
-}
+const Paint gauzeBlack = slanted(0x6A605C, 0x1E1A1A);
 
-void gauze(Sitter& s) {  // the black hat of officials, with its beams
+void gauzeCap(Sitter& s) {
   hairline(s);
-  const Paint black = slanted(0x4A4442, 0x141012);
-  s.shape({{-34, -96}, {-40, -140}, {0, -148}, {42, -138}, {36, -94}}, black);
-  for (const float x : {-20.f, 0.f, 20.f}) s.to.brush({{x, -98}, {x * 1.1f, -142}}, 3.4, goldMetal.mid, 1, 1);
   s.shape({{-58, -40}, {-56, -82}, {-36, -104}, {0, -108}, {36, -104}, {56, -82}, {57, -40}, {28, -57}, {0, -61}, {-30, -57}},
-          black);
+          gauzeBlack);
   s.to.brush({{-58, -42}, {-30, -58}, {0, -62}, {28, -58}, {57, -42}}, 5, s.hero.wears.trim, 1, 1);
 }
 
-void finial(Sitter& s) { s.shape({{-9, -126}, {0, -148}, {9, -126}, {0, -118}}, sheen(goldMetal), 1.2); }
+void gauze(Sitter& s) {  // the black hat of officials, with its beams
+  s.shape({{-34, -92}, {-40, -140}, {0, -148}, {42, -138}, {36, -92}}, gauzeBlack);
+  for (const float x : {-20.f, 0.f, 20.f}) s.to.brush({{x, -98}, {x * 1.1f, -142}}, 3.4, goldMetal.mid, 1, 1);
+  gauzeCap(s);
+}
 }  // namespace
 
 namespace headgear {
@@ -128,13 +109,12 @@ void official(Sitter& s) {
 }
 
 void beads(Sitter& s) {  // a ruler's board, strings of jade before the brow
-  gauze(s);
-  s.to.lines({{-66, -140}, {-74, -150}, {70, -152}, {78, -140}, {74, -134}, {-70, -132}})
-      .fill(slanted(0x5A2A22, 0x1A1012))
-      .stroke(goldMetal.mid, 2);
-  for (int i = 0; i < 7; ++i)
-    for (int bead = 0; bead < 6; ++bead)
-      s.to.disc(-60 + i * 21.0, -128 + bead * 8.0, 2.6).fill(bead % 2 ? Colour(0xF4ECD9) : Colour(0xC8382C)).stroke(contour, 0.6);
+  gauzeCap(s);
+  s.to.lines({{-66, -134}, {66, -134}, {86, -108}, {-86, -108}}).fill(slanted(0x7A3A2E, 0x2A1412)).stroke(contour, 2);
+  s.to.lines({{-86, -108}, {86, -108}, {86, -99}, {-86, -99}}).fill(goldMetal.mid).stroke(contour, 1.6);
+  for (int i = 0; i < 9; ++i)
+    for (int bead = 0; bead < 7; ++bead)
+      s.to.disc(-80 + i * 20.0, -93 + bead * 7.6, 3.1).fill(bead % 2 ? Colour(0xF4ECD9) : Colour(0xC8382C)).stroke(contour, 0.9);
 }
 
 void turban(Sitter& s) {
@@ -155,65 +135,147 @@ void lotus(Sitter& s) {  // the crown of the Taoists
   s.to.lines({{-44, -108}, {44, -106}}, false).stroke(bronze::shade, 5).stroke(bronze::light, 3);
 }
 
-void hood(Sitter& s) {
+void hood(Sitter& s) {  // wound around head and neck
   sideLocks(s);
   const Colour& cloth = s.hero.wears.trim;
-  const Paint folds = slanted(mix(cloth, silk::white, 0.3), mix(cloth, ink::black, 0.45));
-  s.shape({{-56, -28}, {-72, -50}, {-58, -104}, {-20, -128}, {20, -128}, {58, -104}, {72, -50},
-           {56, -28},  {74, 30},   {84, 98},    {54, 88},    {52, 10},   {48, -30},  {26, -54},
-           {0, -60},   {-28, -54}, {-50, -30},  {-54, 10},   {-56, 88},  {-86, 98},  {-76, 30}},
-          folds);
-  s.to.brush({{-66, -30}, {-64, 30}, {-70, 80}}, 3, mix(cloth, ink::black, 0.5), 0.3)
-      .brush({{64, -30}, {64, 30}, {70, 80}}, 3, mix(cloth, ink::black, 0.5), 0.3);
-  s.to.brush({{-52, -32}, {-28, -55}, {0, -61}, {26, -55}, {50, -32}}, 4, mix(cloth, silk::white, 0.6), 1, 1);
-}
-
-void helmet(Sitter& s) {
-  s.to.brush({{2, -134}, {20, -150}, {50, -146}, {76, -116}, {88, -72}}, 20, s.hero.wears.trim, 0.4);
-  bowl(s);
-  s.both([&] { s.to.brush({{-4, -62}, {-20, -74}, {-36, -70}, {-40, -58}, {-30, -56}}, 4, goldMetal.light, 1, 0.4); });
-  finial(s), gem(s, -68, 7);
-}
-
-void winged(Sitter& s) {  // golden wings at the temples, a white plume
-  s.to.brush({{0, -130}, {-6, -158}, {22, -172}, {58, -150}, {78, -106}}, 24, silk::white, 0.4)
-      .brush({{2, -134}, {4, -156}, {28, -162}, {60, -136}}, 4, silk::sand, 0.4);
-  bowl(s);
+  const Colour crease = mix(cloth, ink::black, 0.55);
+  s.shape({{-56, -28}, {-70, -50}, {-62, -96}, {-34, -120}, {-6, -136}, {22, -126}, {58, -104}, {70, -50},
+           {56, -28},  {70, 30},   {88, 92},   {54, 88},    {52, 10},   {48, -30},  {26, -54},  {0, -60},
+           {-28, -54}, {-50, -30}, {-54, 10},  {-56, 88},   {-90, 92},  {-72, 30}},
+          slanted(mix(cloth, silk::white, 0.3), mix(cloth, ink::black, 0.45)));
+  for (const float up : {0.f, 1.f, 2.f})
+    s.to.brush({{-60 + up * 7, -46 - up * 16}, {-20, -72 - up * 17}, {24 + up * 4, -76 - up * 12}, {60 - up * 3, -56 - up * 5}},
+               4, crease.alpha(0.7), 0.2, 0.2);
   s.both([&] {
-    s.shape({{-48, -40}, {-70, -60}, {-98, -104}, {-96, -74}, {-88, -52}, {-74, -34}, {-54, -26}}, sheen(goldMetal), 1.3);
-    s.to.brush({{-54, -36}, {-72, -54}, {-90, -84}}, 2, goldMetal.shade, 0.5);
+    s.to.brush({{-64, -30}, {-62, 30}, {-72, 84}}, 4, crease.alpha(0.8), 0.3);
+    s.to.brush({{-56, -10}, {-60, 40}, {-58, 84}}, 3, crease.alpha(0.6), 0.3);
   });
-  finial(s), gem(s, -68, 7);
+  s.to.brush({{-52, -32}, {-28, -55}, {0, -61}, {26, -55}, {50, -32}}, 7, crease, 1, 1)
+      .brush({{-52, -33}, {-28, -56}, {0, -62}, {26, -56}, {50, -33}}, 4, mix(cloth, silk::white, 0.6), 1, 1);
 }
 
-void lion(Sitter& s) {  // a beast's mask over the brow, its mane around
-  for (int i = 0; i < 19; ++i) {
-    const double a = (-200 + i * 12.2) * 0.01745;
-    const Point root{static_cast<float>(std::cos(a) * 54), static_cast<float>(std::sin(a) * 62 - 44)};
-    s.to.brush(
-        {root, root + Point{root.x * 0.3f, (root.y + 44) * 0.3f - 3}, root + Point{root.x * 0.62f, (root.y + 44) * 0.5f + 6}}, 17,
-        i % 2 ? silk::white : silk::cream, 0.9);
-  }
-  bowl(s);
-  s.both([&] {
-    s.shape({{-6, -66}, {-22, -80}, {-42, -76}, {-36, -62}, {-20, -58}}, sheen(goldMetal), 1.2);
-    s.to.disc(-24, -70, 4.4).fill(0xC8281E).stroke(contour, 1);
-    s.to.brush({{-14, -88}, {-30, -96}, {-44, -88}}, 6, goldMetal.light, 0.6, 0.2);
-  });
-  s.shape({{-9, -70}, {-6, -90}, {0, -96}, {6, -90}, {9, -70}, {0, -60}}, sheen(goldMetal), 1.2);
-}
-
-void plumes(Sitter& s) {  // a golden crown with two pheasant feathers
+void crown(Sitter& s) {  // a ruler's, like a cloud of gold, with a pin of jade
   hairline(s), knot(s);
+  s.shape({{-30, -84},
+           {-46, -104},
+           {-50, -128},
+           {-36, -146},
+           {-18, -142},
+           {0, -168},
+           {18, -142},
+           {36, -146},
+           {50, -128},
+           {46, -104},
+           {30, -84},
+           {0, -78}},
+          sheen(goldMetal));
+  s.shape({{-18, -92}, {-26, -116}, {-12, -130}, {0, -146}, {12, -130}, {26, -116}, {18, -92}, {0, -87}},
+          slanted(0x9C2A1C, 0x3A0E0A), 1.4);
+  s.to.lines({{-78, -108}, {78, -104}}, false).stroke(contour, 8).stroke(jadeMetal.light, 4.6);
+  for (const float x : {-78.f, 78.f}) s.to.disc(x, -106, 6).fill(round(jadeMetal.shine, jadeMetal.mid)).stroke(contour, 1.4);
+  gem(s, -106, 8);
+}
+
+void squareCap(Sitter& s) {
+  hairline(s);
+  const Colour& cloth = s.hero.wears.trim;
+  s.shape({{-57, -42},
+           {-58, -84},
+           {-52, -120},
+           {-46, -122},
+           {0, -126},
+           {46, -122},
+           {52, -120},
+           {58, -84},
+           {56, -42},
+           {28, -57},
+           {0, -61},
+           {-30, -57}},
+          slanted(mix(cloth, silk::white, 0.25), mix(cloth, ink::black, 0.5)));
+  for (const float x : {-1.f, 1.f})
+    s.to.brush({{x * 34, -66}, {x * 36, -92}, {x * 34, -120}}, 3, mix(cloth, ink::black, 0.55), 0.4);
+  s.to.brush({{-57, -43}, {-30, -58}, {0, -62}, {28, -58}, {56, -43}}, 9, mix(cloth, ink::black, 0.45), 1, 1);
+  s.to.box(-11, -90, 22, 20, 5).fill(sheen(jadeMetal)).stroke(goldMetal.mid, 2.6);
+}
+
+void wrapped(Sitter& s) {  // a cloth knotted above the ear
+  s.shape({{34, -92}, {52, -138}, {72, -144}, {66, -112}, {48, -82}},
+          slanted(s.hero.wears.trim, mix(s.hero.wears.trim, ink::black, 0.5)));
+  s.shape({{44, -88}, {80, -112}, {102, -104}, {86, -84}, {54, -72}},
+          slanted(s.hero.wears.trim, mix(s.hero.wears.trim, ink::black, 0.4)));
+  hairline(s);
+  const Colour& cloth = s.hero.wears.trim;
+  s.shape({{-60, -32}, {-61, -72}, {-42, -104}, {0, -114}, {42, -104}, {61, -72}, {58, -32}, {28, -50}, {0, -54}, {-30, -50}},
+          slanted(mix(cloth, silk::white, 0.3), mix(cloth, ink::black, 0.4)));
+  for (const float y : {0.f, 16.f, 32.f})
+    s.to.brush({{-58, -44 - y}, {-10, -66 - y * 1.1f}, {46, -82 - y * 0.3f}}, 3.4, mix(cloth, ink::black, 0.5), 0.3, 0.4);
+  s.to.disc(48, -84, 12).fill(slanted(mix(cloth, silk::white, 0.35), mix(cloth, ink::black, 0.3))).stroke(contour, 1.8);
+}
+
+void eaves(Sitter& s) {  // a minister's hat with two long wings
   s.both([&] {
-    s.to.brush({{-8, -112}, {-40, -146}, {-92, -146}, {-132, -100}, {-150, -30}}, 15, mix(s.hero.wears.trim, glow::fire, 0.15),
-               0.5);
-    s.to.brush({{-8, -112}, {-40, -144}, {-90, -142}, {-130, -98}}, 2.4, Colour(0xFFD8A0, 0.6), 0.5);
+    s.shape({{50, -80}, {96, -96}, {146, -96}, {154, -84}, {144, -74}, {96, -76}, {50, -66}}, slanted(0x5A5452, 0x141012));
+    s.to.brush({{56, -74}, {100, -86}, {148, -85}}, 2.4, goldMetal.mid, 1, 0.6);
   });
-  s.both([&] { s.shape({{-4, -60}, {-26, -66}, {-44, -54}, {-52, -36}, {-30, -46}, {-4, -49}}, sheen(goldMetal), 1.2); });
-  s.to.lines({{-26, -90}, {-40, -122}, {-18, -112}, {0, -146}, {18, -112}, {40, -122}, {26, -90}, {0, -84}})
+  gauze(s);
+  gem(s, -76, 7);
+}
+
+void strawHat(Sitter& s) {
+  hairline(s);
+  const std::initializer_list<Point> cone{{-128, -40}, {-72, -84}, {-22, -128}, {0, -140}, {22, -128},
+                                          {72, -84},   {128, -40}, {70, -42},   {0, -48},  {-70, -42}};
+  s.to.curve(cone).fill(slanted(0xF0D898, 0x8A6430));
+  s.to.curve(cone).clipped([&] {
+    for (int i = -8; i <= 8; ++i) s.to.brush({{0, -142}, {i * 8.f, -92}, {i * 18.f, -30}}, 2, Colour(0x6A4418, 0.6), 1, 1);
+    for (const float y : {0.f, 26.f, 52.f, 76.f})
+      s.to.brush({{-24 - y * 1.4f, -112 + y}, {0, -122 + y * 1.1f}, {24 + y * 1.4f, -112 + y}}, 2.6, Colour(0x6A4418, 0.55), 1,
+                 1);
+  });
+  s.to.curve(cone).stroke(contour, 2.2);
+  s.both([&] { s.to.brush({{-58, -44}, {-54, 20}, {-38, 60}}, 3, 0x7A3A22, 1, 0.7); });
+}
+
+void ribbons(Sitter& s) {  // hair and ribbons fall from a silver crown
+  const Colour trim = s.hero.wears.trim;
+  s.to.place({.mirror = s.side() > 0}, [&] {  // in the wind
+    for (const auto& way : {std::vector<Point>{{6, -104}, {46, -128}, {84, -104}, {120, -120}, {158, -96}},
+                            {{6, -98}, {44, -100}, {78, -74}, {112, -84}, {146, -52}}})
+      s.to.brush(way, 17, contour, 0.5, 0.35)
+          .brush(way, 13, slanted(mix(trim, silk::white, 0.3), mix(trim, s.hero.wears.cloth, 0.4)), 0.5, 0.35);
+  });
+  s.both([&] { s.to.brush({{-52, -46}, {-63, 20}, {-56, 84}, {-70, 160}}, 17, s.hero.is.hair, 0.7); });
+  hairline(s), knot(s);
+  s.to.lines({{-30, -86}, {-40, -118}, {-16, -112}, {0, -156}, {16, -112}, {40, -118}, {30, -86}, {0, -78}})
+      .fill(sheen(silverMetal))
+      .stroke(contour, 2);
+  gem(s, -104, 7);
+}
+
+void highTail(Sitter& s) {  // a young lord's, held by a golden ring
+  s.to.place({.mirror = s.side() > 0}, [&] {
+    s.shape({{-8, -112},
+             {16, -152},
+             {62, -158},
+             {104, -124},
+             {122, -54},
+             {112, 20},
+             {118, 76},
+             {94, 40},
+             {88, -30},
+             {72, -86},
+             {36, -104}},
+            s.hairPaint());
+    for (const float in : {0.f, 12.f, 24.f})
+      s.to.brush({{14, -132 + in}, {62, -140 + in * 1.3f}, {98 - in * 0.6f, -92 + in}, {106 - in * 0.8f, 0}}, 2,
+                 mix(s.hero.is.hair, silk::sand, 0.35).alpha(0.7), 0.4);
+  });
+  hairline(s), knot(s);
+  s.to.lines({{-24, -92}, {-30, -116}, {-12, -112}, {0, -138}, {12, -112}, {30, -116}, {24, -92}, {0, -86}})
       .fill(sheen(goldMetal))
-      .stroke(contour, 1.5);
-  gem(s, -106, 7), gem(s, -57, 6);
+      .stroke(contour, 2);
+  s.to.brush({{-52, -42}, {-28, -56}, {0, -60}, {28, -56}, {50, -42}}, 7, goldMetal.dark, 1, 1)
+      .brush({{-52, -43}, {-28, -57}, {0, -61}, {28, -57}, {50, -43}}, 3.6, goldMetal.light, 1, 1);
+  gem(s, -60, 7), gem(s, -104, 5);
 }
 }  // namespace headgear

@@ -24,6 +24,14 @@ namespace {
 class References {
  public:
   std::vector<std::string> broken;
+  std::set<std::string> files, shapes;  // all pictures: their files, and the names of those for particles
+
+  References() {
+    for (const FilePicture& picture : catalogue()) {
+      files.insert(picture.file);
+      if (picture.file == "res/mainScene") shapes.insert(picture.name);
+    }
+  }
 
   // `from` names a row of `table` by these key values.
   void row(const std::string& from, auto& table, const auto&... key) {
@@ -42,8 +50,9 @@ class References {
         broken.push_back(changeTxt("{0} -> reward type {1}", from, reward.type));
     }
   }
-  void picture(const std::string& from, std::string_view card) {
-    if (card != "role" && card != "card_10002") row(from, goodsData, toNumber(card));
+  void picture(const std::string& from, const std::string& file) { named(from, files, file); }
+  void named(const std::string& from, const std::set<std::string>& among, const std::string& name) {
+    if (!among.contains(name)) broken.push_back(changeTxt("{0} -> {1}", from, name));
   }
 };
 
@@ -57,7 +66,10 @@ void checkItems(References& to) {
       to.row(from, goodsData, drop.goodsBaseId);
     }
     to.row(from, attrQuality, item.quality);
-    if (item.isCard()) to.row(from, atkData, item.baseHeroid, item.baseArmyType);
+    if (item.isCard()) {
+      to.row(from, atkData, item.baseHeroid, item.baseArmyType);
+      to.picture(from, changeTxt("card/{0}", item.cardSrcID)), to.picture(from, changeTxt("head/head_{0}", item.cardSrcID));
+    }
     if (item.goodsType == ItemType::SOUL) to.row(from, cardCombine, item.baseId);
     if (item.goodsType == ItemType::CHIP) to.row(from, equipCombine, item.baseId);
     if (item.goodsType >= ItemType::WEAPON && item.goodsType <= ItemType::RIDE) to.row(from, attrEquip, item.goodsType);
@@ -116,28 +128,21 @@ void checkBattle(References& to) {
 
 // What the tables show and play by name.
 void checkSenses(References& to) {
-  std::set<std::string> files, shapes, effects, heard{""};
-  for (const FilePicture& picture : catalogue()) {
-    files.insert(picture.file);
-    if (picture.file == "res/mainScene") shapes.insert(picture.name);
-  }
+  std::set<std::string> effects, heard{""};
   for (const SoundRow& sound : sounds()) heard.insert(sound.name);
-  const auto named = [&](const std::string& from, const std::set<std::string>& among, const std::string& name) {
-    if (!among.contains(name)) to.broken.push_back(changeTxt("{0} -> {1}", from, name));
-  };
   for (const auto& [name, effect] : skillEffects()) {
     effects.insert(name);
-    for (const Layer& layer : effect.layers) named(name, shapes, layer.texture);
+    for (const Layer& layer : effect.layers) to.named(name, to.shapes, layer.texture);
   }
   for (const SkillRow& row : skillData.rows()) {
     const std::string from = at(skillData, row.id);
-    named(from, effects, row.res_effect3);  // the battle waits for its end
+    to.named(from, effects, row.res_effect3);  // the battle waits for its end
     for (const std::string& effect : {row.res_effect1, row.res_effect5})
-      if (!effect.empty()) named(from, effects, effect);
-    named(from, heard, row.res_sound1), named(from, heard, row.res_sound2);
+      if (!effect.empty()) to.named(from, effects, effect);
+    to.named(from, heard, row.res_sound1), to.named(from, heard, row.res_sound2);
   }
-  for (const BuffRow& row : buffData.rows()) named(at(buffData, row.id), files, "buff/" + row.effectId);
-  for (const LevelRow& row : levelData.rows()) named(at(levelData, row.stepId), files, "map/" + std::to_string(row.sceneId));
+  for (const BuffRow& row : buffData.rows()) to.picture(at(buffData, row.id), "buff/" + row.effectId);
+  for (const LevelRow& row : levelData.rows()) to.picture(at(levelData, row.stepId), "map/" + std::to_string(row.sceneId));
 }
 
 void checkCampaign(References& to) {
@@ -163,7 +168,8 @@ void checkStory(References& to) {
     if (row.type == 2) to.rows(at(storyEff, row.id), storyViewEff, row.actionList.list());
   }
   for (const StoryViewActionRow& row : storyViewAction.rows()) {
-    for (const auto& card : braceGroups(row.cardAciton)) to.picture(at(storyViewAction, row.id), card.at(1));
+    for (const auto& card : braceGroups(row.cardAciton))
+      to.picture(at(storyViewAction, row.id), changeTxt("card/{0}", card.at(1)));
     for (const auto& chat : braceGroups(row.chatAction)) to.row(at(storyViewAction, row.id), storyTalk, toNumber(chat.at(1)));
   }
   for (const TaskRow& row : taskData.rows()) {
@@ -175,7 +181,8 @@ void checkStory(References& to) {
     if (row.task_iconType() == "build") to.row(from, buildData, toNumber(row.task_icon()), 1);
   }
   for (const TaskActionRow& row : taskAction.rows()) {
-    for (const auto& speaker : braceGroups(row.pop_type)) to.picture(at(taskAction, row.id), speaker.at(0));
+    for (const auto& speaker : braceGroups(row.pop_type))
+      if (speaker.at(0) != "role") to.picture(at(taskAction, row.id), changeTxt("card/{0}", speaker.at(0)));
   }
 }
 }  // namespace

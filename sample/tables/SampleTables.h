@@ -7,4 +7,4 @@
 void fillTables();                                      // puts it into the game's own table objects
 void writeTables(const std::filesystem::path& folder);  // makes <folder>/<table>.dat of it
 
-std::vector<std::string> brokenReferences();  // ids that name no row, in the tables as they now are
+std::vector<std::string> brokenReferences();  // what the tables name and nobody has, as they now are

@@ -2,6 +2,7 @@
 #include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
 // The people and things of the sample world, from which its tables are made.
 namespace World {
@@ -39,6 +40,7 @@ std::span<const Chapter> chapters();
 int heroId(std::string_view name);
 int heroId(const Hero& hero);
 int equipId(const Equip& equip);
+std::vector<int> speakers();  // the heroes who speak in stories
 constexpr int soulOf(int heroId) { return heroId + 10000; }
 constexpr int chipOf(int equipId) { return equipId + 10000; }
 constexpr int lordMan = 19100, lordWoman = 19200;  // of the lowest quality; the next ones follow

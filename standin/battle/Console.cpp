@@ -4,11 +4,13 @@
 
 namespace standin {
 namespace {
-// Two who have words before the second round, and fire on the field.
-U10522 quarrel() {
-  U10522 story;
-  story.storyTalkPlay = {{1, 201}, {101, 202}};
-  return story;
+// The lord speaks, the enemy answers with fire, and an old scene is told.
+std::map<int, U10522> quarrel() {
+  U10522 challenge, answer, scene;
+  challenge.storyTalkPlay = {{1, 201}};
+  answer.storyTalkPlay = {{101, 202}}, answer.storyEffectPlay = {{101, 11}};
+  scene.storyEffectPlay = {{1, 1}};
+  return {{1, challenge}, {2, answer}, {3, scene}};
 }
 }  // namespace
 
@@ -27,7 +29,7 @@ void features::battleConsole() {
             order.attacker = ownArmy(player);
             if (order.attacker.units.empty()) throw std::invalid_argument("nobody stands in the army");
             order.defender = wildArmy(player.record.fight * percent / 100.0, enemies, order.seed, static_cast<int>(player.record.lev));
-            if (told) order.stories[2] = quarrel();
+            if (told) order.stories = quarrel();
             order.settle = [](Player& winner, U10530& result) {
               result.coin = result.ret ? 200 : 0;
               winner.gain({2, result.coin});

@@ -10,7 +10,7 @@ struct BattleActionItemUi {
   Image& background = at.add(UITools::createImage("battle/action/army_item_bg"));
   GoodsHead& head = at.add(UITools::createHead({.x = 5, .y = 5, .w = 86}, {.showName = false}));
   Image& atkImage = at.add(UITools::createImage("battle/action/atk_image", {.x = -10, .y = -10}));
-  Image& flame = at.add(UITools::createImage("battle/action/can_skill", {.x = -15, .y = -15, .w = 126, .h = 141}));
+  Image& flame = at.add(UITools::createImage("battle/action/can_skill", {.x = -8, .y = -12, .w = 112, .h = 138}));
   GameText& name = at.add(UITools::createTxt("", {.x = 3, .y = 96, .w = 90, .h = 26}, Style::body.middle()));
   Sprite& effects = at.add(make<Sprite>());
   Image& deathBg = at.add(UITools::createImage("battle/action/deatf_bg"));

@@ -8,7 +8,7 @@
 namespace {
 constexpr float groundWidth = 1280, groundHeight = 800;  // until its picture is there
 constexpr float spare = 1.03f;                            // for a shake that shows no edge
-constexpr float topControls = 80, bottomControls = 150;
+constexpr float topControls = 130, bottomControls = 150;
 constexpr float firstRow = 74, lastRow = 555;  // of the armies, in the grid
 }  // namespace
 

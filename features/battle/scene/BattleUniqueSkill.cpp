@@ -34,6 +34,7 @@ BattleUniqueSkill::BattleUniqueSkill(const ArmyVo& hero, const SkillRow& skill, 
   const Ref<Quad> dark = make<Quad>(screen_, GameManager::viewRect.h, 0x000000);
   dark->setAlpha(0.8f);
   addAt(dark, 0);
+  setTouchable(false);  // who wants to skip the battle can do so now too
 
   const BaseGoodsItem& card = goodsData.row(hero.atkConfig().cardId);
   words_.add(UITools::createTxt(spaced(skill.name), {.w = 420, .h = 80},
