@@ -4,6 +4,8 @@
 #include <stdexcept>
 
 #include "features/battle/BattleFacade.h"
+#include "features/battle/reports/BattleReports.h"
+#include "features/battle/settlement/Settlement.h"
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
 #include "features/hud/MainFacade.h"
@@ -43,7 +45,9 @@ constexpr struct {
     {11, "LoginFacade", LoginFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
     {26, "CityWindows", CityWindows::init},
+    {30, "SettlementFacade", SettlementFacade::init},
     {41, "SettingFacade", SettingFacade::init},
+    {49, "BattleReports", BattleReports::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));

@@ -25,7 +25,8 @@ void BattleDataManager::addConsumptionFury(int value) {
 }
 
 void BattleDataManager::clear() {
-  u10510.reset(), accountData.reset(), mapData.reset();
+  u10510.reset(), mapData.reset();
+  isResultKnown = false;
   consumed_ = 0;
 }
 

@@ -3,7 +3,6 @@
 
 #include "game/core/App.h"
 #include "game/core/GameDataManager.h"
-#include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
 #include "runtime/display/Sprite.h"
 
@@ -15,13 +14,13 @@ struct MapData {
 // The battle that is fought now, from its header to the way out.
 class BattleDataManager : public IDataManager {
  public:
-  std::optional<U10510> u10510;       // the header
-  std::optional<U10531> accountData;  // a replay's result, which comes ahead
+  std::optional<U10510> u10510;  // the header
   std::optional<MapData> mapData;
 
   bool isBattle = false;       // a header has come, and no end
   bool isStartBattle = false;  // the opening has played
   bool isBattleScene = false;  // its window is open
+  bool isResultKnown = false;  // ahead of the end, as of a replay
 
   TimerManager timer;              // of this battle's steps, hits and waits; nothing on it outlives the fight
   WeakRef<Sprite> elementLayer;    // the field, where stories put their effects

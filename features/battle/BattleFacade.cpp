@@ -2,9 +2,11 @@
 
 #include "features/battle/BattleInitManager.h"
 #include "features/battle/BattleMsg.h"
+#include "features/battle/embattle/EmbattleView.h"
 #include "features/battle/grid/Grid.h"
 #include "features/battle/play/BattlePlayManager.h"
 #include "features/battle/scene/BattleSceneView.h"
+#include "features/battle/settlement/Settlement.h"
 #include "game/core/GameEvent.h"
 #include "game/protocol/TreasurePlunder.h"
 #include "game/socket/GameSocketManager.h"
@@ -38,7 +40,7 @@ void headerCame(const U10510& header) {
   App::gameBus.sendMsg(BattleMsg::RECEIVE_ONE_BATTLE_DATA);
 }
 
-void openResult(const char* window, const Value& result, const char* target = "") {
+void openResult(const char* window, const Value& result = {}, const char* target = "") {
   if (WindowManager::canOpen(window)) return WindowManager::openWindow(window, result, target);
   App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
 }
@@ -52,19 +54,20 @@ void battleOver(const U10530& result) {
     GameSoundManager::getInstance().playBgSound();
     return App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
   }
+  SettlementFacade::dataManager.setData(result);
   const char* ladderResult = result.ret == WON ? WindowName::THROUGH_WIN_PANEL : WindowName::THROUGH_FAIL_PANEL;
   switch (type) {
     case BattleType::THROUGH: return openResult(ladderResult, {}, WindowName::THROUGH_PANEL);
     case BattleType::CLIMB_TOWER: return openResult(ladderResult, {}, WindowName::CLIMBTOWER_PANEL);
     case BattleType::WORLD_BOSS: return openResult(WindowName::ACTIVITIE_SETTLEMENT_PANEL, result);
     case BattleType::FESTIVAL_BOSS: return openResult(WindowName::FESTIVAL_BOSS_END, result);
-    default: openResult(WindowName::SETTLEMENT_VIEW, result);
+    default: openResult(WindowName::SETTLEMENT_VIEW);
   }
 }
 
 // A replay ends here, since the server has told its result already.
 void stepEnded(int playIdx) {
-  const bool isLast = data().type() == BattleType::REPLAY && data().accountData;
+  const bool isLast = data().type() == BattleType::REPLAY && data().isResultKnown;
   isLast ? BattleUtils::endReplay() : BattleRequest::battlePlayList(playIdx);
 }
 
@@ -124,7 +127,10 @@ void registerBattle() {
     if (data().isAutoSkill) App::gameBus.sendMsg(BattleUiMsg::BATTLE_AUTO_SKILL);
   });
   App::socket.addCMD<U10530>(&battleOver);
-  App::socket.addCMD<U10531>([](const U10531& result) { data().accountData = result; });
+  App::socket.addCMD<U10531>([](const U10531& result) {
+    data().isResultKnown = true;
+    SettlementFacade::dataManager.setData(result);
+  });
 }
 }  // namespace
 
@@ -140,4 +146,5 @@ void BattleFacade::init() {
   App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, &BattleUtils::battleEnd);
   BattleSceneView::regist();  // before the queue, so that the controls hear of the start first
   battlePlayManager.registerEvent();
+  WindowManager::bind<EmbattleView>(WindowName::EMBATTEL_VIEW);
 }

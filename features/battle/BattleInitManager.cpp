@@ -39,8 +39,8 @@ void BattleInitManager::initBattle() {
     const AtkRow& attack = unit->atkConfig();
     if (!attack.assetsId.empty()) armies.push_back(unit->assetsUrl());
     if (unit->petConfig().unitType != UnitType::FIGHT || unit->show != 1) continue;
-    cardUrls_.push_back(urlOf("card", std::to_string(attack.cardId)));
-    cardUrls_.push_back(urlOf("head", attack.iconResource));
+    if (attack.cardId) cardUrls_.push_back(urlOf("card", std::to_string(attack.cardId)));
+    if (!attack.iconResource.empty()) cardUrls_.push_back(urlOf("head", attack.iconResource));
   }
   for (const char* effect : {"xuqi", "baoqi"}) cardUrls_.push_back(urlOf("effect", effect));
   LoadingWindow::open("正在加载兵种资源...");

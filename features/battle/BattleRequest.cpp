@@ -1,4 +1,5 @@
 #include "features/battle/BattleFacade.h"
+#include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattlePlay.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/LoadingWindow.h"

@@ -42,6 +42,8 @@ class GameSocketManager : public Object {
     handlers_[Message::commandId].push_back([handler](const AnyMessage& message) { handler(message.as<Message>()); });
   }
 
+  void dispatch(const AnyMessage& message);  // to its handlers
+
  private:
   using Handler = std::function<void(const AnyMessage&)>;
   void sendFrame(const std::optional<std::string>& frame);
@@ -51,7 +53,6 @@ class GameSocketManager : public Object {
   void giveUp();
   void refused();
   void closed();
-  void dispatch(const AnyMessage& message);
 
   const Ref<GameSocket> link_;
   std::map<uint16_t, std::vector<Handler>> handlers_;  // by command id

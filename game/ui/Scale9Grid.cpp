@@ -14,6 +14,7 @@ constexpr struct {
     {"common/citybuild/bg_White", {38, 18, 2, 2}},
     {"common/task/task_bg", {28, 38, 3, 1}},
     {"common/tips/bg_Tips", {17, 40, 3, 3}},
+    {"embattle/bg_PannelInfo", {29, 50, 2, 2}},
     {"common/window/bg_Window", {30, 65, 8, 1}},
     {"common/window/dragBg", {3, 3, 1, 490}},
     {"common/window/dragButton", {5, 5, 11, 45}},

@@ -1,0 +1,56 @@
+#include "features/battle/embattle/EmbattleArmyRestrain.h"
+
+#include "runtime/motion/Tween.h"
+
+namespace {
+EmbattleLanes::Side placed(const EmbattleSidePanel& panel) {
+  EmbattleLanes::Side side;
+  for (const auto& hero : panel.grid.heroList()) {
+    if (hero->posIndex) side.push_back({hero->posIndex, hero->embattleHeroVo().armyVo.get()});
+  }
+  return side;
+}
+
+// Three times there; then it is gone.
+void pass(const Ref<Sprite>& sign, Point from, Point to) {
+  sign->moveTo(from.x, from.y);
+  sign->setAlpha(0);
+  Tween::sequence({Tween::to(*sign, 1, {.alpha = 1}), Tween::to(*sign, 1, {.x = to.x, .y = to.y}), Tween::to(*sign, 1, {.alpha = 0})})
+      .repeat(2)
+      .onComplete({sign.get(), &Sprite::removeFromParent});
+}
+}  // namespace
+
+void EmbattleArmyRestrain::startDetection(const EmbattleSidePanel& attackers, const EmbattleSidePanel& defenders) {
+  removeAll();
+  const EmbattleLanes::Side own = placed(attackers), enemies = placed(defenders);
+  const float left = attackers.x() + EmbattleSidePanel::panelWidth - 20, right = defenders.x() + 20;
+  for (const EmbattleLanes::Restraint& restraint : EmbattleLanes::restraints(own, enemies)) addArrow(restraint, left, right);
+  if (!needGuid) return;
+  if (const auto advice = EmbattleLanes::advice(own, enemies)) return pointTo(attackers.grid, *advice);
+  needGuid = false;
+  App::gameBus.sendMsg(TaskMsg::GUID_RESTRAIN_COMPLETE);
+}
+
+void EmbattleArmyRestrain::addArrow(const EmbattleLanes::Restraint& restraint, float left, float right) {
+  const auto arrow = make<Sprite>();
+  const Image& picture = arrow->add(UITools::createImage(restraint.ours ? "embattle/icon_restrain" : "embattle/icon_restrained"));
+  const float y = EmbattleSidePanel::gridAt.y + EmbattleBasePanel::titleYSize * (static_cast<float>(restraint.row) + 0.5f) -
+                  picture.height() / 2 + (restraint.ours ? -14.f : 14.f);
+  add(arrow);
+  const Point west{left, y}, east{right - picture.width(), y};
+  restraint.ours ? pass(arrow, west, east) : pass(arrow, east, west);
+}
+
+void EmbattleArmyRestrain::pointTo(const EmbattleBasePanel& grid, const EmbattleLanes::Advice& advice) {
+  const auto hand = make<Sprite>();
+  const Image& finger = hand->add(UITools::createImage("embattle/guide_Finger"));
+  const auto note = UITools::createImage("embattle/guide_Note");
+  note->moveTo(finger.width() + 8, 10);
+  hand->add(note);
+  add(hand);
+  const auto at = [&](int posIndex) {
+    return grid.cell(posIndex) + Point{grid.x() + grid.parent()->x() + EmbattleBasePanel::titleXSize / 2 - finger.width() / 2, grid.y() + 60};
+  };
+  pass(hand, at(advice.from), at(advice.to));
+}

@@ -1,0 +1,124 @@
+#include "features/battle/embattle/EmbattleView.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/BattleInitManager.h"
+#include "game/effects/ParticleType.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+constexpr float edge = 8, drumSide = 164;
+}
+
+EmbattleView::EmbattleView()
+    : BaseWindow({.close = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
+      fight_(field_.add(UITools::createBitmapButton("embattle/btn_OpenFight", {.x = (width_ - drumSide) / 2, .y = 334}))),
+      glow_(field_.add(make<ParticleEffectNew>(ParticleType::BATTLE_START_PEX_20032))) {
+  const auto title = UITools::createImage("embattle/label_TitleReady");
+  title->moveTo((GameManager::viewRect.w - title->width()) / 2, 4);
+  content().add(title);
+  field_.setScale(scale_);
+  field_.moveTo(0, top);
+  attackers_.moveTo(edge, 0);
+  defenders_.moveTo(width_ - EmbattleSidePanel::panelWidth - edge, 0);
+  restrain_.setTouchable(false);
+  stakesHolder_.moveTo((width_ - EmbattleStakesUi::width) / 2, 0);
+  const Point drum{width_ / 2, 334 + drumSide / 2};
+  glow_.moveTo(drum.x, drum.y);
+  glow_.setTouchable(false);
+  addTroopButton("Cavalry", "zd10", drum + Point{0, -112});
+  addTroopButton("Archer", "zd11", drum + Point{-72, 112});
+  addTroopButton("Weapons", "zd12", drum + Point{72, 112});
+
+  fight_.setGuideId("zd01");
+  fight_.onClick = [this] { saveSettingData(); };
+  back_.onClick = [this] { goBack(); };
+  attackers_.grid.onMove = [this] { armyRestrain(); };
+  hearWhileOpen(TaskMsg::GUID_RESTRAIN, {this, [this] {
+                                           restrain_.needGuid = true;
+                                           armyRestrain();
+                                         }});
+  hearWhileOpen(BattleMsg::SCENE_CLICK, {this, &EmbattleView::hideTip});
+}
+
+void EmbattleView::addTroopButton(const char* name, const char* guideId, Point middle) {
+  const auto button = UITools::createBitmapButton(std::string("embattle/btn_") + name);
+  button->moveTo(middle.x, middle.y);
+  button->setGuideId(guideId);
+  button->onClick = [this, name = std::string("embattle/tips_") + name, middle] {
+    hideTip();
+    tip_ = UITools::createImage(name);
+    tip_->moveTo(middle.x - tip_->width() / 2, middle.y - tip_->height() - 44);
+    tip_->setTouchable(false);
+    field_.add(tip_);
+  };
+  field_.add(button);
+}
+
+void EmbattleView::hideTip() {
+  if (tip_) tip_->removeFromParent();
+  tip_.reset();
+}
+
+void EmbattleView::open() {
+  battleInitManager.backgroundLoad();
+  showStakes();
+  fill(attackers_, ATTACK_SIDE);
+  fill(defenders_, DEFEND_SIDE);
+  glow_.createParticle();
+  GameSoundManager::getInstance().playBgSound(SoundType::battle_bgm);
+  back_.setVisible(!backWindow().empty());
+  armyRestrain();
+}
+
+void EmbattleView::showStakes() {
+  const U10510 header = BattleFacade::dataManager.u10510.value_or(U10510());
+  const bool isCampaign = header.type == BattleType::PVE;
+  stakes_.ground.setHeight(isCampaign ? 104 : 230);
+  stakes_.honour.setVisible(!isCampaign);
+  stakes_.coin.setText(std::to_string(header.coin));
+  stakes_.win.setText(std::to_string(header.honorWin));
+  stakes_.lose.setText(std::to_string(header.honorLose));
+}
+
+void EmbattleView::fill(EmbattleSidePanel& panel, BelongType side) {
+  const EmbattleDataManager& data = BattleFacade::embattle;
+  const bool own = side == ATTACK_SIDE;
+  panel.grid.update(own ? data.attckHeroList() : data.defendHeroList(), own);
+  panel.update(own ? data.attackName() : data.defendName(), own ? data.attackFight() : data.defendFight());
+}
+
+void EmbattleView::armyRestrain() { restrain_.startDetection(attackers_, defenders_); }
+
+void EmbattleView::saveSettingData() {
+  std::vector<P10511List> places;
+  std::vector<Ref<ArmyVo>> units;
+  for (const auto& hero : attackers_.grid.heroList()) {
+    places.push_back({static_cast<uint32_t>(hero->unitId()), hero->posIndex});
+    units.push_back(hero->embattleHeroVo().armyVo);
+  }
+  if (places.empty()) return Message::show("请选择上阵武将后再点击开始战斗！");
+  BattleFacade::embattle.attackArmyVos = units;
+  LoadingWindow::open("正在提交布阵数据...");
+  BattleRequest::saveEmbattleList(places);
+}
+
+void EmbattleView::goBack() {
+  BattleRequest::informServerBattleEnd();
+  WindowManager::openBackWindow(backWindow());
+}
+
+void EmbattleView::onCloseHandler() {
+  BattleRequest::informServerBattleEnd();
+  BaseWindow::onCloseHandler();
+}
+
+void EmbattleView::clear() {
+  restrain_.needGuid = false;
+  restrain_.removeAll();
+  glow_.clear();
+  hideTip();
+}

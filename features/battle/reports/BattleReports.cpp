@@ -1,0 +1,36 @@
+#include "features/battle/reports/BattleReports.h"
+
+#include <algorithm>
+
+#include "features/battle/reports/BattleSneakPanel.h"
+#include "features/battle/reports/BattleStatsPanel.h"
+#include "game/goods/ClientTools.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr uint32_t defences = 2;
+
+// After everybody else has heard of the reports.
+void tellOfRaids(const U10546& reports) {
+  if (reports.type != defences || !reports.newCnt || !std::ranges::any_of(reports.list, isOwnDefence)) return;
+  App::timer.doOnce(1, {&battleStats, [reports] { WindowManager::openWindow(WindowName::BATTLE_SNEAK_PANEL, reports); }}, false);
+}
+}  // namespace
+
+bool isOwnDefence(const U10546List& report) {
+  if (report.defender.empty()) return false;
+  const U10546Defender& defender = report.defender.front();
+  return ClientTools::isMineId(static_cast<int>(defender.id), defender.platform, static_cast<int>(defender.srvId));
+}
+
+void BattleReports::init() {
+  WindowManager::bind<BattleSneakPanel>(WindowName::BATTLE_SNEAK_PANEL);
+  WindowManager::bind<BattleStatsPanel>(WindowName::SETTING_BATTLE_STATS_PANEL);
+  App::socket.addCMD<U10546>(&tellOfRaids);
+  App::socket.addCMD<U10019>([](const U10019& record) {
+    battleStats.record = record;
+    App::gameBus.sendMsg(BattleStatsMsg::LOADED);
+  });
+}

@@ -1,0 +1,49 @@
+#pragma once
+#include "game/protocol/BattleEnd.h"
+#include "game/card/HeadImage.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/window/BaseWindow.h"
+
+bool isOwnDefence(const U10546List& report);
+
+// One raid: who, how long ago, and what he took.
+struct BattleSneakScrollItem : ListRender {
+  static constexpr Point size{350, 76};
+  void update() override;
+
+ private:
+  GameText& level_ = add(UITools::createTxt("", {.x = 6, .y = 6, .w = 60, .h = 28}, Style::body));
+  GameText& name_ = add(UITools::createTxt("", {.x = 66, .y = 6, .w = 150, .h = 28}, Style::body.in(ColorUtils::YELLOW)));
+  GameText& did_ = add(UITools::createTxt("偷袭了你", {.x = 226, .y = 6, .w = 120, .h = 28}, Style::body));
+  GameText& when_ = add(UITools::createTxt("", {.x = 6, .y = 38, .w = 170, .h = 26}, Style::note.in(ColorUtils::GREY)));
+  Image& coinIcon_ = add(UITools::createImage("common/goods/small_coin", {.x = 206, .y = 34}));
+  GameText& coin_ = add(UITools::createTxt("", {.x = 176, .y = 38, .w = 166, .h = 28}, Style::body.end()));
+};
+
+struct BattleSneakPanelUi {
+  static constexpr float width = 620, height = 480;
+  Sprite& at;
+  Scale9Image& frame = at.add(UITools::createScale9Image("battleSneak/Bg", {.w = width, .h = height}));
+  Image& title = at.add(UITools::createImage("battleSneak/theEnemyAttack", {.x = 180, .y = -14}));
+  BigCardImage& adviser = at.add(make<BigCardImage>(Rect{100, 40, 300, 400}));
+  GameText& told = at.add(UITools::createTxt("城主，您不在的这段时间我们被袭击了！", {.x = 200, .y = 122, .w = 400, .h = 30}, Style::body.middle()));
+  ScrollScreen& raids = at.add(UITools::createList<BattleSneakScrollItem>({.x = 228, .y = 156, .w = 350, .h = 210}));
+  GameText& honour = at.add(UITools::createTxt("", {.x = 228, .y = 372, .w = 260, .h = 30}, Style::body.middle()));
+  Image& medal = at.add(UITools::createImage("common/goods/large_medal", {.x = 492, .y = 370, .w = 34, .h = 34}));
+  BitmapButton& see = at.add(UITools::createBitmapButton("battleSneak/see", {.x = 238, .y = 410}));
+  BitmapButton& sure = at.add(UITools::createBitmapButton("battleSneak/sure", {.x = 428, .y = 410}));
+};
+
+// The player's city was attacked while he was away.
+class BattleSneakPanel : public BaseWindow {
+ public:
+  BattleSneakPanel();
+
+ protected:
+  void open() override;
+  void onResize() override { moveTo(0, 0); }
+
+ private:
+  Sprite& panel_;
+  BattleSneakPanelUi ui_{panel_};
+};

@@ -1,0 +1,80 @@
+#include "features/battle/settlement/Settlement.h"
+
+#include <algorithm>
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/settlement/BattleContrastView.h"
+#include "features/battle/settlement/HarmCountView.h"
+#include "features/battle/settlement/SettlementView.h"
+#include "features/city/City.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+std::map<int, std::function<void()>> again_;  // by battle type
+
+std::string buildingPicture(int buildId) { return CityFacade::dataManager.getBuildVo(buildId).buildConfig().resUrl(); }
+
+void askForStage() {
+  BattleFacade::embattle.initiator = InitiatorType::MATCH;
+  BattleRequest::requestPveBattle(static_cast<int>(BattleFacade::dataManager.u10510->levelId));
+}
+}  // namespace
+
+// The other way round than they have come: what is special stands on top.
+std::vector<SettlementResultVo> SettlementDataManager::resultList() const {
+  std::vector<SettlementResultVo> rows;
+  for (const auto [type, amount] : {std::pair{GoodsType::COIN, result_.coin}, {GoodsType::FOOD, result_.food},
+                                    {GoodsType::MEDAL, result_.cup}, {GoodsType::BARRACK, result_.useTroops}}) {
+    if (amount) rows.push_back({type, amount, amount > 0 ? "+" : ""});
+  }
+  for (const U10530Extra& extra : result_.extra) rows.push_back({static_cast<int>(extra.type), extra.val1, "+"});
+  std::ranges::reverse(rows);
+  return rows;
+}
+
+std::vector<SettlementPromoteVo> SettlementDataManager::promoteList() const {
+  using namespace WindowName;
+  std::vector<SettlementPromoteVo> ways{{"商城点将", "common/main/mainIcon/icon_Store", STORE_VIEW},
+                                        {"提升兵种科技", buildingPicture(BuildId::ARSENAL), ARSENAL_PANEL},
+                                        {"强化武将", buildingPicture(BuildId::HERO_HALL), HEROHOME_VIEW},
+                                        {"换个兵种出击", "common/main/mainIcon/icon_Army", MILITARY_VIEW},
+                                        {"强化武将装备", buildingPicture(BuildId::FORGE), FORGING_VIEW}};
+  std::erase_if(ways, [](const SettlementPromoteVo& way) { return !WindowManager::canOpen(way.gotoView); });
+  return ways;
+}
+
+std::vector<HarmCountHeroVo> SettlementDataManager::harm(const std::vector<U10530AtkUnits>& units) const {
+  uint32_t most = 0;
+  for (const auto* side : {&result_.atkUnits, &result_.defUnits}) {
+    for (const U10530AtkUnits& unit : *side) most = std::max(most, unit.dmgStatistics);
+  }
+  std::vector<HarmCountHeroVo> rows;
+  for (const U10530AtkUnits& unit : units) {
+    const int id = static_cast<int>(unit.id);
+    Ref<ArmyVo> record = BattleFacade::embattle.getArmyVo(id);
+    if (!record) record = BattleFacade::armyData.getOneArmyVo(id);  // a story has brought it
+    if (record) rows.push_back({record, unit.dmgStatistics, most});
+  }
+  std::ranges::stable_sort(rows, std::greater(), &HarmCountHeroVo::damage);
+  return rows;
+}
+
+void SettlementFacade::init() {
+  WindowManager::bind<SettlementView>(WindowName::SETTLEMENT_VIEW);
+  WindowManager::bind<HarmCountView>(WindowName::HARMCOUNT_VIEW);
+  WindowManager::bind<BattleContrastView>(WindowName::BATTLECONTRAST_VIEW);
+  bindAgain(BattleType::PVE, askForStage);
+}
+
+void SettlementFacade::bindAgain(int battleType, std::function<void()> ask) { again_[battleType] = std::move(ask); }
+
+bool SettlementFacade::canAgain() { return !dataManager.won() && again_.contains(BattleFacade::dataManager.type()); }
+
+bool SettlementFacade::again() {
+  if (!BattleUtils::barrackNumIfEnough()) return Message::show("主公,您当前兵力不足,无法再次挑战"), false;
+  again_.at(BattleFacade::dataManager.type())();
+  return true;
+}

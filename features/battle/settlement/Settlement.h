@@ -1,0 +1,51 @@
+#pragma once
+#include <functional>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/goods/ArmyVo.h"
+#include "game/protocol/BattleEnd.h"
+
+// A line of what a battle has brought or cost.
+struct SettlementResultVo {
+  int assetsType = 0, assetsNum = 0;  // a GoodsType, or one of the extra results
+  std::string signShow;
+};
+
+// What may help after a defeat.
+struct SettlementPromoteVo {
+  std::string title, icon, gotoView;
+};
+
+// What one unit has done.
+struct HarmCountHeroVo {
+  Ref<ArmyVo> armyVo;
+  int64_t damage = 0, maxHarm = 0;  // maxHarm: the most that any unit of the battle has done
+};
+
+// How the last battle has ended, until the next one has.
+class SettlementDataManager : public IDataManager {
+ public:
+  void setData(const U10530& result) { result_ = result; }
+  const U10530& result() const { return result_; }
+  bool won() const { return result_.ret; }
+  std::vector<SettlementResultVo> resultList() const;
+  std::vector<SettlementPromoteVo> promoteList() const;  // only what is there already
+  std::vector<HarmCountHeroVo> attkList() const { return harm(result_.atkUnits); }
+  std::vector<HarmCountHeroVo> defList() const { return harm(result_.defUnits); }
+  void dispose() override { result_ = {}; }
+
+ private:
+  std::vector<HarmCountHeroVo> harm(const std::vector<U10530AtkUnits>& units) const;
+  U10530 result_;
+};
+
+struct SettlementFacade {
+  static void init();
+  static inline SettlementDataManager dataManager;
+
+  // Fights once more; what to ask for, each mode of the game knows. False: the player has gone back to where he came from.
+  static bool again();
+  static void bindAgain(int battleType, std::function<void()> ask);
+  static bool canAgain();  // after a defeat
+};

@@ -1,0 +1,192 @@
+#include "features/battle/BattleInitManager.h"
+#include "features/battle/grid/Grid.h"
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
+#include "game/goods/Army.h"
+#include "game/protocol/Login.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+#include "tests/support/Skirmish.h"
+
+namespace {
+struct Battle : Client {
+  Skirmish skirmish;
+  BattleDataManager& battle = BattleFacade::dataManager;
+
+  static int hpOf(int unit) {
+    const Ref<ArmyVo> record = BattleFacade::armyData.getOneArmyVo(unit);
+    return record ? record->curHp() : -1;
+  }
+  static std::string shownHp() {
+    return std::to_string(hpOf(1)) + " " + std::to_string(hpOf(2)) + " " + std::to_string(hpOf(11)) + " " + std::to_string(hpOf(12));
+  }
+  void expectOver() {
+    EXPECT_FALSE(battle.isBattle);
+    EXPECT_FALSE(battle.isBattleScene);
+    EXPECT_FALSE(WindowManager::isOpen(WindowName::BATTLE_SCENE_VIEW));
+    EXPECT_EQ(battle.timer.count(), 0);
+    EXPECT_TRUE(BattleFacade::armyData.armyAlls().empty());
+  }
+};
+
+using Index = std::vector<int>;
+constexpr auto say = [](const auto&... messages) { (Skirmish::say(messages), ...); };
+}  // namespace
+
+TEST_F(Battle, PlaysAllThatComesAndTellsHowFar) {
+  using S = Skirmish;
+  const auto talk = [](uint32_t unit, uint32_t line) {
+    U10522 story;
+    story.playIdx = 5, story.storyTalkPlay = {{unit, line}};
+    return story;
+  };
+  U10522 arrival, effects;
+  arrival.playIdx = 5, arrival.storyUnitPlay = {{.playType = 1, .unitPlay = {{.id = 3, .baseId = 1, .group = 1, .hpMax = 60, .hp = 60, .x = 2, .y = 2}}}};
+  effects.playIdx = 5, effects.storyEffectPlay = {{0, 1}, {0, 99}};
+  const std::vector<U10521Units> hurt{{.id = 11, .hpMax = 100, .hp = 55, .x = 7, .y = 1}};
+
+  const struct {
+    const char* name;
+    std::function<void()> server;
+    double seconds;  // it takes less
+    Index told;
+    const char* hp;
+  } cases[] = {
+      {"a blow", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11)})); }, 2, {5}, "100 100 70 100"},
+      {"what the server says of a unit holds", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11)}, hurt)); }, 2, {5}, "100 100 55 100"},
+      {"a walk and a blow", [&] { say(S::attacks(5, {S::hit(1, 6, 1, 11)})); }, 2, {5}, "100 100 70 100"},
+      {"no road there", [&] { say(S::attacks(5, {S::hit(1, 7, 1, 11), S::hit(2, 20, 9, 12)})); }, 2, {5}, "100 100 100 100"},
+      {"a fury skill without a picture", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::furySkill)})); }, 6, {5}, "100 100 70 100"},
+      {"no effect, no such skill", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::silent), S::hit(1, 3, 1, 11, 4711)})); }, 3, {5}, "100 100 40 100"},
+      {"nobody there", [&] { say(S::attacks(5, {S::hit(77, 3, 1, 11), S::hit(1, 3, 1, 78)})); }, 3, {5}, "100 100 100 100"},
+      {"several batches are told of once", [&] {
+         say(U10513{.round = 2}, S::attacks(7, {S::hit(1, 3, 1, 11)}), U10526(), S::attacks(8, {S::hit(11, 7, 1, 1)}), U10529{.id = 1});
+       }, 3, {8}, "70 100 70 100"},
+      {"somebody speaks", [&] { say(talk(1, 1)); }, 3, {5}, "100 100 100 100"},
+      {"nobody speaks", [&] { say(talk(77, 1), talk(1, 99)); }, 1, {5}, "100 100 100 100"},
+      {"somebody comes", [&] { say(arrival); }, 2, {5}, "100 100 100 100"},
+      {"effects play, one is unknown", [&] { say(effects); }, 1, {5}, "100 100 100 100"},
+      {"a lesson holds what comes meanwhile", [&] {
+         ServerClock::now = {100};
+         say(U10523{.ts = {105}}, S::attacks(5, {S::hit(1, 3, 1, 11)}));
+         Loop::pass(2);
+         EXPECT_EQ(hpOf(11), 100);
+       }, 6, {5}, "100 100 70 100"},
+  };
+  for (const auto& [name, server, seconds, told, hp] : cases) {
+    SCOPED_TRACE(name);
+    ASSERT_TRUE(Skirmish::begin());
+    skirmish.told.clear();
+    server();
+    Loop::pass(seconds);
+    EXPECT_EQ(skirmish.told, told);
+    EXPECT_EQ(shownHp(), hp);
+    say(U10530{.ret = 2});
+    expectOver();
+  }
+}
+
+TEST_F(Battle, EndsWholeInWhateverWay) {
+  const struct {
+    const char* name;
+    void (*end)();
+  } ends[] = {
+      {"lost", [] { say(U10530()); }},
+      {"left, with a result nobody knows", [] { say(U10530{.ret = 9}); }},
+      {"log-off", [] { WindowManager::disposeAllWindow(), GameDataManager::disposeGameData(); }},
+      {"the connection is gone", [] { App::gameBus.sendMsg(GameEvent::CONNECTION_LOST), WindowManager::disposeWindow(); }},
+  };
+  for (const auto& [name, end] : ends) {
+    SCOPED_TRACE(name);
+    Skirmish::begin();
+    say(Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11), Skirmish::hit(2, 3, 2, 12)}));
+    Loop::pass(0.35);  // in the middle of a blow
+    end();
+    expectOver();
+    const size_t heard = skirmish.told.size();
+    Loop::pass(5);
+    EXPECT_EQ(skirmish.told.size(), heard) << "something of it still plays";
+  }
+}
+
+TEST_F(Battle, TheNextOneTakesItsPlace) {
+  Skirmish::begin();
+  say(Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11)}));
+  U10510 next = Skirmish::header();
+  next.atkUnits.resize(1);
+  EXPECT_TRUE(Skirmish::begin(next));
+  EXPECT_EQ(shownHp(), "100 -1 100 100");
+
+  say(Skirmish::header(), Skirmish::header(), U10530{.ret = 2});  // called off while it loads
+  Loop::pass(2);
+  say(U10511());
+  Loop::pass(2);
+  expectOver();
+}
+
+TEST_F(Battle, AReplayEndsByItself) {
+  Skirmish::begin(Skirmish::header(10));
+  say(U10531{{.ret = 1}}, Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11)}));
+  Loop::pass(3);
+  expectOver();
+}
+
+TEST_F(Battle, AFieldWithoutAMapIsGivenUp) {
+  U10510 header = Skirmish::header();
+  header.sceneId = 99;
+  say(header, U10511());
+  EXPECT_TRUE(Skirmish::until([&] { return !battle.isBattle; }));
+  expectOver();
+  EXPECT_FALSE(LayerManager::loadingLayer->count());
+}
+
+TEST_F(Battle, FurySkillsAreLetGoByATapOrInTurn) {
+  Skirmish::begin();
+  EXPECT_EQ(battle.furyTotal(), 100);
+  say(U10519{.unitId = 1, .fury = 80});
+  EXPECT_EQ(battle.furyTotal(), 20);
+  say(U10528{.atkFury = 150});
+  EXPECT_EQ(battle.furyTotal(), 150);
+  say(Skirmish::attacks(1, {{.id = 1, .x = 3, .y = 1, .selfFury = -80, .targetList = {{.targetId = 11, .targetFury = 25}}}}));
+  Loop::pass(2);
+  EXPECT_EQ(BattleFacade::armyData.getOneArmyVo(1)->fury, 0u) << "it never falls below";
+}
+
+TEST(Grid, RoadsLeadRoundWhatIsInTheWay) {
+  using namespace Grid;
+  const std::vector<TileVo> wall{{5, 0}, {5, 1}, {5, 2}, {5, 3}, {5, 4}}, closed{{5, 0}, {5, 1}, {5, 2}, {5, 3}, {5, 4}, {5, 5}};
+  const struct {
+    std::vector<TileVo> blocked;
+    TileVo from, to;
+    size_t cells;
+  } roads[] = {{{}, {1, 2}, {9, 2}, 9}, {{}, {3, 3}, {3, 3}, 1},   {wall, {4, 2}, {6, 2}, 9},
+               {closed, {4, 2}, {6, 2}, 0}, {wall, {4, 2}, {5, 2}, 0}, {{}, {1, 1}, {11, 1}, 0}};
+  for (const auto& [blocked, from, to, cells] : roads) {
+    const std::vector<TileVo> road = seekRoad(blocked, from, to);
+    ASSERT_EQ(road.size(), cells) << from.ix << "," << from.iy << " to " << to.ix << "," << to.iy;
+    for (size_t i = 1; i < road.size(); ++i)
+      EXPECT_EQ(std::abs(road[i].ix - road[i - 1].ix) + std::abs(road[i].iy - road[i - 1].iy), 1);
+  }
+  EXPECT_EQ(getPoint({10, 0}), (Point{740, 0}));
+  EXPECT_EQ(getPoint({0, 5}), (Point{370, 555}));
+}
+
+TEST_F(Battle, AsksForTroopsBeforeAnAttack) {
+  Alert::init();
+  EXPECT_FALSE(BattleUtils::getByBarrackNum("match_view")) << "nobody knows the army yet";
+  armyStore.u11500.emplace().army.resize(2);
+  for (U11500Army& hero : armyStore.u11500->army) hero.hpMax = 300;
+  const struct {
+    uint32_t troops, most;
+    bool goes;
+    const char* told;
+  } barracks[] = {{600, 900, true, ""}, {599, 900, false, "当前兵力不足无法出战"}, {900, 599, false, "当前兵力已超过兵营上限"}};
+  for (const auto& [troops, most, goes, told] : barracks) {
+    GameManager::playerVo.concat(U10000{.troops = troops, .troopsMax = most});
+    EXPECT_EQ(BattleUtils::getByBarrackNum("match_view"), goes);
+    Loop::pass(0.1);
+    if (!goes) EXPECT_TRUE(shows(told));
+    WindowManager::closeAllWindows();
+  }
+}
