@@ -52,10 +52,8 @@ class HeadsWindow : public BaseWindow {
     for (const int lev : {2, 5, 9, 12}) wall.next(item(31140, 5, lev));
     wall.next(item(37070));
     for (const int id : {20001, 20026, 41120, 45061}) wall.next(item(id));
-    const Ref<GoodsItemVo> lost = item(10002), longName = item(31120, 4, 10);
-    lost->cardSrcID = 99999;
+    const Ref<GoodsItemVo> longName = item(31120, 4, 10);
     longName->name = "太平要术碎片残卷之甲";
-    wall.next(lost);
     wall.next(longName);
     wall.next(item(10026)).setFilter(FilterTools::grayFilter());
     wall.next(item(10026)).add(UITools::createImage("common/card/icon_Chosed", {.x = 54, .y = -4}));

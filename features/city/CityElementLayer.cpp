@@ -1,7 +1,7 @@
 #include "features/city/CityElementLayer.h"
 
-#include "game/assets/ModuleAssetManager.h"
 #include "game/tables/City.h"
+#include "game/ui/UITools.h"
 #include "runtime/core/Random.h"
 
 CityElementLayer::CityElementLayer() {
@@ -9,7 +9,7 @@ CityElementLayer::CityElementLayer() {
   add(truce_);
   for (const CityElementRow& row : cityElement.rows()) {
     const auto clip = make<BmpMovieClip>();
-    clip->setSource(ModuleAssetManager::instance().getTextures("common/cityElement/" + row.resId));
+    clip->setSource(UITools::getTextures("common/cityElement/" + row.resId));
     clip->play({.delay = row.delay});
     clip->gotoAndPlay(1 + Random::below(clip->totalFrame()));  // equal ones don't move alike
     clip->setPivot(std::trunc(clip->width() / 2), std::trunc(clip->height() / 2));

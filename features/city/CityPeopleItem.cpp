@@ -1,6 +1,6 @@
 #include "features/city/CityPeopleItem.h"
 
-#include "game/assets/ModuleAssetManager.h"
+#include "game/ui/UITools.h"
 
 namespace {
 constexpr float pace = 30;  // map units a second
@@ -9,7 +9,7 @@ constexpr Milliseconds stride = 130;
 }  // namespace
 
 CityPeopleItem::CityPeopleItem(int kind, const BuildMoveRow& street) : street_(street) {
-  setSource(ModuleAssetManager::instance().getTextures("common/cityElement/element_build" + std::to_string(kind)));
+  setSource(UITools::getTextures("common/cityElement/element_build" + std::to_string(kind)));
   setTouchable(false);
   at_ = street.start();
   turn(street.target());

@@ -41,6 +41,12 @@ Ref<Texture> UITools::getTexture(std::string_view name) {
   return texture;
 }
 
+std::vector<Ref<Texture>> UITools::getTextures(const std::string& prefix) {
+  std::vector<Ref<Texture>> textures = ModuleAssetManager::instance().getTextures(prefix);
+  if (textures.empty()) Log::once("no textures " + prefix);
+  return textures;
+}
+
 void UITools::setTexture(Image& image, std::string_view name) {
   image.setTexture(getTexture(name));
   image.readjustSize();

@@ -60,6 +60,17 @@ void features::city() {
   at(Moment::raised, measureStores);
   at(Moment::raised, tellHall);
   at(Moment::raised, tellCapacity);
+  command("buildings", "N: their level, all but the hall's", [](Player& player, std::istream& words) -> std::string {
+    int level = 0;
+    if (!(words >> level) || level < 0 || level > 150) return "a level up to 150 is needed";
+    for (Building& building : player.state<City>().buildings) {
+      if (building.id == BuildId::HALL) continue;
+      building.lev = level;
+      tellBuilding(player, building);
+    }
+    bring(Moment::raised, player);
+    return "raised";
+  });
 }
 
 City::City(Player& owner) : toldVipLev(owner.lord.vipLev) {

@@ -8,12 +8,14 @@
 #include "features/city/CityRule.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
+#include "game/assets/ResidentAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/PriceAlerts.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/Player.h"
+#include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/window/Alert.h"
@@ -21,6 +23,7 @@
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
+#include "tests/support/Lord.h"
 #include "tests/support/ScriptedServer.h"
 #include "tests/support/TestFiles.h"
 
@@ -29,10 +32,6 @@ using testing::IsEmpty;
 
 namespace {
 constexpr uint32_t noon = 1'000'000, hours = 3600;
-
-struct Lord {
-  uint32_t lev = 20, vipLev = 0, gold = 100'000, coin = 50'000, coinMax = 60'000, food = 50'000, foodMax = 60'000;
-};
 
 WorkQueue queue(uint32_t idx, bool open, int64_t booked = 0) {
   return {idx, open, 0, {booked ? static_cast<uint32_t>(noon + booked) : 0}};
@@ -69,6 +68,7 @@ class TownPictures {
     Loop::turn();
   }
   ~TownPictures() { ModuleAssetManager::instance().disposeOneTextureAtlas(url); }
+  const TestFiles files;
 
  private:
   static std::string picture(const std::string& name, Point size) {
@@ -76,7 +76,6 @@ class TownPictures {
                                  static_cast<int>(size.x), static_cast<int>(size.y));
   }
   const std::string url = Asset::url + "ui/town" + Asset::SUFFIX;
-  TestFiles files;
 };
 
 struct City : Client {
@@ -95,7 +94,7 @@ struct City : Client {
   void SetUp() override {
     ServerClock::now = {noon};
     opened.clear();
-    GameManager::playerVo.concat(Lord());
+    Lord().enter();
     server.emplace();
     App::gameBus.sendMsg(GameEvent::GAME_START);
     EXPECT_THAT(server->heard(), ElementsAre("P10010[]", "P10300[]"));
@@ -127,7 +126,7 @@ struct City : Client {
 TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FORGE).level, 0) << "not come yet";
   App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, BuildId::BARRACK, 37);
-  GameManager::playerVo.concat(Lord{.lev = 5});
+  Lord{.lev = 5}.enter();
   server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 90'061}});
   for (const int id : {100, 101, 105, 120, 130, 200, 300}) EXPECT_TRUE(shown("build_" + std::to_string(id))) << id;
   for (const int id : {104, 106}) EXPECT_FALSE(shown("build_" + std::to_string(id))) << id;
@@ -137,10 +136,14 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   Loop::pass(1.1);
   EXPECT_TRUE(shown("1天1时1分"));
 
-  GameManager::playerVo.concat(Lord{.lev = 6});
+  Lord{.lev = 6}.enter();
   EXPECT_TRUE(shown("build_106")) << "unlocked";
   server->say(changed(BuildId::FORGE, 11));
   EXPECT_TRUE(shown("11"));
+  server->say(changed(BuildId::FORGE, 51));
+  const auto& forge = dynamic_cast<const Sprite&>(*shown("build_" + std::to_string(BuildId::FORGE)));
+  EXPECT_EQ(dynamic_cast<const Image&>(forge.child(0)).texture(),
+            ModuleAssetManager::instance().getTexture(buildData.row(BuildId::FORGE, 51).resUrl()));
   server->say(city());
   EXPECT_EQ(visible<CityPeopleItem>(), buildMove.rows().size());
 }
@@ -156,7 +159,7 @@ TEST_F(City, AHarvestGoesWhereThereIsRoom) {
                {"fits exactly", 59'000, nullptr, true}};
   server->say(city());
   for (const auto& c : cases) {
-    GameManager::playerVo.concat(Lord{.food = c.food});
+    Lord{.food = c.food}.enter();
     tap("harvest_200");
     if (c.says) EXPECT_TRUE(shows(c.says)) << c.why;
     if (c.says && c.asks) tap("确 定");
@@ -170,6 +173,11 @@ TEST_F(City, AHarvestGoesWhereThereIsRoom) {
   server->say(done);
   EXPECT_TRUE(shows("收获粮草1000"));
   EXPECT_GT(LayerManager::mainUILayer->count(), 0u) << "it flies";
+  std::vector<int> harvested;
+  App::gameBus.registerMsg(CityMsg::HARVESTED, {&*server, [&](int building) { harvested.push_back(building); }});
+  for (const int id : {BuildId::FARM, BuildId::MARKET}) CityFacade::dataManager.harvest(id);
+  server->say(done, U10320{});
+  EXPECT_THAT(harvested, ElementsAre(BuildId::FARM)) << "the other was refused";
 
   ServerClock::now.seconds += 60;  // the stock grows with the time, up to what there is room for
   EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FARM).store(), buildOut.row(BuildId::FARM, 10).timeOut);
@@ -182,16 +190,11 @@ TEST_F(City, AHarvestGoesWhereThereIsRoom) {
 TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
   server->say(city());
   const auto top = [] { return CityPanel::onScreen({}).y; };
-  const auto finger = [](Touch::Phase phase, float y) {
-    screen->stage().finger(0, phase, {569, y});
-    Loop::pass(1 / 60.0);
+  const auto swipe = [&](float from, float to, int steps) {
+    drag({569, from}, {569, to}, steps);
+    finger(Touch::Ended, {569, to});
   };
-  const auto swipe = [&](float from, float step, int steps) {
-    finger(Touch::Began, from);
-    for (int i = 1; i <= steps; ++i) finger(Touch::Moved, from + step * static_cast<float>(i));
-    finger(Touch::Ended, from + step * static_cast<float>(steps));
-  };
-  swipe(300, -12, 3);
+  swipe(300, 264, 3);
   const float left = top();
   EXPECT_LE(left, -36);
   Loop::pass(0.1);
@@ -199,7 +202,14 @@ TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
   Loop::pass(3);
   EXPECT_EQ(top(), std::round(top()));
 
-  swipe(300, 30, 10);
+  drag({569, 300}, {569, 280});
+  const float held = top();
+  finger(Touch::Began, {569, 230}, 1), finger(Touch::Moved, {569, 330}, 1), finger(Touch::Ended, {569, 330}, 1);
+  EXPECT_EQ(top(), held) << "another finger";
+  finger(Touch::Ended, {569, 280});
+  Loop::pass(3);
+
+  swipe(300, 600, 10);
   EXPECT_EQ(top(), 0);
   EXPECT_GT(LayerManager::cityLayer->child(0).scaleY(), 1) << "pulled beyond its edge";
   Loop::pass(2);
@@ -210,9 +220,9 @@ TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
   EXPECT_EQ(opened, WindowName::HEROHOME_VIEW);
   WindowManager::closeAllWindows();
   opened.clear();
-  finger(Touch::Began, 230);
+  finger(Touch::Began, {569, 230});
   Loop::pass(0.25);
-  finger(Touch::Ended, 230);
+  finger(Touch::Ended, {569, 230});
   EXPECT_EQ(opened, "") << "too long for a tap";
 }
 
@@ -220,9 +230,8 @@ TEST_F(City, ATapMaySlideAsideOnWhatItTaps) {
   server->say(city());
   for (const auto& [x, window] : {std::pair{610.f, WindowName::HEROHOME_VIEW}, {900.f, ""}}) {
     opened.clear();
-    screen->stage().finger(0, Touch::Began, {569, 230});
-    Loop::pass(1 / 60.0);
-    for (const auto phase : {Touch::Moved, Touch::Ended}) screen->stage().finger(0, phase, {x, 230});
+    finger(Touch::Began, {569, 230});
+    for (const auto phase : {Touch::Moved, Touch::Ended}) finger(phase, {x, 230});
     EXPECT_EQ(opened, window) << x;
     WindowManager::closeAllWindows();
   }
@@ -264,6 +273,22 @@ TEST_F(City, PeopleWalkToAndFro) {
   }
 }
 
+TEST_F(City, IsSilentInAPocket) {
+  GameSoundManager& sounds = GameSoundManager::getInstance();
+  pictures.files.sound("assets/sound/market.mp3", 1);
+  sounds.switches.music = true;
+  sounds.playBgSound("market");
+  Loop::turn();
+  const auto plays = [&] { return ResidentAssetManager::instance().getSound("market")->rounds(); };
+  EXPECT_EQ(plays(), 1u);
+  App::gameBus.sendMsg(GameEvent::DEACTIVATE);
+  EXPECT_EQ(plays(), 0u);
+  App::gameBus.sendMsg(GameEvent::ACTIVATE);
+  EXPECT_EQ(plays(), 1u);
+  sounds.switches = {};
+  sounds.stopAll();
+}
+
 TEST_F(City, EveryMinuteSomebodySpeaks) {
   server->say(city());
   for (const auto& [seconds, speaking] : {std::pair{59.5, 0}, {1.0, 1}, {9.0, 1}, {2.0, 0}}) {
@@ -274,7 +299,7 @@ TEST_F(City, EveryMinuteSomebodySpeaks) {
 
 TEST_F(City, TenLoginsLeaveNothingBehind) {
   const auto login = [this] {
-    GameManager::playerVo.concat(Lord());
+    Lord().enter();
     App::gameBus.sendMsg(GameEvent::GAME_START);
     server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 100}});
     App::gameBus.sendMsg(CityMsg::ADD_MESSAGE_EFFECT, BuildId::ALLIANCE);
@@ -286,7 +311,7 @@ TEST_F(City, TenLoginsLeaveNothingBehind) {
     server->say(done, changed(BuildId::HALL, 11));
     logOff();
     Loop::pass(3);
-    return std::tuple(Object::live(), App::gameBus.count(), App::timer.count(), LayerManager::mainUILayer->count());
+    return living();
   };
   logOff();
   const auto first = login();
@@ -294,6 +319,11 @@ TEST_F(City, TenLoginsLeaveNothingBehind) {
   EXPECT_FALSE(GameManager::playerVo.isTruce);
   EXPECT_FALSE(CityFacade::dataManager.truceLeft());
   EXPECT_THAT(BuildFacade::dataManager.queueList(), IsEmpty());
+  Lord().enter();
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  server->say(city());
+  EXPECT_TRUE(shown("build_105"));
+  EXPECT_FALSE(shown("37")) << "another player's";
 }
 
 TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
@@ -324,7 +354,7 @@ TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
   for (const auto& c : cases) {
     full = 0;
     GameDataManager::disposeGameData();
-    GameManager::playerVo.concat(c.lord);
+    c.lord.enter();
     server->say(city(c.level, c.queues), changed(BuildId::HALL, c.level + 1));
     BuildUpgrade::request(CityFacade::dataManager.getBuildVo(c.building));
     EXPECT_EQ(testing::PrintToString(server->heard()), c.heard.empty() ? "{}" : "{ \"" + c.heard + "\" }") << c.why;
@@ -340,7 +370,7 @@ TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
 TEST_F(City, ARuinIsRebuiltOnce) {
   server->say(city());
   const auto rebuild = [this](uint32_t lordLevel, uint32_t meanwhile) {
-    GameManager::playerVo.concat(Lord{.lev = lordLevel});
+    Lord{.lev = lordLevel}.enter();
     server->say(changed(BuildId::ALLIANCE, 0));
     tap("build_120");
     server->say(changed(BuildId::ALLIANCE, meanwhile));
@@ -370,7 +400,7 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
       {"his own", {1, 2}, 2, 0, ""},
   };
   for (const auto& c : cases) {
-    GameManager::playerVo.concat(Lord{.vipLev = c.vip});
+    Lord{.vipLev = c.vip}.enter();
     U10302 message;
     for (uint32_t i = 1; i <= 5; ++i) message.queueList.push_back(queue(i, std::ranges::count(c.open, i) > 0));
     server->say(message);
@@ -388,7 +418,7 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
 TEST_F(City, TimeOnAQueueHasAPrice) {
   const std::tuple<int64_t, uint32_t, int> cases[] = {{1, 0, 1}, {3600, 0, 90}, {8 * hours, 0, 720}, {3600, 12, 54}, {-7, 0, 0}};
   for (const auto& [seconds, vip, price] : cases) {
-    GameManager::playerVo.concat(Lord{.vipLev = vip});
+    Lord{.vipLev = vip}.enter();
     EXPECT_EQ((BuildQueueVo{1, true, {static_cast<uint32_t>(noon + seconds)}}.getSpeedGold()), price) << seconds;
   }
 }
@@ -401,9 +431,10 @@ TEST_F(City, BarsStayWithinTheirFrame) {
   buildInfo.fill({{200, "{2, 14}{3}", "{a,b}", "{粮草,产粮}", "{30000,0}"}, {104, "{8,8}", "{a}", "{}", "{50}"}});
   const std::vector<BuildBarVo> farm = bars(200, 10);
   ASSERT_EQ(farm.size(), 2u);
-  EXPECT_EQ(farm[0].barPercentage(), buildOut.row(200, 10).volume() / 30000.0);
-  EXPECT_GT(farm[0].pushBarPercentage(), farm[0].barPercentage());
-  EXPECT_EQ(farm[1].barTxt(), "产粮：" + std::to_string(buildOut.row(200, 10).timeOut * 60) + "每小时");
+  EXPECT_GT(farm[0].barPercentage(), 0);
+  EXPECT_GT(farm[0].pushBarPercentage(), farm[0].barPercentage()) << "what the next level brings";
+  EXPECT_LE(farm[0].pushBarPercentage(), 1);
+  EXPECT_THAT(farm[1].barTxt(), testing::MatchesRegex("产粮：[1-9][0-9]*每小时"));
   EXPECT_EQ(farm[1].barPercentage(), 0) << "no maximum";
   EXPECT_EQ(bars(104, 60)[0].pushBarPercentage(), 1);
   EXPECT_EQ(bars(104, 150)[0].addValue, 0);

@@ -15,6 +15,7 @@
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
+#include "tests/support/Lord.h"
 #include "tests/support/ScriptedServer.h"
 #include "tests/support/TestFiles.h"
 
@@ -22,10 +23,6 @@ using testing::ElementsAre;
 
 namespace {
 constexpr uint32_t noon = 1'000'000;
-
-struct Lord {
-  uint32_t lev = 60, vipLev = 0, gold = 100'000, coin = 900'000, coinMax = 600'000, food = 300, foodMax = 600'000, feat = 77;
-};
 
 U10301 changed(uint32_t id, uint32_t level, uint32_t store = 0) {
   U10301 message;
@@ -50,7 +47,7 @@ struct CityWindowsTest : Client {
   }
   void SetUp() override {
     ServerClock::now = {noon};
-    GameManager::playerVo.concat(Lord());
+    Lord{.lev = 60}.enter();
     std::vector<U10300BuildList> buildings;
     for (const uint32_t id : {100u, 101u, 104u, 105u, 106u, 130u, 200u, 300u})
       buildings.push_back({id, id, 0, 10, id >= 200 ? 100u : 0, 20'000});
@@ -74,7 +71,7 @@ TEST_F(CityWindowsTest, TheListShowsWhatTheCityHasAndRaisesIt) {
   ScriptedServer server;
   open(WindowName::BUILDLIST_VIEW);
   EXPECT_TRUE(shows("Lv.10"));
-  EXPECT_TRUE(shows("900000"));
+  EXPECT_TRUE(shows("50000"));
   tap("upgrade_101");
   EXPECT_THAT(server.heard(), testing::IsEmpty()) << "not above the city hall";
   CityFacade::dataManager.updateBuild(changed(BuildId::HALL, 11).updateList);
@@ -82,7 +79,7 @@ TEST_F(CityWindowsTest, TheListShowsWhatTheCityHasAndRaisesIt) {
   tap("upgrade_101");
   EXPECT_THAT(server.heard(), ElementsAre("P10306[101]"));
 
-  GameManager::playerVo.concat(Lord{.lev = 1});
+  Lord{.lev = 1}.enter();
   WindowManager::closeAllWindows();
   open(WindowName::BUILDLIST_VIEW, 2);
   EXPECT_TRUE(shows("级开启"));
@@ -134,9 +131,9 @@ TEST_F(CityWindowsTest, StoresShowWhatTheyHold) {
   open(WindowName::MARKET_PANEL);
   EXPECT_TRUE(shows("可收获银两: "));
   open(WindowName::WARE_HOUSE_PANEL);
-  EXPECT_TRUE(shows("白银库存: 900000 / 600000"));
-  GameManager::playerVo.concat(Lord{.food = 301});
-  EXPECT_TRUE(shows("粮草库存: 301 / 600000"));
+  EXPECT_TRUE(shows("白银库存: 50000 / 61000"));
+  Lord{.food = 301}.enter();
+  EXPECT_TRUE(shows("粮草库存: 301 / 60000"));
 }
 
 TEST_F(CityWindowsTest, TheCityHallHeadsWhatItGrants) {
@@ -166,7 +163,7 @@ TEST_F(CityWindowsTest, OpeningThemAgainAndAgainLeavesNothing) {
     }
     WindowManager::disposeAllWindow();
     Loop::pass(1);
-    return std::tuple(Object::live(), App::gameBus.count(), App::timer.count());
+    return living();
   };
   const auto first = visit();
   for (int i = 0; i < 9; ++i) EXPECT_EQ(visit(), first) << i;

@@ -9,6 +9,7 @@
 #include "game/tables/Vip.h"
 #include "game/window/AlertWindows.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 namespace {
 struct ClientToolsTest : Client {
@@ -75,6 +76,10 @@ TEST_F(ClientToolsTest, PricesFollowTheAmountAndTheDay) {
     EXPECT_EQ(asked().price, price) << needed;
     EXPECT_EQ(asked().refillPrice, 2) << "900 fill the store";
   }
+  ScriptedServer server;
+  tap("购买");
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10635[2,501]")) << "what is missing";
+
   ClientTools::stock.foodPurchases = 1;
   EXPECT_EQ(shownBy([] { ClientTools::needBuyFood(false); }),
             "确定花费1500钻石立即购买12500粮草吗？这是今日第3次购买，当前VIP每日可购买次数为3次。");

@@ -109,8 +109,10 @@ TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
   EXPECT_EQ(heard, "6:10");
   EXPECT_EQ(player->goldNum, 30);
   EXPECT_EQ(player->vipLev, 3);
+  GameManager::systemVo.account = GameManager::systemVo.sessionId = "s1";
   GameDataManager::disposeGameData();
   EXPECT_EQ(player->level, 0);
+  EXPECT_EQ(GameManager::systemVo.account + GameManager::systemVo.sessionId, "");
 }
 
 TEST(ViewController, KeepsItsViewUntilAskedToDropItAndTellsItNewsWhileItShows) {

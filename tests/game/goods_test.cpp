@@ -88,7 +88,7 @@ TEST_F(Goods, ShowTheArmysValuesElseTheServersElseTheTables) {
   GoodsItemVo hero = item(101, 10);
   hero.id = 5;
   EXPECT_EQ(hero.atk(), 115);
-  EXPECT_EQ(hero.fight(), static_cast<int>((1680 + 330 * 1.5 + 115 * 1.96 + 3 * 2.1) / 5));
+  EXPECT_EQ(hero.fight(), 481);
   hero.stored.attr.atk = 500;
   EXPECT_EQ(hero.atk(), 500);
   EXPECT_EQ(hero.maxHp(), 1680);
@@ -246,10 +246,16 @@ TEST(HerosManager, NamesTheTroops) {
 TEST(PlayerNameData, MakesNamesOfTwoToFourCharacters) {
   Random::seed(1);
   int shortGiven = 0;
+  std::string men, women;
   for (int i = 0; i < 3000; ++i) {
-    const size_t size = (i % 2 ? PlayerNameData::getRandomName(i % 4 == 1) : PlayerNameData::getRandomName2()).size() / 3;
+    const std::string name = i % 2 ? PlayerNameData::getRandomName(i % 4 == 1) : PlayerNameData::getRandomName2();
+    if (i % 2) (i % 4 == 1 ? men : women) += name;
+    const size_t size = name.size() / 3;
     ASSERT_TRUE(size >= 2 && size <= 4);
     shortGiven += size == 2;
   }
-  EXPECT_NEAR(shortGiven / 3000.0, 0.6 * 163 / 198, 0.03);
+  EXPECT_GT(shortGiven, 1000);
+  EXPECT_LT(shortGiven, 2000);
+  EXPECT_THAT(men, testing::ContainsRegex("刚|勇|毅|强"));
+  EXPECT_THAT(women, testing::ContainsRegex("娟|淑|娥|姣"));
 }

@@ -90,6 +90,8 @@ TEST_F(Heads, SayWhatTheyShow) {
     EXPECT_EQ(named->itemVo(), shown);
   }
   named->setItemVo(item(weapon));
+  Loop::turn();
+  EXPECT_TRUE(HeadAssetManager::instance().hasAsset("assets/equip/equip_2.atf")) << "its picture was asked for";
   named->setItemVo(nullptr);
   named->setItemVo(make<GoodsItemVo>());
   EXPECT_EQ(words(*named), "lv.1 龙胆枪") << "nobody takes its place";
@@ -134,15 +136,12 @@ TEST_F(Heads, AreButtonsOnlyWhenTheyMayBe) {
   row.onClick = [&] { heard += "row "; };
   head.onClick = [&] { heard += "head "; };
   head.setItemVo(item(knight));
-  const auto tapAt = [&](Point at) {
-    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, at);
-  };
-  tapAt({50, 50});
+  tap({50, 50});
   EXPECT_EQ(heard, "head ");
   EXPECT_TRUE(TipsManager::isOpen());
   TipsManager::closeTips();
   head.setCanTouch(false);
-  tapAt({50, 50});
+  tap({50, 50});
   EXPECT_EQ(heard, "head row ");
   EXPECT_FALSE(TipsManager::isOpen());
   row.removeFromParent();

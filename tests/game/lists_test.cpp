@@ -115,6 +115,9 @@ TEST_F(Lists, FollowTheFingerGlideAndSpringBack) {
   drag({200, 150}, {200, 350});
   EXPECT_LT(list.scrollPosition(), -50);
   EXPECT_GT(list.scrollPosition(), -100) << "beyond its end it gives way less";
+  const float held = list.scrollPosition();
+  finger(Touch::Began, {300, 350}, 1), finger(Touch::Moved, {300, 150}, 1), finger(Touch::Ended, {300, 150}, 1);
+  EXPECT_EQ(list.scrollPosition(), held) << "another finger";
   finger(Touch::Moved, {200, 630});
   EXPECT_EQ(list.scrollPosition(), -100);
   finger(Touch::Ended, {200, 630});

@@ -322,7 +322,7 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   arrive();
   EXPECT_TRUE(comes("请输入账号"));
 
-  store().flushAccount("wangwu", "secret1", 7, "");
+  store().flushAccount("wangwu", "secret1234", 7, "");
   arrive();
   EXPECT_TRUE(comes("点击更换"));
   EXPECT_TRUE(shows("wangwu"));
@@ -347,6 +347,11 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   EXPECT_FALSE(shows("zhaoliu")) << "the inputs are away while the player reads";
   tap("确 定");
   EXPECT_TRUE(shows("zhaoliu"));
+  EXPECT_TRUE(shows("●●●●●●●")) << "nobody types his password again";
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "login/lapBtn")).click({});
+  Loop::pass(0.1);
+  tap("wangwu");
+  EXPECT_TRUE(shows("●●●●●●●●●●")) << "the other's";
 }
 
 TEST_F(LoginPages, TheEnterButtonStaysVisibleWhenItsPageIsShownAgain) {

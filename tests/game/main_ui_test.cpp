@@ -10,16 +10,13 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
+#include "tests/support/Lord.h"
+#include "tests/support/TestFiles.h"
 
 using testing::ElementsAre;
 using namespace MainIconId;
 
 namespace {
-struct Lord {
-  std::string name = "刘备";
-  uint32_t lev = 30, vipLev = 3, gold = 12, coin = 100, coinMax = 200, food = 300, foodMax = 200;
-};
-
 struct MainUi : Client {
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
@@ -41,7 +38,7 @@ struct MainUi : Client {
     GameManager::viewRect = {0, 0, 1138, 640};
   }
   static void logIn(const Lord& lord = {}) {
-    GameManager::playerVo.concat(lord);
+    lord.enter();
     App::gameBus.sendMsg(MainMsg::OPEN_MAIN_TOTAL_UI);
     App::gameBus.sendMsg(MainMsg::OPEN_MAIN_TOTAL_UI);
   }
@@ -65,14 +62,14 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   logIn({.lev = 1});
   EXPECT_FALSE(placed(BUILDLISTICON));
   post(MainIconMsg::CHANGE_ICON_NUM, BUILDLISTICON, 100);
-  GameManager::playerVo.concat(Lord{.lev = 2});
+  Lord{.lev = 2}.enter();
   post(MainIconMsg::ADD_ONE_ICON, BUILDLISTICON);
   EXPECT_TRUE(placed(BUILDLISTICON));
   EXPECT_TRUE(shows("N")) << "raised before it stood";
   EXPECT_FALSE(placed(WORLD_BOSS_TIME)) << "only with its event";
 
   EXPECT_FALSE(placed(MAILICON));
-  GameManager::playerVo.concat(Lord{.lev = 9});
+  Lord{.lev = 9}.enter();
   App::gameBus.sendMsg(MainMsg::OPEN_MAIN_TOTAL_UI);
   EXPECT_TRUE(placed(MAILICON)) << "unlocked meanwhile";
 
@@ -87,7 +84,7 @@ TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
   post(MainIconMsg::CHANGE_ICON_NUM, STRIVE, 3);
   post(MainIconMsg::CHANGE_ICON_NUM, WORLD_BOSS, 2);
   EXPECT_EQ(num(ZHENGBAICON2), 3) << "the other is closed at this level";
-  GameManager::playerVo.concat(Lord{.lev = 40});
+  Lord{.lev = 40}.enter();
   post(MainIconMsg::ADD_ONE_ICON, WORLD_BOSS);
   EXPECT_EQ(num(ZHENGBAICON2), 5);
   EXPECT_EQ(MainFacade::getIconPoint(WORLD_BOSS), MainFacade::getIconPoint(ZHENGBAICON2));
@@ -107,6 +104,16 @@ TEST_F(MainUi, ATapOpensAndThenTellsTheGuide) {
                            {const_cast<Object*>(&owner), [](const std::string& click) { done.push_back(click); }});
   tap("mainIcon_12");
   EXPECT_THAT(done, ElementsAre("opened", "mj12"));
+}
+
+TEST_F(MainUi, AnIconMayChangeItsPicture) {
+  const TestFiles files;
+  files.picture("assets/ui/feast.atf", 20, 20);
+  ModuleAssetManager::instance().loadAssets("assets/ui/feast.atf");
+  Loop::turn();
+  post(MainIconMsg::ACTIVE_ICON_UPDATE, MAILICON, "feast");
+  EXPECT_TRUE(dynamic_cast<const Image&>(MainFacade::getIconItem(MAILICON)->child(0)).texture());
+  ModuleAssetManager::instance().disposeOneTextureAtlas("assets/ui/feast.atf");
 }
 
 TEST_F(MainUi, ANewIconIsGivenRoom) {
@@ -169,19 +176,16 @@ TEST_F(MainUi, NoTwoIconsStandInEachOthersWay) {
 }
 
 TEST_F(MainUi, TheLordSeesWhatHeHas) {
-  for (const char* text : {"刘备", "30", "100/200", "300/200", "12"}) EXPECT_TRUE(shows(text)) << text;
-  const auto touch = [](Point at) {
-    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, at);
-  };
-  touch({1020, 60});
+  for (const char* text : {"刘备", "20", "1234", "567", "50000/61000", "45000/60000", "100000"}) EXPECT_TRUE(shows(text)) << text;
+  tap({1020, 60});
   EXPECT_TRUE(shows("仓库的钱粮"));
-  GameManager::playerVo.concat(Lord{.coin = 150});
-  EXPECT_TRUE(shows("150/200"));
+  Lord{.coin = 150}.enter();
+  EXPECT_TRUE(shows("150/61000"));
   done.clear();
-  touch({902, 80});
+  tap({902, 80});
   EXPECT_TRUE(shows("仓库的钱粮"));
   EXPECT_TRUE(done.empty()) << "an icon was pressed through it";
-  touch({600, 400});
+  tap({600, 400});
   EXPECT_FALSE(shows("仓库的钱粮"));
 }
 
@@ -198,7 +202,7 @@ TEST_F(MainUi, NothingOfOneLoginIsLeftInTheNext) {
     tap("mainIcon_45");
     logOff();
     Loop::pass(1);
-    return std::array{Object::live(), App::gameBus.count(), static_cast<size_t>(App::timer.count())};
+    return living();
   };
   const auto before = play();
   for (int i = 0; i < 10; ++i) EXPECT_EQ(play(), before);

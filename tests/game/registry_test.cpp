@@ -1,40 +1,14 @@
-// Every window that a feature has bound, opened and closed on two screens, with the sample art. A new one is covered without a
-// line here.
-#include "entry/FirstEnterGame.h"
-#include "game/assets/Asset.h"
-#include "game/assets/ModuleAssetManager.h"
-#include "game/assets/ResidentAssetManager.h"
-#include "pilot/Gallery.h"
-#include "runtime/core/Random.h"
-#include "runtime/files/Files.h"
-#include "tests/support/Client.h"
+// Every window that a feature has bound, opened as it says and closed again, on two screens. A new one is covered without a line
+// here; what it shows comes from tests/world/.
+#include <gmock/gmock.h>
+
+#include "tests/support/World.h"
+
+using testing::ContainsRegex;
+using testing::Not;
 
 namespace {
-struct Registry : Client {
-  static void SetUpTestSuite() {
-    Client::SetUpTestSuite();
-    screen->resize(114, 64);  // nobody looks: the software driver has less to paint
-    Files::setFolders("assets", testing::TempDir());
-    for (const char* font : {"fzzy_GBK", "test_fzhl"}) Fonts::bind(font, std::string("assets/assets/font/") + font + ".ttf");
-    for (const auto& table : std::filesystem::directory_iterator("assets/assets/data")) {
-      ResidentAssetManager::instance().addByteArray(table.path().stem(),
-                                                    Files::read("assets/data/" + table.path().filename().string()));
-    }
-    ModuleAssetManager::instance().loadAssetList({Asset::url + "ui/common.atf", Asset::url + "ui/activityResource.atf"});
-    Loop::pass(0.1);
-    FirstEnterGame::initGame();
-    Gallery::regist();
-  }
-
-  static void openAndClose(const std::string& name) {
-    Random::seed(1);
-    WindowManager::openWindow(name);
-    Loop::pass(0.5);
-    WindowManager::closeWindow(name);
-    WindowManager::disposeAllWindow();
-    Loop::pass(3);  // what fades or counts down has ended
-  }
-};
+constexpr const char* missing = "warning: (no |assets/[^u])";  // as on the roads
 
 // Texts that reach over their box, as "text: in the window".
 void collectOverflow(const DisplayObject& object, std::string& found) {
@@ -46,33 +20,47 @@ void collectOverflow(const DisplayObject& object, std::string& found) {
     for (size_t i = 0; i < group->count(); ++i) collectOverflow(group->child(i), found);
   }
 }
+
+struct Registry : World, testing::WithParamInterface<Point> {
+  void SetUp() override {
+    World::SetUp();
+    GameManager::viewRect = {0, 0, GetParam().x, GetParam().y};
+    screen->stage().setSize(GetParam());
+  }
+
+  static std::string running() {
+    return ", " + std::to_string(App::timer.count()) + " timers and " + std::to_string(Loop::frames().count()) + " motions run";
+  }
+  // What there was before, and is afterwards.
+  static std::pair<std::string, std::string> visit(const std::string& name, const Value& data) {
+    const std::string before = living(), ran = running();
+    WindowManager::openWindow(name, data);
+    Loop::pass(0.5);
+    const BaseWindow* window = WindowManager::getWindowView(name);
+    std::string overflow = "it isn't open";
+    if (window && window->isOpen()) overflow.clear(), collectOverflow(*window, overflow);
+    EXPECT_EQ(overflow, "");
+    WindowManager::closeWindow(name);
+    Loop::pass(3);  // what fades or counts down has ended
+    const std::string runs = running();
+    WindowManager::disposeAllWindow();
+    return {before + ran, living() + runs};
+  }
+};
 }  // namespace
 
-TEST_F(Registry, EveryBoundWindowFitsAndLeavesNothingBehind) {
-  for (const Rect& view : {Rect{0, 0, 1138, 640}, Rect{0, 0, 1138, 525}}) {
-    GameManager::viewRect = view;
-    screen->stage().setSize({view.w, view.h});
-    for (const std::string& name : WindowManager::boundNames()) {
-      SCOPED_TRACE(name + " on a screen " + std::to_string(static_cast<int>(view.h)) + " high");
+TEST_P(Registry, EveryWindowShowsAllAndLeavesNothingBehind) {
+  for (const std::string& name : WindowManager::boundNames()) {
+    for (const Value& data : openings(name)) {
+      SCOPED_TRACE(name);
       testing::internal::CaptureStderr();
-      for (int i = 0; i < 2; ++i) openAndClose(name);  // what is made once for all windows is there now
-      const std::string said = testing::internal::GetCapturedStderr();
-      EXPECT_EQ(said.find("no texture"), said.npos) << said;
-
-      const size_t objects = Object::live(), listeners = App::gameBus.count();
-      const int timers = App::timer.count();
-      WindowManager::openWindow(name);
-      Loop::pass(0.5);
-      if (const BaseWindow* window = WindowManager::getWindowView(name); window && window->isOpen()) {
-        std::string overflow;
-        collectOverflow(*window, overflow);
-        EXPECT_EQ(overflow, "");
-      }
-      openAndClose(name);
-      EXPECT_EQ(Object::live(), objects);
-      EXPECT_EQ(App::gameBus.count(), listeners);
-      EXPECT_EQ(App::timer.count(), timers);
+      auto [before, after] = visit(name, data);
+      // The first time may make what is then kept, and people come and go in the city.
+      for (int i = 0; i < 3 && before != after; ++i) std::tie(before, after) = visit(name, data);
+      EXPECT_EQ(before, after);
+      EXPECT_THAT(testing::internal::GetCapturedStderr(), Not(ContainsRegex(missing)));
     }
   }
-  GameManager::viewRect = {0, 0, 1138, 640};
 }
+INSTANTIATE_TEST_SUITE_P(Screens, Registry, testing::Values(Point{1138, 640}, Point{1138, 525}),
+                         [](const auto& screen) { return "High" + std::to_string(static_cast<int>(screen.param.y)); });

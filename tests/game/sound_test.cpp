@@ -75,6 +75,7 @@ TEST_F(GameSound, MusicFollowsItsSwitch) {
 
 TEST_F(GameSound, EffectsPlayOverOneAnotherAndOnce) {
   place({"click"});
+  sounds.switches.music = false;
   for (const char* name : {"click", "click", "", "missing"}) sounds.playTempSound(name);
   Loop::turn();
   EXPECT_EQ(rounds("click"), 2u);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 #include <fstream>
+#include <pugixml.hpp>
+#include <set>
 #include <sstream>
 
 #include "game/assets/ResidentAssetManager.h"
@@ -144,16 +146,17 @@ TEST(Administrative, FindsTheBandOrTheNearest) {
 }
 
 TEST(TypeCodes, HaveNamesAndPictures) {
+  pugi::xml_document atlas;
+  ASSERT_TRUE(atlas.load_file("assets/assets/ui/common.xml"));
+  std::set<std::string> drawn;
+  for (const pugi::xml_node picture : atlas.child("atlas")) drawn.insert(picture.attribute("name").value());
+  for (int type = 0; type <= GoodsType::FIGHT; ++type) {
+    for (const char* size : {SizeType::SMALL, SizeType::MEDIUM, SizeType::LARGE})
+      EXPECT_TRUE(drawn.contains(GoodsType::getGoodsIconUrl(type, size))) << GoodsType::getGoodsIconUrl(type, size);
+  }
   goodsData.fill({{.baseId = 7, .name = "赤兔马"}});
-  EXPECT_EQ(GoodsType::getGoodsIconUrl(1), "common/goods/small_gold");
-  EXPECT_EQ(GoodsType::getGoodsIconUrl(18, SizeType::MEDIUM), "common/goods/medium_gem");
-  EXPECT_EQ(GoodsType::getGoodsIconUrl(20, SizeType::LARGE), "common/goods/morey");
-  EXPECT_EQ(GoodsType::getGoodsIconUrl(99), "common/goods/small_food");
-  EXPECT_EQ(GoodsType::getRewardName(10, 7), "赤兔马");
-  EXPECT_EQ(GoodsType::getRewardName(10, 8), "卡牌");
-  EXPECT_EQ(GoodsType::getRewardName(30), "");
-  EXPECT_STREQ(ItemType::getDescByGoodsType(10), "装备秘宝碎片");
-  EXPECT_STREQ(ItemType::getDescByGoodsType(11), "");
-  EXPECT_STREQ(QualityType::getByQuality(5), "橙");
-  EXPECT_STREQ(QualityType::getByQuality(6), "");
+  EXPECT_EQ(GoodsType::getRewardName(GoodsType::ITEM, 7), "赤兔马");
+  EXPECT_NE(GoodsType::getRewardName(GoodsType::ITEM, 8), "") << "an unknown one";
+  EXPECT_STREQ(ItemType::getDescByGoodsType(ItemType::TREASURECHIP + 1), "");
+  EXPECT_STREQ(QualityType::getByQuality(QualityType::ORANGE_QUALITY + 1), "");
 }

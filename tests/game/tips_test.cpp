@@ -1,16 +1,13 @@
 #include <gmock/gmock.h>
-#include <future>
 
 #include "game/goods/BagManager.h"
-#include "game/protocol/CommandCollector.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Battle.h"
 #include "game/tables/Campaign.h"
 #include "game/tips/TipsManager.h"
 #include "game/tips/TipsTexts.h"
 #include "game/window/WindowName.h"
-#include "tests/runtime/net/LoopbackServer.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
 
@@ -39,7 +36,7 @@ struct Tips : Client {
   }
   static void touchAfter(Milliseconds time, Point at) {
     Clock::pass(time);
-    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, at);
+    tap(at);
   }
 };
 }  // namespace
@@ -165,23 +162,12 @@ TEST_F(Tips, PraiseOnlyWhatWasSent) {
 
   own->id = 7, own->packagesType = PackageType::EQUIP;
   bagManager.equipDic[7] = own;
-  std::promise<std::string> sent;
-  const std::string request = *CommandCollector::encode(P10106{.channel = 2, .packageType = 3, .id = 7});
-  LoopbackServer server([&](int client) {
-    std::string bytes, more;
-    while (bytes.find(request) == bytes.npos && !(more = LoopbackServer::read(client)).empty()) bytes += more;
-    sent.set_value(bytes);
-  });
-  App::socket.addresses = [] { return GameSocketManager::Addresses{"127.0.0.1", "", ""}; };
-  GameManager::systemVo.serverPort = server.port();
-  App::socket.conn();
-  ASSERT_TRUE(turnUntil([] { return App::socket.isSocketConnected(); }));
+  ScriptedServer server;
   TipsManager::hasAlliance = [] { return true; };
   TipsManager::showTip({.item = shown});
   WindowManager::openWindow(WindowName::TIPS_ALERT_VIEW, shown);
   EXPECT_FALSE(TipsManager::isOpen());
   choose("common/tips/allianceBtn");
   EXPECT_TRUE(shows("您已经把物品展示到联盟频道"));
-  EXPECT_NE(sent.get_future().get().find(request), std::string::npos);
-  App::socket.closeSocket();
+  EXPECT_THAT(server.heard(), ElementsAre("P10106[2,3,7]"));
 }

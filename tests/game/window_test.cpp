@@ -119,6 +119,16 @@ TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {
   EXPECT_EQ(heard, "s(");
 }
 
+TEST_F(Windows, AQuestionHasThreeAnswers) {
+  Object owner;
+  const auto says = [&](char letter) { return Alert::Answer{&owner, [letter] { heard += letter; }}; };
+  const auto ask = [&] { Alert::showMsg("sure?", says('y'), Alert::CONFIRM, "ok", {.cancel = says('n'), .close = says('x')}); };
+  ask(), tap("ok");
+  ask(), tap("取消");
+  ask(), WindowManager::view<BaseWindow>(WindowName::ALERT_VIEW_1)->closeThis();
+  EXPECT_EQ(heard, "ynx");
+}
+
 TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   Object owner;
   Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, Alert::CONFIRM, "yes"); }}, Alert::CONFIRM, "ok",
@@ -153,12 +163,9 @@ TEST_F(Client, ALiftedFingerIsAnsweredUnlessTheScreenIsLocked) {
   App::gameBus.registerMsg(BattleMsg::SCENE_CLICK, {&owner, [&] { ++clicks; }});
   const Ref<Quad> field = make<Quad>(100, 100);
   LayerManager::cityLayer->add(field);
-  const auto tapField = [] {
-    for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, {50, 50});
-  };
-  tapField();
+  tap({50, 50});
   LayerManager::lockScreen(true);
-  tapField();
+  tap({50, 50});
   LayerManager::lockScreen(false);
   EXPECT_EQ(clicks, 1);
   field->removeFromParent();

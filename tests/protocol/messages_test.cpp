@@ -91,8 +91,7 @@ TEST(Messages, ComeBackEqualAndAreRefusedCutShort) {
 TEST(Messages, AreAllListedUnderTheirNames) {
   const std::regex declared(R"((?:struct|using) ([PU])(\d+) [:=] .*?(\d+)>.*)");
   size_t count = 0;
-  const auto folder = std::filesystem::path(__FILE__).parent_path() / "../../game/protocol";
-  for (const auto& file : std::filesystem::directory_iterator(folder)) {
+  for (const auto& file : std::filesystem::directory_iterator(SOURCE_FOLDER "/game/protocol")) {
     std::ifstream source(file.path());
     std::smatch found;
     for (std::string line; std::getline(source, line);) {

@@ -347,6 +347,13 @@ TEST_F(Typing, EditsMasksComposesAndScrolls) {
   EXPECT_EQ(field.text(), "你好你好");
   field.setMasked(true);
   EXPECT_EQ(field.shownText(), "●●●●");
+  SDL_SetClipboardText("another's");
+  for (const SDL_Keycode key : {SDLK_a, SDLK_c, SDLK_x}) press(key, KMOD_LCTRL);
+  EXPECT_EQ(field.text(), "你好你好");
+  char* copied = SDL_GetClipboardText();
+  EXPECT_STREQ(copied, "another's") << "a password stays where it is";
+  SDL_free(copied);
+  press(SDLK_END);
   field.setMasked(false);
 
   type("一二三四");

@@ -32,13 +32,31 @@ struct Client : testing::Test {
   void TearDown() override { WindowManager::disposeAllWindow(); }
 
   static bool shows(const std::string& text) { return findShown(screen->stage(), text); }
-  static void tap(const std::string& what) {
-    const DisplayObject* object = findShown(screen->stage(), what);
+
+  static void finger(Touch::Phase phase, Point at, int id = 0) {
+    screen->stage().finger(id, phase, at);
+    Loop::pass(1 / 60.0);
+  }
+  static void tap(Point at) { finger(Touch::Began, at), finger(Touch::Ended, at); }
+  static void tap(std::string_view what) {
+    const DisplayObject* object = findShown(screen->stage(), std::string(what));
     ASSERT_TRUE(object) << what;
     const Rect box = object->toStage().bounds(object->area());
-    for (const auto phase : {Touch::Began, Touch::Ended})
-      screen->stage().finger(0, phase, {box.x + box.w / 2, box.y + box.h / 2});
-    Loop::pass(0.05);
+    tap(Point{box.x + box.w / 2, box.y + box.h / 2});
+    Loop::pass(1 / 60.0);
   }
+  // The finger stays down at `to`, having gone there in steps of one frame.
+  static void drag(Point from, Point to, int steps = 10) {
+    finger(Touch::Began, from);
+    for (int i = 1; i <= steps; ++i)
+      finger(Touch::Moved, from + (to - from) * (static_cast<float>(i) / static_cast<float>(steps)));
+  }
+
+  // What stays the same where nothing is left behind.
+  static std::string living() {
+    return std::to_string(Object::live()) + " objects, " + std::to_string(App::gameBus.count()) + " listeners, " +
+           std::to_string(App::timer.count()) + " timers";
+  }
+
   static inline Screen* screen = nullptr;
 };

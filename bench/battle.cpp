@@ -1,0 +1,115 @@
+// What a frame of a battle costs with eighteen units and every effect at once, and how soon its first one comes.
+#include <sys/resource.h>
+#include <chrono>
+
+#include "bench/Measure.h"
+#include "features/battle/BattleFacade.h"
+#include "game/assets/Asset.h"
+#include "game/assets/ModuleAssetManager.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/protocol/BattlePlay.h"
+#include "game/protocol/CommandCollector.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/ui/LayerManager.h"
+#include "game/window/WindowManager.h"
+#include "runtime/Loop.h"
+#include "runtime/Screen.h"
+#include "runtime/files/Files.h"
+#include "sample/tables/SampleTables.h"
+
+namespace {
+constexpr uint32_t side = 9;
+
+template <class Message>
+void say(const Message& message) {
+  App::socket.dispatch(*CommandCollector::decode('U', *CommandCollector::encode(message)).message);
+}
+
+void waitFor(auto met) {
+  while (!met()) Loop::pass(1 / 60.0);
+}
+
+void loadCommon() {
+  ResidentAssetManager& resident = ResidentAssetManager::instance();
+  bool ready = false;
+  for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"}) resident.addEnqueue(Asset::url + file);
+  resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
+  waitFor([&] { return ready; });
+  const std::string common = Asset::url + "ui/common.atf";
+  ModuleAssetManager::instance().loadAssets(common);
+  waitFor([&] { return ModuleAssetManager::instance().hasAsset(common); });
+}
+
+U10510 header() {
+  U10510 header{.type = 3, .sceneId = 1};
+  const auto unit = [](auto& unit, uint32_t group, uint32_t i) {
+    const UnitRow& kind = unitData.rows()[group * side + i];
+    unit.id = 100 * group + i, unit.group = group, unit.type = unit.show = 1, unit.baseId = kind.heroId, unit.name = kind.name;
+    unit.subTroop = kind.baseArmyType, unit.hpMax = unit.hp = 1'000'000, unit.posIdx = static_cast<int>(i) + 1;
+    unit.x = static_cast<int>((group == 1 ? 1 : 7) + i % 3), unit.y = static_cast<int>(1 + i / 3);
+  };
+  for (uint32_t i = 0; i < side; ++i) unit(header.atkUnits.emplace_back(), 1, i), unit(header.defUnits.emplace_back(), 2, i);
+  return header;
+}
+
+// With its files in memory.
+double firstPictureMs() {
+  const auto begin = [] {
+    const auto start = std::chrono::steady_clock::now();
+    say(header()), say(U10511());
+    waitFor([] { return BattleFacade::dataManager.isBattleScene; });
+    Loop::pass(1 / 60.0);
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  };
+  begin();
+  return begin();
+}
+
+// Everybody is hit by a fury skill, and bears every buff.
+void uproar() {
+  const SkillRow& skill = *std::ranges::find(skillData.rows(), 1, &SkillRow::skill_type);
+  for (const auto& [id, unit] : BattleArmyDataManager::Units(BattleFacade::armyData.armyAlls())) {
+    for (const auto kind : {FieldUnit::RAISE_HAND, FieldUnit::HIT, FieldUnit::DOWN}) unit->playSkillEffect(skill, kind);
+    for (const BuffRow& buff : buffData.rows()) unit->playBuffEffect(buff.id);
+    unit->beAttack(0, {.isCrit = 1, .targetHp = -1234});
+  }
+}
+
+// The real client through fights of all kinds.
+double clientMegabytes() {
+  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/battle.road >battle.log 2>&1")) return 1e9;
+  rusage used;
+  getrusage(RUSAGE_CHILDREN, &used);
+  return static_cast<double>(used.ru_maxrss) / 1024;
+}
+}  // namespace
+
+int main() {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
+  bool fine = Measure::atMost("battle: peak memory of the client, MB", clientMegabytes(), 300);
+  Clock::hold();
+  fillTables();
+  Files::setFolders("../build/bench/assets", std::filesystem::temp_directory_path());
+  Screen screen("bench", 1138, 640);
+  screen.stage().setSize({1138, 640});
+  LayerManager::build(screen.stage());
+  App::timer.start();
+  loadCommon();
+  BattleFacade::init();
+
+  fine &= Measure::atMost("battle: ms from the header to the first picture", firstPictureMs(), 500);
+  waitFor([] { return BattleFacade::dataManager.isStartBattle; });
+  int frames = 0, calls = 0;
+  const double busy = Measure::best(
+      [&] {
+        if (frames++ % 30 == 0) uproar();
+        Loop::pass(1 / 60.0);
+        calls = std::max(calls, screen.painter().stats().drawCalls);
+      },
+      240);
+  fine &= Measure::atMost("battle: ms a frame, 18 units and all effects", busy, 1);
+  fine &= Measure::atMost("battle: draw calls", calls, 25);
+  return fine ? 0 : 1;
+}

@@ -1,0 +1,72 @@
+#include "tests/support/World.h"
+
+#include <gmock/gmock.h>
+#include <sstream>
+
+#include "entry/gameClient.h"
+#include "game/platform/GameEntry.h"
+#include "game/platform/PlatformConsts.h"
+#include "game/socket/GameSocketManager.h"
+#include "launcher/Hosts.h"
+#include "pilot/Pilot.h"
+#include "runtime/core/Random.h"
+#include "runtime/device/Extensions.h"
+
+namespace {
+struct Phone : Toolkit {
+  Info getDeviceInfo() override { return {"device7", "Phone"}; }
+};
+
+void bindFonts() {
+  for (const auto& font : std::filesystem::directory_iterator("assets/assets/font"))
+    Fonts::bind(font.path().stem().string(), font.path().string());
+}
+}  // namespace
+
+std::vector<void (*)(World&)>& World::parts() {
+  static std::vector<void (*)(World&)> parts;
+  return parts;
+}
+
+void World::SetUpTestSuite() {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  Random::seed(1);
+  server_.emplace();
+  files_.emplace();
+  Files::setFolders("assets", files_->folder / "storage");
+  Hosts::read("assets", "http://127.0.0.1:" + std::to_string(server_->server.webPort()));
+  PlatformConsts::platform = GameEntry::SETTINGS.document_element().child("platform").text().get();
+  Extensions::toolkit = make<Phone>();
+  bindFonts();
+  screen = new Screen("test", 1138, 640);
+  gameClient::getInstance().start();
+  std::istringstream road("login");
+  std::ostringstream said;
+  ASSERT_TRUE(Pilot(*screen).fly(road, said)) << said.str();
+}
+
+void World::TearDownTestSuite() {
+  App::socket.closeSocket();
+  Client::TearDownTestSuite();
+  files_.reset();
+  server_.reset();
+}
+
+void World::SetUp() {
+  for (const char* line : {"level 60", "vip 4", "give 1 500000", "give 2 400000", "give 3 400000"}) tell(line);
+  for (const auto fill : parts()) fill(*this);
+  Loop::pass(1);
+}
+
+void World::TearDown() {
+  Client::TearDown();
+  EXPECT_THAT((*server_)("reports"), testing::HasSubstr("\"errors\":[]"));
+}
+
+void World::tell(const std::string& line) { (*server_)(line); }
+
+std::vector<Value> World::openings(const std::string& window) const {
+  const auto found = openings_.find(window);
+  return found == openings_.end() ? std::vector<Value>(1) : found->second;
+}

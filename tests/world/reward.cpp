@@ -1,0 +1,9 @@
+#include "features/reward/GetReward.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowName.h"
+#include "tests/support/World.h"
+
+static const World::Part reward{[](World& world) {
+  world.opens(WindowName::GETREWARD_VIEW,
+              GetReward{{{GoodsType::COIN, 1250000}, {GoodsType::GOLD, 50}, {GoodsType::ITEM, 41120, 5, 30}}, "关卡达到15星可领奖"});
+}};
