@@ -18,6 +18,7 @@
 #include "runtime/Screen.h"
 #include "runtime/files/Files.h"
 #include "sample/Atlas.h"
+#include "sample/Pages.h"
 #include "sample/Particles.h"
 #include "sample/tables/SampleTables.h"
 
@@ -26,20 +27,22 @@ const std::filesystem::path folder = std::filesystem::temp_directory_path() / "b
 
 // The sample art without its drawing: what is measured is ours.
 void writeBlankArt() {
-  std::map<std::string, std::vector<Drawn>> files;
+  std::map<std::string, Drawings> files;
   for (const FilePicture& picture : catalogue()) {
     const bool shared = picture.file == "ui/common" || picture.file == "ui/activityResource";
     if (shared || picture.file.starts_with("particle/"))
-      files[picture.file].push_back({picture.name, Canvas(picture.width, picture.height)});
+      files[picture.file].push_back({picture.file, picture.name, Canvas(picture.width, picture.height)});
   }
   for (auto& [file, pictures] : files) writeAtlas(folder / "assets" / file, std::move(pictures), !file.starts_with("particle/"));
   writeParticles(folder / "particle.byt");
 }
 
-void load(const std::string& atlas) {
-  const std::string url = Asset::url + "ui/" + atlas + Asset::SUFFIX;
-  ModuleAssetManager::instance().loadAssets(url);
-  while (!ModuleAssetManager::instance().hasAsset(url)) Loop::pass(0.02);
+void loadShared() {
+  for (const std::string& page : Pages::shared(folder / "assets")) {
+    const std::string url = Asset::url + page;
+    ModuleAssetManager::instance().loadAssets(url);
+    while (!ModuleAssetManager::instance().hasAsset(url)) Loop::pass(0.02);
+  }
 }
 
 void enterCity() {
@@ -95,7 +98,7 @@ int main() {
   LayerManager::build(screen.stage());
   App::timer.start();
   ButtonBus::start();
-  load("common"), load("activityResource");
+  loadShared();
   std::ifstream particles(folder / "particle.byt", std::ios::binary);
   ResidentAssetManager::instance().addByteArray("particle", std::string(std::istreambuf_iterator<char>(particles), {}));
   enterCity();

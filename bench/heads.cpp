@@ -11,6 +11,7 @@
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 #include "runtime/files/Files.h"
+#include "sample/Pages.h"
 #include "sample/tables/SampleTables.h"
 
 namespace {
@@ -34,7 +35,8 @@ int main() {
   App::timer.start();
   ButtonBus::start();
   fillTables();
-  ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common" + Asset::SUFFIX);
+  for (const std::string& page : Pages::shared(program.parent_path() / "assets/assets"))
+    ModuleAssetManager::instance().loadAssets(Asset::url + page);
   Loop::pass(0.1);
 
   ScrollScreen& heads = wall(screen.stage());

@@ -7,26 +7,43 @@
 #include <fstream>
 #include <stdexcept>
 
+#include "sample/Pages.h"
+
 namespace {
-constexpr int limit = 2048;
+constexpr int limit = 2032;  // what is larger doesn't fit the layers that the client draws from
 constexpr int rim = 4;  // each picture's edge goes on this far, so that smaller versions of the texture don't mix neighbours
 
 struct Cell {
   int x, y;
 };
 
-// Shelves from the tallest picture to the lowest. Gives the height used, or nothing when it doesn't fit.
-int shelve(const std::vector<Drawn>& pictures, int width, std::vector<Cell>& cells) {
+// Shelves from the tallest picture to the lowest, until one doesn't fit.
+struct Page {
+  int width = 0, height = 0;
+  std::vector<Cell> cells;
+};
+Page shelve(std::span<const Drawn> pictures, int width) {
+  Page page{width};
   int x = 0, y = 0, shelf = 0;
-  cells.clear();
   for (const Drawn& p : pictures) {
     const int w = (p.canvas.width() + 2 * rim + 3) & ~3, h = (p.canvas.height() + 2 * rim + 3) & ~3;
-    if (w > width) return 0;
     if (x + w > width) x = 0, y += shelf, shelf = 0;
-    cells.push_back({x + rim, y + rim});
+    if (w > width || y + h > limit) break;
+    page.cells.push_back({x + rim, y + rim});
     x += w, shelf = std::max(shelf, h);
+    page.height = y + shelf;
   }
-  return y + shelf <= limit ? y + shelf : 0;
+  return page;
+}
+
+// The smallest page that holds them all, or a whole one with as many as fit.
+Page pack(std::span<const Drawn> pictures) {
+  Page best = shelve(pictures, limit);
+  for (int width = 64; width < limit; width += 64) {
+    Page page = shelve(pictures, width);
+    if (page.cells.size() == pictures.size() && page.width * page.height < best.width * best.height) best = std::move(page);
+  }
+  return best;
 }
 
 void copy(Canvas& sheet, const Canvas& picture, Cell at) {
@@ -73,22 +90,29 @@ std::vector<uint8_t> scanlines(const Canvas& canvas) {
   }
   return out;
 }
-}  // namespace
 
-Drawn trimmed(std::string name, const Canvas& picture) {
-  int left = picture.width(), top = picture.height(), right = 0, bottom = 0;
-  for (int y = 0; y < picture.height(); ++y) {
-    for (int x = 0; x < picture.width(); ++x) {
-      if (!picture.row(y)[x]) continue;
-      left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y), bottom = y + 1;
-    }
+std::string describe(const Drawn& picture, Cell at) {
+  std::string line = "  <picture name=\"" + picture.name;
+  const auto number = [&](const char* name, int value) { line += std::string("\" ") + name + "=\"" + std::to_string(value); };
+  number("x", at.x), number("y", at.y), number("w", picture.canvas.width()), number("h", picture.canvas.height());
+  if (picture.fullWidth) {
+    number("left", picture.left), number("top", picture.top);
+    number("fullWidth", picture.fullWidth), number("fullHeight", picture.fullHeight);
   }
-  left = std::max(0, left - 1), top = std::max(0, top - 1);  // a clear edge stays around it
-  right = std::min(picture.width(), right + 1), bottom = std::min(picture.height(), bottom + 1);
-  Canvas part(std::max(1, right - left), std::max(1, bottom - top));
-  part.put(picture, 1, CAIRO_OPERATOR_SOURCE, -left, -top);
-  return {std::move(name), std::move(part), left, top, picture.width(), picture.height()};
+  return line + "\"/>\n";
 }
+
+void writePage(const std::string& file, std::span<const Drawn> pictures, const Page& page) {
+  Canvas sheet(page.width, page.height);
+  std::string xml = "<atlas>\n";
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    copy(sheet, pictures[i].canvas, page.cells[i]);
+    xml += describe(pictures[i], page.cells[i]);
+  }
+  writePng(file + ".atf", sheet);
+  std::ofstream(file + ".xml") << xml << "</atlas>\n";
+}
+}  // namespace
 
 void writePng(const std::filesystem::path& file, const Canvas& canvas) {
   const std::vector<uint8_t> raw = scanlines(canvas);
@@ -105,31 +129,17 @@ void writePng(const std::filesystem::path& file, const Canvas& canvas) {
   if (!stream.flush()) throw std::runtime_error("cannot write " + file.string());
 }
 
-void writeAtlas(const std::filesystem::path& file, std::vector<Drawn> pictures, bool described) {
-  const auto named = [&](const char* ending) { return std::filesystem::path(file.string() + ending); };
+void writeAtlas(const std::filesystem::path& file, Drawings pictures, bool described) {
   if (file.extension() == ".png") return writePng(file, pictures[0].canvas);
-  if (!described && pictures.size() == 1) return writePng(named(".atf"), pictures[0].canvas);
+  if (!described && pictures.size() == 1) return writePng(file.string() + ".atf", pictures[0].canvas);
 
-  std::stable_sort(pictures.begin(), pictures.end(),
-                   [](const Drawn& a, const Drawn& b) { return a.canvas.height() > b.canvas.height(); });
-  std::vector<Cell> cells, best;
-  int width = 0, height = 0;
-  for (int w = 64; w <= limit; w += 64)
-    if (const int h = shelve(pictures, w, cells); h && (!width || w * h < width * height)) width = w, height = h, best = cells;
-  if (!width) throw std::runtime_error("too many pictures for " + file.string());
-
-  Canvas sheet(width, height);
-  std::string xml = "<atlas>\n";
-  for (size_t i = 0; i < pictures.size(); ++i) {
-    const Canvas& canvas = pictures[i].canvas;
-    copy(sheet, canvas, best[i]);
-    xml += "  <picture name=\"" + pictures[i].name + "\" x=\"" + std::to_string(best[i].x) + "\" y=\"" +
-           std::to_string(best[i].y) + "\" w=\"" + std::to_string(canvas.width()) + "\" h=\"" + std::to_string(canvas.height());
-    const auto number = [&](const char* name, int value) { xml += std::string("\" ") + name + "=\"" + std::to_string(value); };
-    if (const Drawn& p = pictures[i]; p.fullWidth)
-      number("left", p.left), number("top", p.top), number("fullWidth", p.fullWidth), number("fullHeight", p.fullHeight);
-    xml += "\"/>\n";
+  std::ranges::stable_sort(pictures, std::greater(), [](const Drawn& p) { return p.canvas.height(); });
+  std::span<const Drawn> left = pictures;
+  for (int number = 1; !left.empty(); ++number) {
+    const Page page = pack(left);
+    if (page.cells.empty() || (page.cells.size() < left.size() && !Pages::mayBeSeveral(file.string())))
+      throw std::runtime_error("too many pictures for " + file.string());
+    writePage(Pages::name(file.string(), number), left.first(page.cells.size()), page);
+    left = left.subspan(page.cells.size());
   }
-  writePng(named(".atf"), sheet);
-  std::ofstream(named(".xml")) << xml << "</atlas>\n";
 }

@@ -61,7 +61,7 @@ void poisoned(Canvas& c, double t) {
 
 // A chain around the feet that tightens and gives.
 void bound(Canvas& c, double t) {
-  const double rx = c.width() * 0.42 * (1 - 0.04 * std::sin(t * 2 * std::numbers::pi)), y = c.height() * 0.74;
+  const double rx = c.width() * 0.42 * (1 - 0.04 * std::sin(t * 2 * std::numbers::pi)), y = c.height() * 0.68;
   for (int i = 0; i < 22; ++i) {
     const double angle = (i + t * 2) * 2 * std::numbers::pi / 22, x = c.width() / 2.0 + rx * std::cos(angle),
                  cy = y + rx * 0.42 * std::sin(angle);

@@ -48,12 +48,15 @@ void starShelf(Canvas& c) {
 
 // Crossed poles rise behind a title.
 void crossed(Canvas& c, Arm left, Arm right, const Forged& forged, double turn) {
-  c.place({.x = c.width() / 2.0 - 120, .y = 60, .scale = 0.62, .turn = -turn}, [&] { left(c, forged); });
-  c.place({.x = c.width() / 2.0 + 120, .y = 60, .scale = 0.62, .turn = turn}, [&] { right(c, forged); });
+  const double middle = c.width() / 2.0;
+  c.box(0, 0, c.width(), c.height() - 59).clipped([&] {
+    c.place({.x = middle - 120, .y = 63, .scale = 0.57, .turn = -turn}, [&] { left(c, forged); });
+    c.place({.x = middle + 120, .y = 63, .scale = 0.57, .turn = turn}, [&] { right(c, forged); });
+  });
 }
 
 void victory(Canvas& c) {
-  const double w = c.width(), h = c.height(), m = h - 52;
+  const double w = c.width(), h = c.height(), m = h - 59;
   c.oval(w / 2, h / 2, w / 2, h / 2).fill(round(Colour(0xFFC850, 0.85), Colour(0xFF8A2A, 0)));
   crossed(c, arms::glaive, arms::halberd, {.blade = silverMetal}, 46);
   sash(c, m, 78, 0xA82F1E);
@@ -61,7 +64,7 @@ void victory(Canvas& c) {
 }
 
 void defeat(Canvas& c) {
-  const double w = c.width(), h = c.height(), m = h - 52;
+  const double w = c.width(), h = c.height(), m = h - 59;
   crossed(c, arms::spear, arms::halberd, {.blade = ironMetal, .fittings = ironMetal, .tassel = 0x5A5650}, 64);
   sash(c, m, 78, 0x3E444C);
   lettering(c, "败北", 68, w / 2, m, down(0xFFFFFF, 0xB8C4CC, 0x6E7E8A), 26);
@@ -70,7 +73,7 @@ void defeat(Canvas& c) {
 void versus(Canvas& c) {
   const double w = c.width(), h = c.height();
   for (const bool right : {false, true})
-    c.place({.x = w / 2, .y = h - 8, .scale = 0.4, .turn = right ? 40.0 : -40.0},
+    c.place({.x = w / 2, .y = h - 31, .scale = 0.35, .turn = right ? 40.0 : -40.0},
             [&] { arms::sabre(c, {.blade = silverMetal}); });
   lettering(c, "VS", 40, w / 2, h / 2, gilded(), 2);
 }

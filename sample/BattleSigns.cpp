@@ -43,11 +43,11 @@ void guard(Canvas& c, bool cracked) {
       .fill(slanted(0xBCD8EC, 0x2C5A8A))
       .stroke(line, 6);
   c.curve({{42, 22}, {62, 28}, {63, 50}, {55, 68}, {42, 78}, {29, 68}, {21, 50}, {22, 28}}).stroke(0xFFE9A0, 4.5);
-  if (cracked) c.lines({{50, 4}, {36, 34}, {52, 48}, {34, 70}, {44, 98}}, false).stroke(line, 11).stroke(0xF0785A, 3);
+  if (cracked) c.lines({{50, 10}, {36, 34}, {52, 48}, {34, 70}, {43, 90}}, false).stroke(line, 11).stroke(0xF0785A, 3);
 }
 
 void attackUp(Canvas& c) { blade(c, {.x = 40, .y = 58, .turn = 20}), trend(c, true); }
-void attackDown(Canvas& c) { blade(c, {.x = 38, .y = 58, .turn = -14}, true), trend(c, false); }
+void attackDown(Canvas& c) { blade(c, {.x = 38, .y = 64, .scale = 0.84, .turn = -14}, true), trend(c, false); }
 void guardUp(Canvas& c) { guard(c, false), trend(c, true); }
 void guardDown(Canvas& c) { guard(c, true), trend(c, false); }
 void keenEye(Canvas& c) {
@@ -120,6 +120,20 @@ void addDigits(UiPictures& all) {
     if (sign != "-") all.push_back({"battle/number/g" + sign, 22, 30, shouted(sign, 32, healed, 0x0C3A24)});
   }
 }
+
+using namespace GoodsType;
+constexpr std::pair<int, const char*> gains[] = {
+    {GOLD, "gold"},        {COIN, "coin"},
+    {FOOD, "food"},        {GOODS, "goods"},
+    {BARRACK, "barracks"}, {EXP, "exp"},
+    {MEDAL, "medal"},      {WILL, "will"},
+    {REFRESH, "refresh"},  {ADVANCE, "advance"},
+    {FEAT, "feat"},        {PSTONE, "append"},
+    {GODSOUL, "godSoul"},  {CHANLLENGE, "challenge"},
+    {JEWEL, "gem"},        {MATERIALS, "materials"},
+    {MATE, "mate"},        {CONTRIBUTE, "contri"},
+    {CONTRI, "contri"},
+};
 }  // namespace
 
 UiPictures battleSignPictures() {
@@ -139,11 +153,6 @@ UiPictures battleSignPictures() {
 
   for (int level = 1; level <= 5; ++level)
     all.push_back({"battle/drop/drop" + std::to_string(level), 64, 64, chest(quality(level))});
-  using namespace GoodsType;
-  for (const int type : {GOLD, COIN, FOOD, GOODS, BARRACK, EXP, MEDAL, WILL, REFRESH, ADVANCE, FEAT, PSTONE, GODSOUL, CHANLLENGE,
-                         JEWEL, MATERIALS, MATE, CONTRIBUTE, CONTRI}) {
-    const std::string url = getGoodsIconUrl(type);
-    all.push_back({"battle/drop/dropBox" + std::to_string(type), 64, 64, spoils(url.substr(url.rfind('_') + 1))});
-  }
+  for (const auto& [type, word] : gains) all.push_back({"battle/drop/dropBox" + std::to_string(type), 64, 64, spoils(word)});
   return all;
 }

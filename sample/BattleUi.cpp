@@ -33,7 +33,7 @@ void commanders(Canvas& c) {
     c.place({.x = right ? w : 0.0, .mirror = right}, [&] {
       c.box(16, 46, 286, 26).fill(across({{0, Colour(0x0A0605, 0)}, {0.3, Colour(0x0A0605, 0.72)}, {1, Colour(0x0A0605, 0.72)}}));
     });
-  const std::initializer_list<Point> shield{{m - 46, 4}, {m, 1}, {m + 46, 4}, {m + 43, 48}, {m, 73}, {m - 43, 48}};
+  const std::initializer_list<Point> shield{{m - 46, 7}, {m, 4}, {m + 46, 7}, {m + 43, 48}, {m, 73}, {m - 43, 48}};
   Canvas body = c.blank();
   body.lines(shield).fill(ink::black);
   c.shadow(body, 0, 2, 3);
@@ -204,7 +204,7 @@ Draw introBanner(const std::string& words, const Draw& sign) {
   return [=](Canvas& c) {
     const float w = c.width(), h = c.height(), m = h - 66;
     c.disc(w / 2, 84, 84).fill(round(Colour(0xFFC060, 0.7), Colour(0xFF8A2A, 0)));
-    lift(c, {.x = w / 2 - 70, .y = 6, .scale = 1.4}, 3, sign);
+    lift(c, {.x = w / 2 - 58, .y = 26, .scale = 1.16}, 3, sign);
     sash(c, m, 88, 0x9C2A1C);
     lettering(c, words, 76, w / 2, m, gilded(), 14);
   };

@@ -158,9 +158,12 @@ Draw troopBadge(int family) {
     constexpr Colour fields[] = {0x9C2A1C, 0x2C5A8A, 0x2F7A4E, 0x8A5A1E, 0x5A3A8A, 0x2A7A7A, 0x5A5046};
     const double middle = c.width() / 2.0;
     const Colour field = fields[family - 1];
-    c.disc(middle, middle, middle * 0.92).fill(slanted(mix(field, silk::white, 0.2), mix(field, ink::black, 0.5)));
-    lift(c, {.scale = middle / 50}, 1.5, [family](Canvas& sign) { troopSign(sign, family); });
-    emboss(c, goldMetal, 1.6, [&](Canvas& rim) { rim.disc(middle, middle, middle * 0.9).stroke(ink::black, middle * 0.15); });
+    c.disc(middle, middle, middle * 0.87).fill(slanted(mix(field, silk::white, 0.2), mix(field, ink::black, 0.5)));
+    c.disc(middle, middle, middle * 0.85).clipped([&] {
+      lift(c, {.x = middle * 0.06, .y = middle * 0.05, .scale = middle / 53}, 1.5,
+           [&](Canvas& sign) { troopSign(sign, family); });
+    });
+    emboss(c, goldMetal, 1.6, [&](Canvas& rim) { rim.disc(middle, middle, middle * 0.85).stroke(ink::black, middle * 0.14); });
   };
 }
 
@@ -180,7 +183,7 @@ Draw stamp(const char* words, const Colour& colour) {
 
 namespace {
 void starStrip(Canvas& c) {
-  c.box(0, 0, c.width(), c.height(), c.height() / 2.0)
+  c.box(0, 0, c.width() - 1.5, c.height(), c.height() / 2.0)
       .fill(across({{0, Colour(0x0C0806, 0)}, {0.35, Colour(0x0C0806, 0.75)}, {1, Colour(0x0C0806, 0.85)}}));
 }
 

@@ -25,7 +25,8 @@ struct FilePicture {
 using UiPictures = std::vector<UiPicture>;
 using FilePictures = std::vector<FilePicture>;
 
-// One list a subject; a new picture is a new line there.
+// One list a subject; a new picture is a new line there. Each is drawn by a program of its own, made for the lines below, and
+// so only when something has changed that it draws with.
 UiPictures windowPictures();
 UiPictures loginPictures();
 UiPictures creationRolePictures();
@@ -49,4 +50,7 @@ FilePictures skillShapes();
 FilePictures battleClips();
 FilePictures cardRollPictures();
 
-std::vector<FilePicture> catalogue();
+FilePictures inFiles(const UiPictures& pictures);
+inline FilePictures inFiles(FilePictures pictures) { return pictures; }
+
+std::vector<FilePicture> catalogue();  // of all subjects

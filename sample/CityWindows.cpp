@@ -7,7 +7,7 @@
 namespace {
 void growth(Canvas& c) {  // an arrow up
   const float w = c.width(), h = c.height();
-  const std::initializer_list<Point> outline{{w / 2, 2},         {w - 3, h * 0.5f},     {w * 0.68f, h * 0.5f}, {w * 0.68f, h - 3},
+  const std::initializer_list<Point> outline{{w / 2, 4},         {w - 3, h * 0.5f},     {w * 0.68f, h * 0.5f}, {w * 0.68f, h - 3},
                                              {w * 0.32f, h - 3}, {w * 0.32f, h * 0.5f}, {3, h * 0.5f}};
   c.lines(outline).stroke(0x10301C, 4).fill(down(0xC8FFB0, 0x3E9E3A));
 }
@@ -24,7 +24,14 @@ Draw stock(const std::string& word, bool rising = false) {
 }
 
 Draw emblemOf(void (*thing)(Canvas&)) {
-  return [thing](Canvas& c) { lift(c, {.scale = c.width() / 100.0}, 1, thing); };
+  return [thing](Canvas& c) { lift(c, {.x = 2, .y = 2, .scale = (c.width() - 4) / 100.0}, 1, thing); };
+}
+
+// What a building is shown on.
+Paint lit() { return {Paint::radial, {{0, 0xB89A66}, {0.65, 0x6A5236}, {1, 0x2A1D16}}}; }
+void litGround(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  c.box(1, 1, w - 2, h - 2, 6).fill(lit()).stroke(bronze::dark, 1.6);
 }
 
 // One building's card: a title over it, its picture on a lit ground, below it bars and a button.
@@ -32,7 +39,7 @@ void buildingCard(Canvas& c) {
   const double w = c.width(), h = c.height();
   panel(0x1E1613, bronze::dark, 8)(c);
   c.box(5, 5, w - 10, 42, 6).fill(down(0x8E2718, 0x4A120C));
-  c.box(5, 48, w - 10, 142).fill(Paint(Paint::radial, {{0, 0xB89A66}, {0.65, 0x6A5236}, {1, 0x2A1D16}}));
+  c.box(5, 48, w - 10, 142).fill(lit());
   for (const double y : {47.0, 190.0, 361.0})
     c.box(5, y, w - 10, 1.4).fill(across({{0, bronze::dark}, {0.5, bronze::light}, {1, bronze::dark}}));
   emboss(c, bronzeMetal, 1.3, [&](Canvas& rim) {
@@ -105,6 +112,8 @@ UiPictures cityWindowPictures() {
       {"build/bar", 180, 16, filling(0xFFC85A, 0xA8541E)},
       {"build/bar_Push", 180, 16, filling(0x9AE07A, 0x2E7A34)},
       {"build/icon_Up", 28, 34, growth},
+
+      {"common/window/lit_ground", 204, 164, litGround},
 
       {"farm/framTitle", 120, 42, caption("农 田", 30)},
       {"farm/food", 46, 46, stock("food")},

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "runtime/files/Zlib.h"
+#include "sample/Pages.h"
 
 namespace fs = std::filesystem;
 
@@ -39,12 +40,8 @@ constexpr const char* hotswap = R"(<version>
 </version>
 )";
 
-// Kept for the whole run, as far as they have been drawn. "c": an atlas that all windows share.
-constexpr std::pair<const char*, const char*> resident[] = {{"res/mainScene.atf", ""},
-                                                            {"res/mainScene.xml", ""},
-                                                            {"ui/common.atf", "c"},
-                                                            {"ui/activityResource.atf", "c"},
-                                                            {"particle/particle.byt", ""}};
+// Kept for the whole run, as far as they have been drawn.
+constexpr const char* resident[] = {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"};
 
 std::string element(const char* kind, const std::string& url, const std::string& name) {
   return std::string("  <") + kind + " url=\"" + url + "\" name=\"" + name + "\"/>\n";
@@ -58,8 +55,9 @@ std::string assetsXml(const fs::path& assets) {
     for (const fs::path& file : files)
       list += element("preItem", std::string(folder) + "/" + file.filename().string(), file.stem().string());
   }
-  for (const auto& [url, name] : resident) {
-    if (fs::exists(assets / url)) list += element("item", url, name);
+  for (const std::string& page : Pages::shared(assets)) list += element("item", page, "c");
+  for (const char* url : resident) {
+    if (fs::exists(assets / url)) list += element("item", url, "");
   }
   return list + "</xml>\n";
 }

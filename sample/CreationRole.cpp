@@ -5,7 +5,7 @@
 
 void dawn(Canvas& c) {
   sky(c, 0x1E1A24, 0x6A4038, 0xE0A868, 470);
-  moon(c, 700, 250, 84, 0xFFE2A8);
+  moon(c, 758, 250, 84, 0xFFE2A8);
   const Ridge far{420, 170, 240, 0x9A6C5C, 0xDCA878, 130, 23}, middle{500, 190, 300, 0x5A3A38, 0xA8765C, 170, 31},
       near{620, 170, 420, 0x281A1C, 0x5E3E38, 220, 5};
   mountains(c, far);
@@ -22,6 +22,18 @@ void dawn(Canvas& c) {
 }
 
 namespace {
+// The lord stands on a lacquered floor above the hills.
+void terrace(Canvas& c) {
+  constexpr float edge = 550;  // on every screen the posts reach it
+  const float w = c.width(), h = c.height();
+  dawn(c);
+  c.box(0, edge, w, h - edge).fill(down(0x7A3020, 0x2A100C));
+  for (int seam = -14; seam <= 14; ++seam)
+    c.lines({{w / 2 + seam * 62, edge}, {w / 2 + seam * 96, h}}, false).stroke(Colour(0x160806, 0.6), 1.6);
+  c.oval(758, edge + 24, 96, 15).fill(round(Colour(0xFFE2A8, 0.5), Colour(0xFFE2A8, 0)));
+  c.box(0, edge - 3, w, 7).fill(down(0xC8804A, 0x4A1E14)).box(0, edge - 3, w, 1.4).fill(Colour(0xFFE0A8, 0.8));
+}
+
 // A carved post that frames the lord's picture.
 Draw post(bool right) {
   return [right](Canvas& c) {
@@ -84,7 +96,7 @@ Draw lordPortrait(int id) {
 
 UiPictures creationRolePictures() {
   return {
-      {"creationRole/bigBg", 1138, 640, dawn},
+      {"creationRole/bigBg", 1138, 640, terrace},
       {"creationRole/roleIcon", 360, 64, caption("创 建 角 色", 42, 4)},
       {"creationRole/side1", 44, 512, post(false)},
       {"creationRole/side2", 44, 512, post(true)},

@@ -24,17 +24,19 @@ void touchRipple(Canvas& c, double t) {
     });
 }
 
-// Light that runs around the rim of a round icon.
+// Light that runs around the rim of a round icon, with a dark glow beneath that shows it on a pale map.
 void runningLight(Canvas& c, double t) {
-  const double centre = c.width() / 2.0, radius = centre - 9;
-  Canvas ring = c.blank();
-  for (int i = 0; i < 40; ++i) {
-    const double angle = (t * 360 - i * 5.5) * std::numbers::pi / 180, strength = std::pow(1 - i / 40.0, 1.6);
-    ring.disc(centre + std::cos(angle) * radius, centre + std::sin(angle) * radius, 1.2 + 3.6 * strength)
-        .fill(mix(glow::fire, silk::gold, strength).alpha(0.5 * strength + 0.05));
+  const double centre = c.width() / 2.0, radius = centre - 10;
+  Canvas halo = c.blank(), ring = c.blank();
+  for (int i = 159; i >= 0; --i) {
+    const double angle = (t * 360 - i * 1.4) * std::numbers::pi / 180, strength = std::pow(1 - i / 160.0, 1.2);
+    const double x = centre + std::cos(angle) * radius, y = centre + std::sin(angle) * radius;
+    const double seen = 1 - smooth(0.6, 0.8, std::sin(angle));  // it passes behind the caption
+    if (seen <= 0) continue;
+    halo.disc(x, y, (1.5 + 5.3 * strength) * seen).fill(0xC8420E);
+    ring.disc(x, y, (0.6 + 3.6 * strength) * seen).fill(mix(0xFF7A1A, 0xFFF6C8, strength));
   }
-  Canvas soft = ring;
-  c.put(soft.blur(4)).put(ring);
+  c.put(halo.blur(2.5)).put(ring);
 }
 
 // News: three dots that light up one after another in a bubble.

@@ -77,7 +77,7 @@ void lordPanel(Canvas& c) {
   });
   c.disc(48, 48, 47).fill(0x17100E);
   emboss(c, goldMetal, 2, [&](Canvas& rim) { rim.disc(48, 48, 45).stroke(ink::black, 5); });
-  c.box(18, 88, 60, 23, 8).fill(down(0x8E2718, 0x3A0E0A)).stroke(0xE0BE78, 2);
+  c.box(18, 88, 60, 21, 8).fill(down(0x8E2718, 0x3A0E0A)).stroke(0xE0BE78, 2);
 }
 
 Draw lordFace(int hero) {
@@ -95,6 +95,11 @@ void resourceBar(Canvas& c) {
   c.box(0, 1, w, h - 2, h / 2 - 1).fill(down(bronze::light, bronze::dark));
   c.box(1.6, 2.6, w - 3.2, h - 5.2, h / 2 - 2).fill(down(0x0C0806, 0x2C211B));
 }
+
+void resourceFill(Canvas& c) {  // its ends are as round as those of the bar
+  const double w = c.width(), h = c.height();
+  c.box(0, 0, w, h, h / 2).clipped([&] { filling(0xE8B04A, 0x8A4A18)(c); });
+}
 }  // namespace
 
 UiPictures hudPictures() {
@@ -106,10 +111,10 @@ UiPictures hudPictures() {
       {"common/main/bar_bg_role", 256, 112, lordPanel},
       {"common/main/dao", 32, 32, icon("fight")},
       {"common/main/resource_bg", 180, 32, resourceBar},
-      {"common/main/bar_coin", 176, 24, filling(0xE8B04A, 0x8A4A18)},
+      {"common/main/bar_coin", 26, 24, resourceFill},
       {"common/main/btn_charge", 62, 36, button("充值", Look::red, 18)},
       {"common/main/icon_Mark", 28, 28, badge},
-      {"common/main/icon_MianZhan", 136, 58, truce},
+      {"common/main/icon_MianZhan", 156, 58, truce},
       {"common/main/mainIcon/txtBg", 84, 20, ribbon(0x120C0A, 0.85)},
       {"common/main/mainIcon/icon_Vip", 104, 50, vipPlate},
       {"common/main/childrenTitle/zhengba_title", 120, 40, caption("争 霸", 28)},

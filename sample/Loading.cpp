@@ -17,7 +17,12 @@ void gateAtNight(Canvas& c) {
   cityGate(c, 569, 560, 430, nightTimber);
   c.box(0, 556, 1138, 84).fill(down(0x2A2A2A, 0x0C0C0E));
   c.lines({{500, 558}, {638, 558}, {760, 640}, {378, 640}}).fill(down(0x5A4A3C, 0x221A16));
-  for (const double x : {290.0, 380.0, 758.0, 848.0}) lantern(c, x, 508, 13);
+  for (const double x : {290.0, 362.0, 776.0, 848.0}) {
+    c.box(x - 2.5, 478, 5, 84).fill(across({{0, 0x6A3A26}, {1, 0x24120E}}));
+    c.lines({{static_cast<float>(x), 481}, {static_cast<float>(x) + 17, 481}, {static_cast<float>(x) + 17, 490}}, false)
+        .stroke(0x4A261A, 3.4);
+    lantern(c, x + 17, 508, 13);
+  }
   banner(c, 196, 566, 190, "汉", 0x7E1F16, 0.8, 2);
   banner(c, 930, 566, 190, "汉", 0x7E1F16, 0.8, 6);
   drift(c, 590, 50, Colour(0x5C6E76, 0.35), 9);

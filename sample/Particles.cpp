@@ -38,18 +38,32 @@ Json layerJson(const Layer& l, int depth) {
 
 // The kinds of effects; the table below gives each its colour and size.
 
-Effect burst(const Colour& c, double s) {  // success: a flash, a ring and flying sparks
-  const Colour white = 0xFFFFFF, pale = mix(c, white, 0.6), gone = c.alpha(0);
-  return {{{"spark",
-            {70, 0.8, 0.18},
-            {8 * s, 8 * s},
-            {{0, 180}, {170 * s, 90 * s}, 190 * s},
-            {13 * s, 6 * s},
-            {4, 2},
-            {white, pale, c, gone}},
+// Success: a flash, a ring and flying sparks. On bright ground only what covers is seen, so the ring and half of the sparks do.
+Effect burst(const Colour& c, double s) {
+  const Colour white = 0xFFFFFF, pale = mix(c, white, 0.6), deep = mix(c, 0xE05A10, 0.65), gone = c.alpha(0);
+  const auto sparks = [&](const Colour& first, const Colour& last, bool shining) -> Layer {
+    return {.texture = "spark",
+            .born = {35, 0.8, 0.18},
+            .area = {60 * s, 30 * s},
+            .way = {{0, 180}, {170 * s, 90 * s}, 190 * s},
+            .size = {13 * s, 6 * s},
+            .end = {4, 2},
+            .tint = {first, first, last, last.alpha(0)},
+            .shining = shining};
+  };
+  return {{sparks(white, c, true),
+           sparks(mix(deep, white, 0.25), deep, false),
            {"star", {16, 0.7, 0.25}, {60 * s, 60 * s}, {}, {34 * s, 14 * s}, {4, 2}, {pale.alpha(0), pale, pale, gone}, 60},
-           {"ring", {2, 0.6, 0.1}, {}, {}, {40 * s, 0}, {280 * s, 20}, {pale.alpha(0.6), c.alpha(0.45), c.alpha(0.22), gone}},
-           {"glow", {2, 0.7, 0.1}, {}, {}, {230 * s, 20}, {110 * s, 10}, {pale.alpha(0.55), c.alpha(0.45), c.alpha(0.2), gone}}},
+           {"ring",
+            {2, 0.6, 0.1},
+            {},
+            {},
+            {40 * s, 0},
+            {280 * s, 20},
+            {deep.alpha(0.7), deep.alpha(0.55), deep.alpha(0.25), deep.alpha(0)},
+            0,
+            false},
+           {"glow", {2, 0.7, 0.1}, {}, {}, {230 * s, 20}, {110 * s, 10}, {c.alpha(0.25), c.alpha(0.2), c.alpha(0.1), gone}}},
           1.1};
 }
 

@@ -106,10 +106,34 @@ std::vector<SoundRow> hits() {
        }},
   };
 }
+// What a building answers a tap with.
+std::vector<SoundRow> buildings() {
+  return {
+      {"hall", 1.3, false, 0.42,
+       [](Tape& t) { t.bell(0, 294, 1, 1.2), t.bell(0.004, 441, 0.35, 0.8), t.drum(0, 70, 0.5, 0.3), t.room(0.4); }},
+      {"heroes", 0.8, false, 0.42,
+       [](Tape& t) { t.drum(0, 78, 1, 0.3), t.drum(0.14, 78, 0.6, 0.2), t.bell(0.14, 1568, 0.25, 0.4), t.room(0.25); }},
+      {"arsenal", 0.7, false, 0.4,
+       [](Tape& t) { t.rush(0, 0.5, 0.16, 1400, 5200), t.bell(0.08, 2489, 0.5, 0.5), t.wood(0, 420, 0.4); }},
+      {"barracks", 0.8, false, 0.42,
+       [](Tape& t) {
+         for (const double at : {0.0, 0.13, 0.26}) t.drum(at, 110, at > 0.2 ? 1 : 0.7, 0.14), t.rush(at, 0.3, 0.08, 1600, 600);
+       }},
+      {"forge", 0.9, false, 0.42,
+       [](Tape& t) {
+         for (const double at : {0.0, 0.2})
+           t.bell(at, 1760, at ? 0.5 : 1, 0.5), t.bell(at, 2794, 0.4, 0.3), t.drum(at, 190, 0.5, 0.06);
+       }},
+      {"alliance", 1.1, false, 0.4, [](Tape& t) { t.flute(0, 294, 0.7, 0.4), t.flute(0.3, 440, 0.8, 0.6), t.room(0.5); }},
+      {"storage", 0.5, false, 0.4,
+       [](Tape& t) { t.wood(0, 300, 1), t.drum(0, 130, 0.7, 0.12), t.wood(0.1, 240, 0.7), t.rush(0.1, 0.3, 0.2, 900, 300); }},
+  };
+}
 }  // namespace
 
 std::vector<SoundRow> sounds() {
   std::vector<SoundRow> all = hits();
+  std::ranges::move(buildings(), std::back_inserter(all));
   const std::vector<SoundRow> others{
       {"buttonon", 0.16, false, 0.35, [](Tape& t) { t.wood(0, 720, 0.8), t.wood(0.012, 1180, 0.35); }},
       {"box_close", 0.24, false, 0.35, [](Tape& t) { t.wood(0, 520, 0.8), t.wood(0.06, 360, 0.7); }},

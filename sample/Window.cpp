@@ -37,6 +37,15 @@ void tattoo(Canvas& c) {
   c.text("汉", Font::brush, 100, middle, middle).fill(tone);
 }
 
+// Solid: what it lies on mustn't show through the words. Only its ends fade.
+void toast(Canvas& c) {
+  const double w = c.width(), h = c.height(), end = 30 / w;
+  const auto strip = [&](double y, double high, const Colour& tone) {
+    c.box(0, y, w, high).fill(across({{0, tone.alpha(0)}, {end, tone}, {1 - end, tone}, {1, tone.alpha(0)}}));
+  };
+  strip(0, h, 0x1A120F), strip(0, 1.4, bronze::mid), strip(h - 1.4, 1.4, bronze::mid);
+}
+
 void numbers(UiPictures& all, const std::string& prefix, int width, int height, double size, const Paint& face) {
   for (int i = 0; i < 10; ++i) all.push_back({prefix + std::to_string(i), width, height, digit(std::to_string(i), size, face)});
 }
@@ -92,7 +101,7 @@ UiPictures windowPictures() {
       {"common/window/titleBg_1", 190, 34, ribbon(0x7E2418, 0.95)},
       {"common/window/titleBg_2", 699, 48, ribbon(0x5A1A14, 0.9)},
       {"common/window/tattoo_bg", 240, 240, tattoo},
-      {"common/bg_messageShow", 360, 30, ribbon(0x120C0A, 0.88)},
+      {"common/bg_messageShow", 120, 30, toast},
       {"common/bg_getAssets", 300, 56, ribbon(0x3A120C, 0.9)},
 
       {"common/loading/loading_bg", 24, 24, panel(0x17100E, 0xA87C3C, 7, 0.92)},
@@ -114,10 +123,10 @@ UiPictures windowPictures() {
   for (const std::string& word : iconWords())
     for (const auto& [size, side] : {std::pair{"small_", 26}, {"medium_", 40}, {"large_", 80}})
       all.push_back({"common/goods/" + (size + word), side, side, icon(word)});
-  numbers(all, "common/number/large_", 36, 56, 54, Paint(Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}));
-  numbers(all, "common/number/small_", 14, 22, 20, down(0xFFFFFF, 0xE0D0A8));
-  numbers(all, "common/number/g", 26, 38, 36, down(0xE8FFD0, 0x5AB848));
-  numbers(all, "common/number/v", 18, 28, 27, Paint(Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}));
-  numbers(all, "common/card/num/num_", 16, 26, 24, down(0xFFFFFF, 0xFFD98A));
+  numbers(all, "common/number/large_", 36, 56, 49, Paint(Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}));
+  numbers(all, "common/number/small_", 14, 22, 18, down(0xFFFFFF, 0xE0D0A8));
+  numbers(all, "common/number/g", 26, 38, 34, down(0xE8FFD0, 0x5AB848));
+  numbers(all, "common/number/v", 18, 28, 25, Paint(Paint::linear, {{0.1, 0xFFFBE0}, {0.5, 0xFFD070}, {0.9, 0xD0762A}}));
+  numbers(all, "common/card/num/num_", 16, 26, 21, down(0xFFFFFF, 0xFFD98A));
   return all;
 }

@@ -13,8 +13,8 @@ constexpr int truceTab = 3;  // of the store
 CityAvoidWarIcon::CityAvoidWarIcon() {
   add(UITools::createImage("common/main/icon_MianZhan"));
   setPivot(width() / 2, height() / 2);
-  time_ = UITools::createTxt("00:00:00", {.x = 46, .y = 28, .w = 84, .h = 24},
-                             Style::note.middle());
+  time_ = UITools::createTxt("00:00:00", {.x = 52, .y = 28, .w = 98, .h = 24}, Style::note.middle());
+  time_->setShrink(true);
   add(time_);
   onTap = [] { WindowManager::openWindow(WindowName::STORE_VIEW, truceTab); };
 }

@@ -10,8 +10,8 @@ void CityBuildImage::setTexture(Ref<Texture> texture) {
   setPivot(width / 2, height / 2);
 }
 
-void CityBuildImage::rise() {
-  picture_->setScaleY(0.2f);
+void CityBuildImage::rise(float from) {
+  picture_->setScaleY(from);
   Tween::to(*picture_, 0.9, {.scaleY = 1}).ease(Ease::outBack);
 }
 

@@ -7,7 +7,7 @@ class CityBuildImage : public CityTarget {
  public:
   CityBuildImage() { add(picture_); }
   void setTexture(Ref<Texture> texture);
-  void rise();  // out of the ground
+  void rise(float from);  // the share of its height that already stands
 
   DisplayObject* hit(Point own) override;
   const char* kind() const override { return "CityBuildImage"; }

@@ -23,6 +23,14 @@ std::string guideIdOf(int building) {
   return found == std::end(guideIds) ? "" : found->second;
 }
 
+// All that rise together sound like one.
+void soundOnce() {
+  static Milliseconds last = -1000;
+  if (Clock::now() - last < 100) return;
+  last = Clock::now();
+  GameSoundManager::getInstance().playTempSound(SoundType::build_lev);
+}
+
 void burst(Sprite& over, const char* name) {
   ParticleEffectNew& effect = over.add(make<ParticleEffectNew>(name));
   effect.createParticle({&effect, &ParticleEffectNew::dispose});
@@ -80,12 +88,19 @@ void CityBuildItem::tellGuide() {
   if (!guideId_.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, guideId_);
 }
 
+void CityBuildItem::appear() {
+  isNew_ = true;
+  for (DisplayObject* part : std::initializer_list<DisplayObject*>{image_.get(), signs_.get()}) part->setVisible(false);
+  rise();
+}
+
 void CityBuildItem::rise() {
   rises_ = !onStage();
   if (rises_) return;
-  image_->rise();
+  image_->setVisible(true), signs_->setVisible(true);
+  image_->rise(std::exchange(isNew_, false) ? 0.05f : 0.75f);
   burst(*this, ParticleType::BUILD_LEV_20006);
-  GameSoundManager::getInstance().playTempSound(SoundType::build_lev);
+  soundOnce();
 }
 
 void CityBuildItem::addedToStage() {

@@ -8,7 +8,8 @@ class CityBuildItem : public Sprite {
   explicit CityBuildItem(const Ref<CityBuildVo>& building);
   void update(const Ref<CityBuildVo>& building);
   void updateMarks();
-  void rise();  // as soon as it can be seen
+  void appear();  // it is new, and rises from bare ground
+  void rise();    // as soon as it can be seen
   void harvested();
 
   const CityBuildVo& buildVo() const { return *building_; }
@@ -29,5 +30,5 @@ class CityBuildItem : public Sprite {
   const Ref<CityBuildImage> image_ = make<CityBuildImage>();
   const Ref<CityBuildItemUi> signs_ = make<CityBuildItemUi>();
   int resId_ = 0;
-  bool rises_ = false;
+  bool isNew_ = false, rises_ = false;
 };

@@ -23,12 +23,12 @@ void CityBuildLayer::cityBuildListInit() {
 void CityBuildLayer::cityBuildUpdate(const Ref<CityBuildVo>& building) {
   if (!building) return;
   if (CityBuildItem* known = find(building->id)) return known->update(building);
-  if (CityBuildItem* added = place(building)) added->rise();
+  if (CityBuildItem* added = place(building)) added->appear();
 }
 
 void CityBuildLayer::addUnlocked() {
   for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) {
-    if (CityBuildItem* added = place(building)) added->rise();
+    if (CityBuildItem* added = place(building)) added->appear();
   }
 }
 

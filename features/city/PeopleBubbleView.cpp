@@ -42,5 +42,5 @@ void PeopleBubbleView::step(Milliseconds passed) {
 }
 
 void PeopleBubbleView::follow(const CityPeopleItem& speaker) {
-  moveTo(std::trunc(speaker.x()) + tip, std::trunc(speaker.y()) + 25);
+  moveTo(std::trunc(speaker.x() + speaker.width() / 2), std::trunc(speaker.y()));  // over the head
 }

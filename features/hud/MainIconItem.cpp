@@ -54,6 +54,7 @@ void MainIconItem::showClip(Ref<BaseEffect>& clip, bool show, std::string_view n
   clip->setTouchable(false);
   clip->moveTo(at.x, at.y);
   AnimationPlayer::add(add(clip));
+  if (num_ > 0) add(badge_);  // stays on top
 }
 
 void MainIconItem::setEffect(bool show) {
@@ -63,7 +64,7 @@ void MainIconItem::setEffect(bool show) {
   if (effect_ && icon_.parent) effect_->setScale(childGlow);
 }
 
-void MainIconItem::setMessageImage(bool show) { showClip(message_, show, "iconMessage", {.delay = 200}, {20, 20}); }
+void MainIconItem::setMessageImage(bool show) { showClip(message_, show, "iconMessage", {.delay = 200}, {62, 27}); }
 
 void MainIconItem::setCaption(std::string_view text) {
   if (!caption_) {

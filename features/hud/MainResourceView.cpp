@@ -60,8 +60,8 @@ MainResourceView::MainResourceView()
 
 MainResourceView::Store MainResourceView::addStore(int goodsType, float y) {
   ProgressBar& bar =
-      add(UITools::createBar(UITools::createImage("common/main/resource_bg"), UITools::createImage("common/main/bar_coin"),
-                             {.y = y}, {.left = 2, .top = 4, .slides = true, .fromRight = true, .label = false}));
+      add(UITools::createBar(UITools::createImage("common/main/resource_bg"), UITools::createScale9Image("common/main/bar_coin"),
+                             {.y = y}, {.left = 2, .top = 4, .right = 2, .fromRight = true, .label = false}));
   return {bar, addAmount(*this, {.x = 6, .y = y, .w = 138, .h = 32}), addIcon(*this, goodsType, y)};
 }
 

@@ -34,7 +34,7 @@ void MainTotalView::buildAreas() {
       {Action, {w - 64, h - 50}, {-pitch, 0}},
       {Vip, {304, 48}, {}},
       {FirstCharge, {w - 135, 166}, {}},
-      {Vitality, {150, 191}, {0, pitch}},
+      {Vitality, {150, 191}, {pitch, 0}},  // below it lies the farm with its sign
       {Chat, {43, h - 150}, {0, pitch}},
   };
   for (const auto& area : areas) areas_[area.type] = &addBelow(make<MainIconView>(area.first, area.step), hero_);

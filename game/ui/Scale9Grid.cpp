@@ -8,7 +8,7 @@ constexpr struct {
   std::string_view name;
   Rect grid;
 } others[] = {
-    {"common/bg_messageShow", {160, 10, 40, 5}},
+    {"common/bg_messageShow", {40, 10, 40, 5}},
     {"common/btn/btn_checkBG", {60, 32, 2, 2}},
     {"common/card/bg_Line", {56, 172, 5, 5}},
     {"common/citybuild/bg_White", {38, 18, 2, 2}},

@@ -12,7 +12,7 @@ float wave(double t, double phase = 0) { return static_cast<float>(std::sin((t +
 
 void banner(Canvas& c, double t) {
   const float h = static_cast<float>(c.height());
-  c.lines({{3, h - 1}, {3, 3}}, false).stroke(line, 3).stroke(0xC89A58, 1.8);
+  c.lines({{3, h - 3}, {3, 3}}, false).stroke(line, 3).stroke(0xC89A58, 1.8);
   c.disc(3, 2.5, 2.2).fill(0xF0C468);
   std::vector<Point> edge;
   for (int i = 0; i <= 6; ++i) edge.push_back({4 + i * 4.4f, 6 + wave(t, -i * 0.16) * 0.5f * i});

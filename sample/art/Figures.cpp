@@ -7,14 +7,16 @@ void sentinel(Canvas& to) {
     piece(std::span(outline.begin(), outline.size()), paint);
   };
 
-  // the glaive in his left hand
-  to.lines({{-66, 2}, {-62, -396}}, false).stroke(dark, 5).stroke(Colour(0x6B4A30, 0.8), 2);
-  shape({{-64, -392}, {-74, -412}, {-80, -446}, {-70, -482}, {-46, -500}, {-52, -470}, {-50, -440}, {-56, -410}},
-        slanted(0xDCE2E0, 0x4A565E));
-  to.brush({{-63, -388}, {-54, -376}, {-56, -360}, {-48, -346}}, 7, 0xA32A1C, 0.5);
+  to.place({.x = -28}, [&] {  // the glaive in his left hand
+    to.lines({{-66, 2}, {-62, -396}}, false).stroke(dark, 5).stroke(Colour(0x6B4A30, 0.8), 2);
+    shape({{-64, -392}, {-74, -412}, {-80, -446}, {-70, -482}, {-46, -500}, {-52, -470}, {-50, -440}, {-56, -410}},
+          slanted(0xDCE2E0, 0x4A565E));
+    to.brush({{-63, -388}, {-54, -376}, {-56, -360}, {-48, -346}}, 7, 0xA32A1C, 0.5);
+  });
 
-  shape({{-34, -46}, {-16, -50}, {-14, -14}, {-10, 2}, {-38, 2}, {-36, -16}}, dark);
-  shape({{12, -46}, {34, -46}, {34, -14}, {42, 2}, {12, 2}, {14, -16}}, dark);
+  // his weight is on the left leg
+  shape({{-30, -46}, {-10, -50}, {-10, -14}, {-6, 2}, {-34, 2}, {-32, -16}}, dark);
+  shape({{14, -46}, {36, -46}, {46, -18}, {64, -1}, {60, 4}, {30, 2}, {26, -16}}, dark);
   // the cape
   shape({{-40, -316},
          {0, -326},
@@ -43,10 +45,19 @@ void sentinel(Canvas& to) {
     to.brush(fold, 9, Colour(0x0A0405, 0.5), 0.1, 0.6);
     to.place({.x = -5}, [&] { to.brush(fold, 3, Colour(0xC25A40, 0.28), 0.1, 0.4); });
   }
-  // shoulders, the arm that holds the shaft, neck guard and helmet
+  // the arm that holds the shaft: sleeve, bracer, glove
+  shape({{-44, -284}, {-66, -282}, {-84, -232}, {-88, -206}, {-76, -194}, {-62, -202}, {-50, -240}}, slanted(0x4A2018, 0x1C0E0C));
+  shape({{-88, -204}, {-76, -192}, {-66, -202}, {-74, -232}, {-82, -262}, {-98, -258}, {-96, -230}}, slanted(0x8A6E48, 0x2A1E18));
+  for (const float row : {0.f, 13.f, 26.f})
+    to.brush({{-97 + row * 0.3f, -244 + row}, {-86 + row * 0.2f, -241 + row}, {-77 + row * 0.2f, -246 + row}}, 1.6,
+             Colour(0xE0B878, 0.7), 1, 0.8);
+  shape({{-102, -262}, {-104, -278}, {-94, -288}, {-80, -284}, {-77, -268}, {-82, -258}}, slanted(0x6A4A34, 0x241612));
+  for (const float finger : {0.f, 6.5f, 13.f})
+    to.brush({{-103, -280 + finger}, {-92, -277 + finger}, {-82, -280 + finger}}, 1.8, Colour(0x0A0405, 0.8), 1, 1);
+
+  // shoulders, neck guard and helmet
   shape({{-34, -324}, {-56, -318}, {-70, -294}, {-72, -262}, {-58, -256}, {-44, -270}, {-36, -296}}, slanted(0x5C4630, 0x1C1512));
   shape({{34, -324}, {56, -318}, {68, -294}, {68, -264}, {56, -258}, {44, -272}, {36, -296}}, slanted(0x3E3024, 0x120E0D));
-  shape({{-70, -268}, {-58, -262}, {-58, -226}, {-60, -200}, {-74, -200}, {-74, -230}}, dark);
   for (const float side : {-1.f, 1.f})
     for (int row = 0; row < 3; ++row)
       to.brush({{side * 40, -306 + row * 13.f}, {side * 56, -300 + row * 13.f}, {side * 68, -288 + row * 12.f}}, 1.6,

@@ -71,19 +71,93 @@ void blades(Canvas& c) {
     });
 }
 
-// A command token of metal or jade with its sign.
-template <uint32_t high, uint32_t low, uint32_t ink_>
-void token(Canvas& c, const char* sign) {
-  c.lines({{50, 4}, {70, 14}, {84, 16}, {82, 78}, {50, 97}, {18, 78}, {16, 16}, {30, 14}})
-      .fill(Paint(Paint::linear, {{0, mix(high, silk::white, 0.55)}, {0.35, high}, {1, low}}, 60))
+void tigerTally(Canvas& c) {  // half of it lay with the emperor, half with the general
+  const Paint metal(Paint::linear, {{0, 0xFFEFB0}, {0.45, 0xE0A63C}, {1, 0x8A5218}}, 60);
+  c.brush({{80, 50}, {89, 36}, {85, 15}, {70, 17}}, 15, line, 1, 0.7)
+      .brush({{80, 50}, {88, 36}, {84, 17}, {72, 18}}, 8, 0xD8983A, 1, 0.7);
+  for (const double x : {15.0, 38.0}) c.disc(x, 27, 8).fill(metal).stroke(line, 4);
+  c.curve({{5, 52},
+           {8, 34},
+           {26, 24},
+           {44, 34},
+           {66, 33},
+           {84, 42},
+           {91, 66},
+           {90, 86},
+           {72, 87},
+           {69, 74},
+           {45, 74},
+           {42, 87},
+           {20, 87},
+           {20, 68},
+           {8, 64}})
+      .fill(metal)
       .stroke(line, 4.5);
-  c.lines({{50, 14}, {66, 22}, {75, 24}, {73, 72}, {50, 86}, {27, 72}, {25, 24}, {34, 22}}).stroke(Colour(ink_, 0.7), 2.5);
-  c.text(sign, Font::title, 44, 50, 51).fill(ink_);
+  for (const float x : {52.f, 65.f, 78.f}) c.brush({{x, 36}, {x + 5, 48}, {x + 1, 60}}, 6.5, 0x5A2A10, 1, 0.2);
+  for (const float x : {15.f, 33.f}) c.disc(x, 44, 3.6).fill(0x2A1408);
+  c.brush({{13, 60}, {25, 54}, {37, 60}}, 4, 0x5A2A10, 0.6, 0.6);
+  c.lines({{8, 35}, {20, 39}}, false).lines({{41, 35}, {29, 39}}, false).stroke(0x2A1408, 3.6);
 }
-constexpr auto bronzeToken = token<0xE0B25A, 0x7A4E1E, 0x4A240C>;
-constexpr auto jadeToken = token<0x7CC8A4, 0x2A6A54, 0x0E3A2C>;
-constexpr auto redToken = token<0xD4553C, 0x6E1A12, 0xFFE2A0>;
-constexpr auto blueToken = token<0x6FA8D8, 0x27506E, 0xF4F8FF>;
+
+void hourglass(Canvas& c) {
+  c.lines({{24, 14}, {76, 14}, {74, 32}, {56, 50}, {74, 68}, {76, 86}, {24, 86}, {26, 68}, {44, 50}, {26, 32}})
+      .fill(Paint(Paint::linear, {{0, 0xFFFFFF}, {0.4, 0xA8DCF4}, {1, 0x3A7CB0}}, 50))
+      .stroke(line, 5);
+  c.lines({{33, 30}, {67, 30}, {52, 46}, {48, 46}})
+      .lines({{30, 82}, {70, 82}, {66, 72}, {50, 62}, {34, 72}})
+      .fill(down(0xFFD870, 0xD8862A));
+  c.lines({{50, 44}, {50, 66}}, false).stroke(0xE8A03C, 3.5);
+  for (const double y : {5.0, 81.0}) c.box(14, y, 72, 14, 5).fill(down(0xD8683E, 0x7A2414)).stroke(line, 4.5);
+}
+
+void steps(Canvas& c) {  // to a higher rank
+  c.lines({{5, 93}, {5, 69}, {29, 69}, {29, 48}, {53, 48}, {53, 27}, {95, 27}, {95, 93}})
+      .fill(Paint(Paint::linear, {{0, 0xF4E2B8}, {0.5, 0xC89A58}, {1, 0x7A4E24}}, 60))
+      .stroke(line, 4.5);
+  for (const Point& p : {Point{7.5f, 71.5f}, Point{31.5f, 50.5f}, Point{55.5f, 29.5f}})
+    c.box(p.x, p.y, p.x > 50 ? 37 : 24, 7).fill(0xFFF6DC);
+  c.lines({{74, 10}, {74, 28}}, false).stroke(line, 8).stroke(0xC89A4A, 3.6);
+  c.lines({{72, 8}, {46, 14}, {72, 21}}).fill(lacquer::vermilion).stroke(line, 3.4);
+}
+
+void laurel(Canvas& c) {
+  for (const bool right : {false, true})
+    c.place({.x = 50, .y = 50, .mirror = right}, [&] {
+      for (int i = 0; i < 6; ++i)
+        c.place({.turn = -8.0 - i * 27}, [&] {
+          c.place({.y = 36, .turn = 62}, [&] {
+            c.curve({{-15, 0}, {-2, -9}, {14, 0}, {-2, 8}}).fill(slanted(0xFFEE9A, 0xC8801E)).stroke(line, 3.6);
+          });
+        });
+    });
+  c.disc(50, 86, 9).fill(down(0xF0583C, 0x9A1E14)).stroke(line, 3.6);
+}
+
+void warDrum(Canvas& c) {
+  for (const bool right : {false, true})
+    c.place({.x = 50, .y = 33, .turn = right ? 52.0 : -52.0}, [&] {
+      c.box(-3, -34, 6, 50, 3).fill(0xE0B878).stroke(line, 3.4);
+      c.disc(0, -34, 7).fill(0xF4E0B0).stroke(line, 3.4);
+    });
+  c.curve({{12, 40}, {8, 62}, {16, 86}, {50, 97}, {84, 86}, {92, 62}, {88, 40}, {50, 34}})
+      .fill(across({{0, 0xF0785A}, {0.4, 0xC8341E}, {1, 0x5E120C}}))
+      .stroke(line, 4.5);
+  c.oval(50, 40, 40, 17).fill(down(0xFFF8E4, 0xDCC08C)).stroke(line, 4.5).oval(50, 40, 26, 9).stroke(0xC89A58, 2.5);
+  for (const Point& p : {Point{16, 64}, Point{32, 71}, Point{50, 74}, Point{68, 71}, Point{84, 64}})
+    c.disc(p.x, p.y, 4).fill(0xFFD878);
+}
+
+void jadeDisc(Canvas& c) {
+  const auto around = [&](double radius, const Paint& paint, double width) { c.disc(50, 47, radius).stroke(paint, width); };
+  c.brush({{50, 74}, {44, 86}, {47, 99}}, 9, lacquer::vermilion, 1, 0.6)
+      .brush({{50, 74}, {57, 86}, {54, 98}}, 9, 0x9C2A1C, 1, 0.6);
+  around(28, line, 34), around(28, Paint(Paint::linear, {{0, 0xE4FFE8}, {0.45, 0x6CC49A}, {1, 0x1E6A50}}, 60), 25);
+  around(28, Colour(0x1A5A44, 0.75), 2.4);
+  for (int i = 0; i < 8; ++i)
+    for (const double radius : {22.0, 34.5})
+      c.disc(50 + radius * std::cos(i * 0.785 + radius), 47 + radius * std::sin(i * 0.785 + radius), 2.4)
+          .fill(Colour(0xF0FFF0, 0.75));
+}
 
 void orb(Canvas& c, const Colour& light, const Colour& mid, const Colour& deep) {
   c.disc(50, 52, 46).fill(Paint(Paint::radial, {{0, mid.alpha(0.7)}, {0.7, mid.alpha(0.35)}, {1, mid.alpha(0)}}));
@@ -101,7 +175,7 @@ void ore(Canvas& c, const Colour& light, const Colour& mid, const Colour& deep) 
       c.lines({{0, 16}, {54, 16}, {54, 34}, {0, 34}}).fill(down(mid, deep)).stroke(line, 2.5);
     });
   };
-  bar(23, 14), bar(2, 50), bar(45, 50);
+  bar(22, 14), bar(3, 50), bar(41, 50);
 }
 
 void crate(Canvas& c) {
@@ -112,7 +186,7 @@ void crate(Canvas& c) {
 }
 
 void helmet(Canvas& c) {
-  c.brush({{50, 16}, {66, 2}, {86, 14}, {92, 40}}, 13, lacquer::vermilion, 0.5);
+  c.brush({{50, 18}, {66, 9}, {84, 18}, {90, 40}}, 12, lacquer::vermilion, 0.5);
   c.curve({{14, 62}, {14, 40}, {30, 20}, {50, 14}, {70, 20}, {86, 40}, {86, 62}, {50, 56}})
       .fill(Paint(Paint::linear, {{0, 0xE8F0F2}, {0.5, 0x8A99A2}, {1, 0x43525B}}, 60))
       .stroke(line, 4);
@@ -165,13 +239,13 @@ const std::map<std::string, Draw100>& icons() {
       {"medal", medal},
       {"fight", blades},
       {"gem", jewel},
-      {"will", [](Canvas& c) { redToken(c, "点"); }},
-      {"refresh", [](Canvas& c) { blueToken(c, "刷"); }},
-      {"advance", [](Canvas& c) { bronzeToken(c, "进"); }},
-      {"feat", [](Canvas& c) { bronzeToken(c, "勋"); }},
-      {"challenge", [](Canvas& c) { redToken(c, "战"); }},
-      {"contri", [](Canvas& c) { jadeToken(c, "功"); }},
-      {"contribute", [](Canvas& c) { jadeToken(c, "功"); }},
+      {"will", tigerTally},
+      {"refresh", hourglass},
+      {"advance", steps},
+      {"feat", laurel},
+      {"challenge", warDrum},
+      {"contri", jadeDisc},
+      {"contribute", jadeDisc},
       {"append", [](Canvas& c) { orb(c, 0xC8FFE8, 0x4EC49A, 0x1A6A5A); }},
       {"godSoul", [](Canvas& c) { orb(c, 0xF2D8FF, 0xB06ADC, 0x54248A); }},
       {"copy_star", [](Canvas& c) { star(c, 0xFFF0A8, 0xE08A1E); }},

@@ -147,6 +147,66 @@ void avenues(Scene& scene, const View& v) {
     }
 }
 
+// Where a building will rise: trodden earth within pegs and rope, and what the builders have brought. It covers them later.
+class BuildingSite {
+ public:
+  BuildingSite(const View& map, const Site& site)
+      : v_(map.from({site.across * pitch, site.deep * pitch})), half_(site.width * 0.2), seed_(site.building) {}
+  void draw() const {
+    earth(1.16, mix(soil, 0xA88858, 0.45).alpha(0.55)), earth(1, mix(soil, 0x9A7648, 0.62).alpha(0.9));
+    timber();
+    seed_ % 3 ? yard::crates(v_, {half_ * 0.25, -half_ * 0.55}, 2) : yard::sacks(v_, {half_ * 0.25, -half_ * 0.55}, 3);
+    cart({-half_ * 0.1, half_ * 0.3});
+    rope();
+  }
+
+ private:
+  void earth(double share, const Colour& colour) const {
+    std::vector<Point> rim;
+    for (int i = 0; i < 24; ++i) {
+      const double angle = i * 0.2618, square = 1 / std::max(std::abs(std::cos(angle)), std::abs(std::sin(angle)));
+      const double reach = half_ * share * std::min(square, 1.24) * (0.97 + 0.1 * lattice(i, seed_, 3));
+      rim.push_back(v_.at({std::cos(angle) * reach, std::sin(angle) * reach}));
+    }
+    v_.to.curve(rim).fill(colour);
+  }
+  void rope() const {
+    constexpr double corners[][2] = {{-1, -1}, {0, -1}, {1, -1}, {1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}};
+    const double reach = half_ * 0.92;
+    for (int i = 0; i < 8; ++i) {
+      const auto [a, d] = corners[i];
+      const auto [b, e] = corners[i + 1];
+      v_.to
+          .curve({v_.at({a * reach, d * reach, 6}), v_.at({(a + b) / 2 * reach, (d + e) / 2 * reach, 3.5}),
+                  v_.at({b * reach, e * reach, 6})},
+                 false)
+          .stroke(0xF4E2B0, 1);
+      v_.to.lines({v_.at({a * reach, d * reach}), v_.at({a * reach, d * reach, 8})}, false)
+          .stroke(0x5A3A22, 3)
+          .stroke(0xB8854C, 1.8);
+    }
+  }
+  void timber() const {
+    const double length = half_ * 0.95;
+    for (const auto& [deep, up] : std::initializer_list<std::pair<double, double>>{{0, 0}, {5, 0}, {10, 0}, {2.5, 4}, {7.5, 4}})
+      block(v_, {-half_ * 0.75, -half_ * 0.7 + deep, length, 4, up, 4}, mix(0xB8854C, silk::sand, up ? 0.35 : 0.15));
+  }
+  void cart(const View::Spot& s) const {
+    const View w = v_.from(s);
+    block(w, {0, 0, 20, 11, 5, 5}, 0xA8703C);
+    w.to.lines({w.at({20, 2, 6}), w.at({32, 2, 2})}, false)
+        .lines({w.at({20, 9, 6}), w.at({32, 9, 2})}, false)
+        .stroke(0x5A3A22, 2.6)
+        .stroke(0xC08A4E, 1.4);
+    const Point hub = w.at({9, 12, 5});
+    w.to.oval(hub.x, hub.y, 4.6, 5.6).fill(0x6A4426).stroke(0x2A1A12, 1).oval(hub.x, hub.y, 1.5, 1.8).fill(0xD8A868);
+  }
+
+  const View v_;
+  const double half_;
+  const int seed_;
+};
+
 void lotus(Canvas& c, float x, float y, bool flower) {
   c.oval(x, y, 8, 3.8).fill(slanted(0x9CC070, 0x4E8048));
   c.lines({{x, y}, {x + 8, y - 1.6f}, {x + 8, y + 1.2f}}).fill(0x6FB0B4);
@@ -253,6 +313,7 @@ void horizon(Canvas& c) {
 void cityMap(Canvas& c) {
   const View v{c, left, top};
   ground(c), horizon(c), country(c), groves(v), air(c), lake(v);
+  for (const Site& site : sites) BuildingSite(v, site).draw();
   Scene scene;
   cityWall(scene, v), avenues(scene, v), quarters(scene, v);
   scene.draw();

@@ -72,11 +72,11 @@ void porterLoad(const Figure& f) {  // baskets on a pole
 
 void parasol(const Figure& f) {
   f.c.disc(0, -32.4, 2.8).fill(hair).stroke(line, 0.9);
-  f.c.lines({{5, -13}, {7, -38}}, false).stroke(0x8A5A34, 1.2);
-  f.c.curve({{-6, -34}, {0, -41}, {7, -43.5f}, {14, -40}, {20, -32.5f}, {13, -34.6f}, {7, -33.4f}, {0, -35.4f}})
+  f.c.lines({{5, -13}, {6, -36}}, false).stroke(0x8A5A34, 1.2);
+  f.c.curve({{-4, -33}, {0.5f, -38.4f}, {6, -40.4f}, {11.5f, -37.6f}, {15.6f, -32}, {10.6f, -33.6f}, {6, -32.8f}, {0.5f, -34.2f}})
       .fill(slanted(0xFFE6D0, 0xE2583E))
       .stroke(line, 1);
-  for (const float x : {1.f, 7.f, 13.f}) f.c.lines({{7, -43}, {x, -34.6f}}, false).stroke(Colour(0xB03A28, 0.7), 0.7);
+  for (const float x : {1.4f, 6.f, 10.6f}) f.c.lines({{6, -40}, {x, -33.6f}}, false).stroke(Colour(0xB03A28, 0.7), 0.7);
 }
 
 void scholarHat(const Figure& f) {

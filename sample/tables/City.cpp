@@ -10,28 +10,29 @@ using Curves::Curve;
 
 struct Building {
   int id;
-  const char *name, *desc;
+  const char *name, *sound, *desc;
   double cost;  // against the others
   int makes = 0;
   Curve aMinute{}, holds{};
 };
 constexpr Curve silverStore{8000, 2500, 60};
 constexpr Building buildings[] = {
-    {BuildId::HALL, "官府", "主城之心。官府等级决定其他建筑的等级上限。", 1},
-    {BuildId::HERO_HALL, "武将府", "招募与培养武将之所，等级越高，可上阵武将越多，武将等级上限越高。", 0.9},
-    {BuildId::ARSENAL, "兵器司", "研究兵种科技，提升各兵种的战力。", 0.8},
+    {BuildId::HALL, "官府", "hall", "主城之心。官府等级决定其他建筑的等级上限。", 1},
+    {BuildId::HERO_HALL, "武将府", "heroes", "招募与培养武将之所，等级越高，可上阵武将越多，武将等级上限越高。", 0.9},
+    {BuildId::ARSENAL, "兵器司", "arsenal", "研究兵种科技，提升各兵种的战力。", 0.8},
     {BuildId::BARRACK,
      "兵营",
+     "barracks",
      "招募士兵。等级越高，募兵越快，可容纳兵力越多。",
      0.8,
      GoodsType::BARRACK,
      {20, 6},
      {3000, 900, 10}},
-    {BuildId::FORGE, "锻造所", "强化、精炼与合成装备，装备等级不能超过锻造所等级。", 0.8},
-    {BuildId::ALLIANCE, "联盟大厅", "与盟友互助之地，等级越高，可接受的援军越多。", 0.7},
-    {BuildId::STORAGE, "仓库", "存放白银与粮草，等级越高，容量越大。", 0.5, 0, {}, silverStore},
-    {BuildId::FARM, "农田", "出产粮草，供养大军。", 0.4, GoodsType::FOOD, {18, 4}, {9000, 2000}},
-    {BuildId::MARKET, "集市", "商旅往来，出产白银。", 0.4, GoodsType::COIN, {15, 3}, {7500, 1500}},
+    {BuildId::FORGE, "锻造所", "forge", "强化、精炼与合成装备，装备等级不能超过锻造所等级。", 0.8},
+    {BuildId::ALLIANCE, "联盟大厅", "alliance", "与盟友互助之地，等级越高，可接受的援军越多。", 0.7},
+    {BuildId::STORAGE, "仓库", "storage", "存放白银与粮草，等级越高，容量越大。", 0.5, 0, {}, silverStore},
+    {BuildId::FARM, "农田", "food", "出产粮草，供养大军。", 0.4, GoodsType::FOOD, {18, 4}, {9000, 2000}},
+    {BuildId::MARKET, "集市", "coin", "商旅往来，出产白银。", 0.4, GoodsType::COIN, {15, 3}, {7500, 1500}},
 };
 
 BuildRow row(const Building& building, int level) {
@@ -50,8 +51,7 @@ BuildRow row(const Building& building, int level) {
   if (building.id != BuildId::HALL) row.relyBuild = BuildId::HALL, row.relyLevel = level + 1;
   row.resId = 10 * building.id + (level == 0 ? 0 : level < 30 ? 1 : level < 70 ? 2 : 3);
   row.desc = building.desc;
-  if (building.id == BuildId::FARM) row.choSound = "food";
-  if (building.id == BuildId::MARKET) row.choSound = "coin";
+  row.choSound = building.sound;
   return row;
 }
 }  // namespace

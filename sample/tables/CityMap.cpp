@@ -57,13 +57,22 @@ void fillBars() {
   });
 }
 
+std::string openedAt(int level) {
+  std::string names;
+  for (const SystemOpenConfig* feature : systemOpen.where(&SystemOpenConfig::minLevel, level))
+    names += (names.empty() ? "" : "、") + feature->name;
+  return names;
+}
+
+// What the level grants, and what the next ones worth waiting for do.
 void fillHall() {
   std::vector<HallInfoRow> levels;
-  for (int level = 1; level <= Curves::levels; ++level) {
-    std::string opens;
-    for (const SystemOpenConfig* feature : systemOpen.where(&SystemOpenConfig::minLevel, level))
-      opens += (opens.empty() ? "开启" : "、") + feature->name;
-    levels.push_back({level, 0, 0, "", opens.empty() ? changeTxt("各建筑可升至{0}级", level) : opens});
+  std::string next, after;
+  for (int level = Curves::levels; level > 0; --level) {
+    const std::string opened = openedAt(level);
+    levels.push_back(
+        {level, 0, 0, "", changeTxt("各建筑可升至{0}级", level) + (opened.empty() ? "" : "\n开启" + opened) + next + after});
+    if (!opened.empty()) after = std::exchange(next, changeTxt("\n{0}级将开启{1}", level, opened));
   }
   hallInfo.fill(std::move(levels));
 }

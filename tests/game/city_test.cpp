@@ -148,6 +148,18 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_EQ(visible<CityPeopleItem>(), buildMove.rows().size());
 }
 
+TEST_F(City, ANewBuildingStaysHiddenUntilItIsSeenToRise) {
+  GameManager::playerVo.concat(Lord{.lev = 5});
+  server->say(city());
+  App::gameBus.sendMsg(CityMsg::EXIT_CITY);
+  GameManager::playerVo.concat(Lord{.lev = 6});
+  App::gameBus.sendMsg(CityMsg::ENTER_CITY);
+  EXPECT_TRUE(shown("build_100"));
+  EXPECT_FALSE(shown("build_106"));
+  Loop::pass(0.5);
+  EXPECT_TRUE(shown("build_106"));
+}
+
 TEST_F(City, AHarvestGoesWhereThereIsRoom) {
   const struct {
     const char* why;

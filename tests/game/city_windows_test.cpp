@@ -42,6 +42,7 @@ struct CityWindowsTest : Client {
     files.picture("assets/ui/build.atf", 4, 4);
     files.write("assets/ui/build.xml",
                 "<atlas><picture name='build/btn_up' w='4' h='4' fullWidth='150' fullHeight='52'/>"
+                "<picture name='build/btn_buyResource' w='4' h='4' fullWidth='140' fullHeight='48'/>"
                 "<picture name='build/bg_seleted' w='4' h='4' fullWidth='162' fullHeight='70'/>"
                 "<picture name='build/bg_unseleted' w='4' h='4' fullWidth='162' fullHeight='70'/></atlas>");
   }
@@ -78,6 +79,8 @@ TEST_F(CityWindowsTest, TheListShowsWhatTheCityHasAndRaisesIt) {
   EXPECT_TRUE(shows("Lv.11"));
   tap("upgrade_101");
   EXPECT_THAT(server.heard(), ElementsAre("P10306[101]"));
+  tap("build/btn_buyResource");
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::BUILDLIST_VIEW)) << "there is no mall to go to";
 
   Lord{.lev = 1}.enter();
   WindowManager::closeAllWindows();
@@ -103,7 +106,7 @@ TEST_F(CityWindowsTest, TheGuideFindsWhatItPointsAt) {
 TEST_F(CityWindowsTest, QueuesRunOutAndNotOver) {
   open(WindowName::BUILDLIST_VIEW);
   EXPECT_TRUE(shows("1小时"));
-  EXPECT_TRUE(shows("00:00秒")) << "ended long ago";
+  EXPECT_TRUE(shows("空闲")) << "ended long ago";
   EXPECT_TRUE(shows("VIP4可购买"));
   tap("queue_1");
   EXPECT_TRUE(shows("是否花费 90 钻石加速队列"));

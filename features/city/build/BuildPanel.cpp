@@ -30,10 +30,7 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
   ui.buy.setGuideId("gj41");
   ui.tab.onChange = [this](int index) { showTab(index); };
   ui.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  ui.buy.onClick = [this] {
-    WindowManager::closeWindow(windowName());
-    WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab);
-  };
+  ui.buy.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab); };
 
   hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
   hearWhileOpen(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});

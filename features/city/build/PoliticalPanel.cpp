@@ -5,7 +5,7 @@
 #include "game/core/GameManager.h"
 
 namespace {
-constexpr Rect pictureRoom{24, 74, 230, 132};
+constexpr Rect pictureRoom{34, 76, 216, 126};
 constexpr int rows = 4;
 
 struct Resource {

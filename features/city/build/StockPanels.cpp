@@ -6,7 +6,7 @@
 #include "game/goods/ClientTools.h"
 
 namespace {
-constexpr Rect pictureRoom{20, 74, 190, 156};
+constexpr Rect pictureRoom{22, 76, 192, 152};
 
 std::string shares(int value, int max) { return std::to_string(value) + " / " + std::to_string(max); }
 }  // namespace
@@ -15,12 +15,15 @@ StockPanel::StockPanel(const Look& look)
     : BaseWindow({.w = 545, .h = 415}),
       first(content().add(make<ResourceInfoBar>(look.firstIcon, Box{.x = 80, .y = 256, .w = 400}))),
       second(content().add(make<ResourceInfoBar>(look.secondIcon, Box{.x = 80, .y = 326, .w = 400}))),
-      description(content().add(
-          UITools::createAutoTxt("", {.x = 226, .y = 104, .w = 296, .h = 122}, Style::body))),
+      description(content().add(UITools::createAutoTxt("", {.x = 232, .y = 120, .w = 292, .h = 106}, Style::body))),
+      heading_(UITools::createTxt("", {.x = 226, .y = 74, .w = 304, .h = 34}, Style::body.middle())),
       building_(look.building),
       picture_(content().add(make<Image>())) {
   setTitleImage(look.title);
-  content().add(UITools::createImage("common/window/line_2", {.x = 226, .y = 92, .w = 296}));
+  content().addBelow(UITools::createImage("common/window/lit_ground", {.x = 16, .y = 70}), picture_);
+  content().add(UITools::createImage("common/window/titleBg_1", {.x = 226, .y = 74, .w = 304}));
+  content().add(heading_);
+  heading_->setVerticalAlign(Align::Middle);
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
   hearWhileOpen(look.refreshOn, {this, &StockPanel::updataWare});
@@ -30,6 +33,7 @@ const CityBuildVo& StockPanel::building() const { return CityFacade::dataManager
 
 void StockPanel::open() {
   showBuildPicture(picture_, building(), pictureRoom);
+  heading_->setText(building().buildConfig().name + "  Lv." + std::to_string(building().level));
   description.setText(building().buildConfig().desc);
   updataWare();
 }

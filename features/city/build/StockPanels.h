@@ -24,6 +24,7 @@ class StockPanel : public BaseWindow {
   GameText& description;
 
  private:
+  const Ref<GameText> heading_;
   int building_;
   Image& picture_;
 };

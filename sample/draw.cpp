@@ -1,0 +1,11 @@
+// Draws the pictures of one subject, whose function is SUBJECT.
+#include <cstdio>
+#include <exception>
+
+#include "sample/Drawn.h"
+
+int main(int, char** words) try {
+  writeDrawings(words[1], drawAll(inFiles(SUBJECT())));
+} catch (const std::exception& error) {
+  return std::fprintf(stderr, "error: %s\n", error.what()), 1;
+}
