@@ -11,8 +11,10 @@
 #include "features/hud/MainFacade.h"
 #include "features/login/LoginFacade.h"
 #include "features/login/creationRole/CreationRole.h"
+#include "features/match/MatchFacade.h"
 #include "features/reward/GetReward.h"
 #include "features/settings/SettingFacade.h"
+#include "features/startAnimation/StartAnimationFacade.h"
 #include "features/webView/GameWebView.h"
 #include "game/goods/GoodsFacade.h"
 #include "game/goods/PriceAlerts.h"
@@ -35,6 +37,7 @@ constexpr struct {
 } steps[] = {
     {1, "MainFacade", MainFacade::init},
     {2, "CityFacade", CityFacade::init},
+    {3, "StartAnimationFacade", StartAnimationFacade::init},
     {4, "BattleFacade", BattleFacade::init},
     {5, "BagControler", GoodsFacade::init},
     {6, "WindowManager", Alert::init},
@@ -43,6 +46,7 @@ constexpr struct {
     {6, "GameWebView", GameWebView::init},
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
+    {17, "MatchFacade", MatchFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
     {26, "CityWindows", CityWindows::init},
     {30, "SettlementFacade", SettlementFacade::init},

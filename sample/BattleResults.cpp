@@ -28,10 +28,13 @@ void facetedStar(Canvas& c, bool lit) {
   }
   if (lit) c.lines(tips).stroke(Colour(0xFFF3CC, 0.7), 1.4);
 }
+}  // namespace
+
 Draw star(bool lit) {
   return [lit](Canvas& c) { facetedStar(c, lit); };
 }
 
+namespace {
 // A shelf for three stars, the middle one larger.
 void starShelf(Canvas& c) {
   const double w = c.width(), h = c.height();

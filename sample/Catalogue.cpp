@@ -5,10 +5,10 @@ std::vector<FilePicture> catalogue() {
   for (const UiPictures& list :
        {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures(), cardPictures(), cityPictures(),
         hudPictures(), cityWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(), lineUpPictures(),
-        dialoguePictures()})
+        dialoguePictures(), campaignPictures(), startAnimationPictures()})
     std::ranges::copy(inFiles(list), std::back_inserter(all));
   for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures(), fieldPictures(),
-                                   skillShapes(), battleClips(), cardRollPictures(), troopPictures()})
+                                   skillShapes(), battleClips(), cardRollPictures(), troopPictures(), campaignEffects()})
     all.insert(all.end(), list.begin(), list.end());
   return all;
 }

@@ -40,6 +40,8 @@ UiPictures battleSignPictures();
 UiPictures battleResultPictures();
 UiPictures lineUpPictures();
 UiPictures dialoguePictures();
+UiPictures campaignPictures();
+UiPictures startAnimationPictures();
 FilePictures figurePictures();
 FilePictures equipPictures();
 FilePictures effectPictures();
@@ -49,6 +51,7 @@ FilePictures fieldPictures();
 FilePictures skillShapes();
 FilePictures battleClips();
 FilePictures cardRollPictures();
+FilePictures campaignEffects();
 
 FilePictures inFiles(const UiPictures& pictures);
 inline FilePictures inFiles(FilePictures pictures) { return pictures; }

@@ -7,5 +7,6 @@ void dawn(Canvas& to);
 
 void cardBack(Canvas& to);    // 244 × 348
 Draw troopBadge(int family);  // one of the seven
+Draw star(bool lit);
 Draw stamp(const char* words, const Colour& colour);
 void medallion(Canvas&, double x, double y, double radius, const Colour& field, const Draw& thing);  // drawn on 100 × 100

@@ -11,6 +11,7 @@ void barracks();
 void battle();
 void battleConsole();
 void battleRecords();
+void campaign();
 void city();
 void harvests();
 void login();

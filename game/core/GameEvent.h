@@ -34,4 +34,5 @@ inline constexpr Msg<> SCENE_CLICK{"BattleMsgscene_click"};  // a finger was lif
 
 namespace TaskEvent {
 inline constexpr Msg<> WINDOW_TO_GUIDE{"task_guidwindow_to_guide"};  // what the guide may point at has changed
+inline constexpr Msg<> CONTINUE_GUIDE{"task_guidcontinue_guide"};    // a list or a map stands where it was sent
 }

@@ -25,8 +25,7 @@ Ref<Sprite> entry(const GoodsDropVo& drop) {
   const LevelRow* stage = levelData.find(drop.customsId);
   const ChapterRow* chapter = stage ? chapterData.find(stage->chapterId, stage->type) : nullptr;
   if (chapter) {
-    button.setLabel(chapter->chapterName.substr(0, chapter->chapterName.find("：")) + " : " + stage->stepName, 20,
-                    ColorUtils::WHITE);
+    button.setLabel(chapter->chapterStr() + " : " + stage->stepName, 20, ColorUtils::WHITE);
     button.onClick = [id = stage->stepId] { goTo(id); };
   } else {
     button.setLabel("未知关卡", 20, ColorUtils::GREY);

@@ -53,9 +53,12 @@ LevelRow stage(int type, int chapter, int place, int item) {
   row.sceneId = 1 + (chapter - 1) % 4;
   row.food = hard * (60 + 15 * step);
   row.coin = hard * (150 + 45 * step);
-  row.passRewards = changeTxt("{2,{0},0,0},{10,{1},1,1}", row.coin, item);
-  row.res = place == stagesAChapter ? changeTxt("head:head_{0}", World::heroId(in.boss))
-                                    : changeTxt("ui:match/step_{0}", 1 + place % 3);
+  row.passRewards = changeTxt("{2,{0},0,0},{10,{1},1,1},{10,{2},1,1}", row.coin, item, World::recruits + (chapter - 1) / 3);
+  if (place == stagesAChapter) row.passRewards += "{12,1,0,0}";
+  if (hard > 1) row.passRewards += "{16,2,0,0}";
+  const char sign = in.signs[place - 1];
+  row.res = sign == 'b' || sign == 'o' ? changeTxt("head:head_{0}", World::heroId(sign == 'b' ? in.boss : in.officer))
+                                       : changeTxt("ui:match/step_{0}", sign - '0');
   row.quality = 1 + std::min(4, (chapter - 1) / 3 + hard - 1);
   row.dayCnt = type == MatchStepType::ELITE ? 3 : 10;
   return row;

@@ -24,11 +24,11 @@ namespace {
 class References {
  public:
   std::vector<std::string> broken;
-  std::set<std::string> files, shapes;  // all pictures: their files, and the names of those for particles
+  std::set<std::string> files, names, shapes;  // all pictures: their files, their names, and the names of those for particles
 
   References() {
     for (const FilePicture& picture : catalogue()) {
-      files.insert(picture.file);
+      files.insert(picture.file), names.insert(picture.name);
       if (picture.file == "res/mainScene") shapes.insert(picture.name);
     }
   }
@@ -151,6 +151,7 @@ void checkCampaign(References& to) {
     to.row(from, chapterData, row.chapterId, row.type);
     to.rows(from, levelData, row.actStr.list());
     to.rewards(from, row.passRewards.list());
+    to.named(from, to.names, row.res.substr(row.res.find(':') + 1));
   }
   for (const ChapterRow& row : chapterData.rows()) {
     to.rows(at(chapterData, row.chapterId), levelData, row.chpterListId.list());

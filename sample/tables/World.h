@@ -31,7 +31,8 @@ struct Equip {
 std::span<const Equip> equips();  // by type, in each type the plainest first
 
 struct Chapter {
-  const char *name, *boss;
+  const char *name, *boss, *officer;
+  const char* signs;  // of its stages: battle, camp, city, fire, river or scheme, the officer, the boss
   const char* stages[10];
 };
 std::span<const Chapter> chapters();

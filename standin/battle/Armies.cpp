@@ -44,7 +44,29 @@ BattleArmy ownArmy(Player& player) {
   return army;
 }
 
-// Heroes of any kind, made as strong as they are wanted.
+uint32_t BattleArmy::troops() const {
+  uint32_t sum = 0;
+  for (const U10510AtkUnits& unit : units) sum += unit.hpMax;
+  return sum;
+}
+
+// Whoever they are, they are made as strong as they are wanted.
+BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level) {
+  BattleArmy army{.name = std::move(name)};
+  std::vector<int> taken;
+  for (const BaseGoodsItem* hero : heroes) {
+    const double share = 5 * strength / static_cast<double>(heroes.size());  // of hit points, defence × 1.5 and attack × 1.96
+    U10510AtkUnits unit{.baseId = static_cast<uint32_t>(hero->baseId), .name = hero->name};
+    unit.lev = static_cast<uint32_t>(level);
+    unit.subTroop = static_cast<uint32_t>(hero->baseArmyType);
+    unit.hpMax = static_cast<uint32_t>(std::max(10.0, share * 0.45));
+    unit.atk = static_cast<uint32_t>(share * 0.33 / 1.96), unit.def = static_cast<uint32_t>(share * 0.22 / 1.5);
+    const uint32_t id = firstEnemy + static_cast<uint32_t>(army.units.size());
+    army.units.push_back(placed(unit, id, DEFEND_SIDE, placeFor(hero->baseArmyType, taken)));
+  }
+  return army;
+}
+
 BattleArmy wildArmy(double strength, int count, uint32_t seed, int level) {
   std::mt19937 dice(seed);
   std::vector<const BaseGoodsItem*> heroes;
@@ -53,18 +75,7 @@ BattleArmy wildArmy(double strength, int count, uint32_t seed, int level) {
   }
   std::ranges::shuffle(heroes, dice);
   heroes.resize(std::min<size_t>(heroes.size(), std::clamp(count, 1, 8)));
-  BattleArmy army{.name = "黄巾军"};
-  std::vector<int> taken;
-  for (const BaseGoodsItem* hero : heroes) {
-    const double share = 5 * strength / static_cast<double>(heroes.size());  // of hit points, defence × 1.5 and attack × 1.96
-    U10510AtkUnits unit{.baseId = static_cast<uint32_t>(hero->baseId), .name = hero->name, .lev = static_cast<uint32_t>(level)};
-    unit.subTroop = static_cast<uint32_t>(hero->baseArmyType);
-    unit.hpMax = static_cast<uint32_t>(std::max(10.0, share * 0.45));
-    unit.atk = static_cast<uint32_t>(share * 0.33 / 1.96), unit.def = static_cast<uint32_t>(share * 0.22 / 1.5);
-    const uint32_t id = firstEnemy + static_cast<uint32_t>(army.units.size());
-    army.units.push_back(placed(unit, id, DEFEND_SIDE, placeFor(hero->baseArmyType, taken)));
-  }
-  return army;
+  return enemyArmy("黄巾军", heroes, strength, level);
 }
 
 }  // namespace standin

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "game/protocol/BattleEnd.h"
+#include "game/tables/Goods.h"
 #include "standin/Player.h"
 #include "standin/battle/Fight.h"
 
@@ -12,6 +13,7 @@ namespace standin {
 struct BattleArmy {
   std::string name, clanName;
   std::vector<U10510AtkUnits> units;  // with their places in the line-up
+  uint32_t troops() const;
 };
 
 // What a mode of the game asks for.
@@ -27,6 +29,8 @@ struct BattleOrder {
 void startBattle(Player& player, BattleOrder order);
 
 BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
-BattleArmy wildArmy(double strength, int count, uint32_t seed, int level);  // strength: what all together are worth
+// Strength: what all together are worth.
+BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);
+BattleArmy wildArmy(double strength, int count, uint32_t seed, int level);  // heroes of any kind
 
 }  // namespace standin

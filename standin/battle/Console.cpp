@@ -7,9 +7,9 @@ namespace {
 // The lord speaks, the enemy answers with fire, and an old scene is told.
 std::map<int, U10522> quarrel() {
   U10522 challenge, answer, scene;
-  challenge.storyTalkPlay = {{1, 201}};
-  answer.storyTalkPlay = {{101, 202}}, answer.storyEffectPlay = {{101, 11}};
-  scene.storyEffectPlay = {{1, 1}};
+  challenge.storyTalkPlay = {{1, 2031}};
+  answer.storyTalkPlay = {{101, 2032}}, answer.storyEffectPlay = {{101, 11}};
+  scene.storyEffectPlay = {{1, 101}};
   return {{1, challenge}, {2, answer}, {3, scene}};
 }
 }  // namespace

@@ -1,0 +1,74 @@
+#include "features/match/MatchFacade.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/match/MatchPanel.h"
+#include "features/match/MatchStepPanel.h"
+#include "features/match/MatchWipeOutPanel.h"
+#include "game/core/GameEvent.h"
+#include "game/protocol/BattleStart.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tips/TipsManager.h"
+#include "game/ui/GetAssetsManager.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+enum Ret { REFUSED, DONE };
+
+void boxOpened(const U10410& reply) {
+  if (reply.ret != DONE) return Message::show(reply.msg, static_cast<int>(reply.ret));
+  WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
+  Message::show("领取成功", DONE);
+  GetAssetsManager::showGetAssetsEffect(MatchFacade::rewardData.assetsArr);
+}
+
+void swept(const U10509& reply) {
+  if (!reply.ret) return Message::show(reply.msg);
+  WindowManager::openWindow(WindowName::MATCH_WIPE_OUT_VIEW, reply);
+}
+
+void registerCmd() {
+  App::socket.addCMD<U10400>([](const U10400& reply) { MatchFacade::dataManager.setMatchStepList(reply.levelList); });
+  App::socket.addCMD<U10405>([](const U10405& reply) { MatchFacade::dataManager.changeMatchStepList(reply.levelList); });
+  App::socket.addCMD<U10401>({&MatchFacade::rewardData, &MatchRewardDataManager::setMatchRewardList});
+  App::socket.addCMD<U10410>(&boxOpened);
+  App::socket.addCMD<U10402>([](const U10402& reply) { MatchFacade::dataManager.setMatchBuyData(reply.list); });
+  App::socket.addCMD<U10411>(
+      [](const U10411& reply) { reply.ret == DONE ? Message::show("购买成功", DONE) : Message::show(reply.msg); });
+  App::socket.addCMD<U10509>(&swept);
+}
+}  // namespace
+
+MatchAssetManager& MatchFacade::assetManager() {
+  static auto& manager = *new MatchAssetManager;
+  return manager;
+}
+
+void MatchFacade::init() {
+  registerCmd();
+  WindowManager::bind<MatchPanel>(WindowName::MATCH_VIEW);
+  WindowManager::bind<MatchStepPanel>(WindowName::MATCH_STEP_VIEW);
+  WindowManager::bind<MatchWipeOutPanel>(WindowName::MATCH_WIPE_OUT_VIEW);
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    App::socket.send(P10400());
+    App::socket.send(P10402());
+  });
+  TipsManager::isStageOpen = [](int stageId) { return dataManager.getMatchStepVo(stageId) != nullptr; };
+  BattleFacade::isSkip = [](int stageId) {
+    const Ref<MatchStepVo> step = dataManager.getMatchStepVo(stageId);
+    return step && step->isSkip();
+  };
+}
+
+void MatchRequest::load10411(int stepId) { App::socket.send(P10411{.id = static_cast<uint32_t>(stepId)}); }
+
+void MatchRequest::getReward(const MatchBoxVo& box) {
+  P10410 request;
+  request.id = box.chapterId, request.type = box.type, request.star = box.star;
+  App::socket.send(request);
+}
+
+void MatchRequest::wipOut(int stepId, bool all) {
+  App::socket.send(P10509{.levelId = static_cast<uint32_t>(stepId), .type = all ? 2u : 1u});
+}

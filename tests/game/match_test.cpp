@@ -1,0 +1,99 @@
+// The campaign's maps and what is known of its stages.
+#include "features/match/MatchFacade.h"
+#include "features/match/MatchScroll.h"
+#include "sample/tables/SampleTables.h"
+#include "tests/support/Client.h"
+
+namespace {
+MatchDataManager& data() { return MatchFacade::dataManager; }
+
+struct Match : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    fillTables();
+  }
+  void TearDown() override {
+    data().dispose();
+    MatchFacade::rewardData.dispose();
+    Client::TearDown();
+  }
+  static int stepOf(const Ref<MatchStepVo>& step) { return step ? step->stepId() : -1; }
+};
+using State = MatchStepVo::State;
+}  // namespace
+
+TEST_F(Match, TheStageInFocusIsTheOneThatHasJustOpenedThenTheOneChosen) {
+  EXPECT_EQ(stepOf(data().gotoVo()), -1);
+  data().setMatchStepList({{102, State::HAS_OPEN, 0, 0}, {101, State::HAS_THROUGH, 2, 1}, {9999, State::HAS_OPEN, 0, 0}});
+  EXPECT_EQ(stepOf(data().gotoVo()), 102);
+  data().setMatchStepList({{101, State::HAS_THROUGH, 3, 4}});
+  EXPECT_EQ(data().getMatchStepVo(101)->star(), 2) << "a whole list only adds";
+
+  data().changeMatchStepList({{103, State::HAS_OPEN, 0, 0}, {102, State::HAS_THROUGH, 3, 1}});
+  EXPECT_EQ(data().getMatchStepVo(102)->star(), 3);
+  data().select(data().getMatchStepVo(101));
+  EXPECT_EQ(stepOf(data().gotoVo()), 103);
+  EXPECT_EQ(stepOf(data().gotoVo()), 103) << "all who look in the same frame";
+  Loop::pass(0.05);
+  EXPECT_EQ(stepOf(data().gotoVo()), 101);
+}
+
+TEST_F(Match, AChapterShowsItsStagesALockAndTheWayOn) {
+  std::vector<U10400LevelList> stages;
+  for (uint32_t id = 101; id < 110; ++id) stages.push_back({id, State::HAS_THROUGH, 3, 0});
+  data().setMatchStepList({stages.begin(), stages.begin() + 3});
+  ASSERT_EQ(data().getMatchChapterList(1).size(), 4u);
+  EXPECT_EQ(data().getMatchChapterList(1).back()->state(), State::NOT_OPENED);
+  EXPECT_TRUE(data().getMatchChapterList(2).empty());
+
+  stages.push_back({110, State::HAS_OPEN, 0, 0});
+  data().setMatchStepList(stages);
+  EXPECT_EQ(data().getMatchChapterList(1).size(), 10u);
+  EXPECT_EQ(data().getLastChapterId(), 2) << "before the last stage of a chapter the next one can be seen";
+  EXPECT_EQ(data().getMatchChapterList(2).size(), 1u);
+
+  EXPECT_FALSE(data().isOpenElite());
+  EXPECT_TRUE(shows("需要通关第1章第10关大贤良师才可开通精英关卡"));
+  data().changeMatchStepList({{110, State::HAS_THROUGH, 2, 1}});
+  EXPECT_FALSE(data().isNewSuccess);
+  data().changeMatchStepList({{110, State::HAS_THROUGH, 3, 2}});
+  EXPECT_TRUE(std::exchange(data().isNewSuccess, false));
+  data().changeMatchStepList({{110, State::HAS_THROUGH, 3, 3}});
+  EXPECT_FALSE(data().isNewSuccess) << "once";
+  EXPECT_TRUE(data().isOpenElite());
+}
+
+TEST_F(Match, AChestStaysEmptyAndEachSetHasItsOwn) {
+  EXPECT_EQ(MatchRewardDataManager::getNextStarDiff(17), 3);
+  EXPECT_EQ(MatchRewardDataManager::getNextStarDiff(30), 0);
+  U10401 reply;
+  reply.list.push_back({1, 1, {{10}, {20}}});
+  MatchFacade::rewardData.setMatchRewardList(reply);
+  reply.list.front().rewards = {{30}};
+  MatchFacade::rewardData.setMatchRewardList(reply);
+  for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_TRUE(box.state) << box.star;
+  data().chapterType = MatchStepType::ELITE;
+  for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_FALSE(box.state) << box.star;
+}
+
+TEST(MatchScroll, PutsTheNeighboursBesideTheChapterInFocus) {
+  using List = std::array<int, 5>;
+  EXPECT_EQ(MatchScroll::getChapterList(1, 1), (List{-2, -2, 1, -2, -1}));
+  EXPECT_EQ(MatchScroll::getChapterList(1, 2), (List{-2, -2, 1, 2, -1}));
+  EXPECT_EQ(MatchScroll::getChapterList(5, 9), (List{-1, 4, 5, 6, -1}));
+  EXPECT_EQ(MatchScroll::slotX(2, 1), 0);
+  EXPECT_EQ(MatchScroll::slotX(2, 5), 1536);
+}
+
+TEST(MatchScroll, ComesToRestAfterEveryDragOnEveryScreen) {
+  constexpr struct {
+    float x, screen, rest;
+  } cases[] = {{300, 1138, 300}, {600, 1138, 398}, {1200, 1138, 1536}, {967, 1138, 967}, {1900, 1138, 1900}, {2400, 1138, 1934}};
+  for (const auto& [x, screen, rest] : cases) EXPECT_EQ(MatchScroll::getCurrectChapterX(x, screen), rest) << x;
+  for (const float screen : {960.f, 1138.5f, 1137.3f, 1536.f, 1700.f, 3200.f}) {
+    for (float x = 0; x < 4000; x += 7) {
+      const float rest = MatchScroll::getCurrectChapterX(x, screen);
+      EXPECT_EQ(MatchScroll::getCurrectChapterX(rest, screen), rest) << x << " on a screen of " << screen;
+    }
+  }
+}
