@@ -8,6 +8,9 @@
 #include "features/battle/settlement/Settlement.h"
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
+#include "features/forging/Forging.h"
+#include "features/heroes/heroHome/HeroHome.h"
+#include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
 #include "features/login/LoginFacade.h"
 #include "features/login/creationRole/CreationRole.h"
@@ -46,8 +49,11 @@ constexpr struct {
     {6, "GameWebView", GameWebView::init},
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
+    {13, "MilitaryFacade", MilitaryFacade::init},
     {17, "MatchFacade", MatchFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
+    {20, "ForgingFacade", ForgingFacade::init},
+    {24, "HeroHomeFacade", HeroHomeFacade::init},
     {26, "CityWindows", CityWindows::init},
     {30, "SettlementFacade", SettlementFacade::init},
     {41, "SettingFacade", SettingFacade::init},

@@ -21,13 +21,15 @@ void crossedBlades(Canvas& c) {
 }
 
 void tents(Canvas& c) {
-  const View v{c, 50, 34};
-  yard::tent(v, {-26, 0}, 30, 0xD8C8A0), yard::tent(v, {2, 2}, 36, 0xC8543A);
-  yard::flag(v, {42, 18}, 42, lacquer::vermilion);
+  const View v{c, 54, 42};
+  yard::tent(v, {-22, 0}, 26, 0xD8C8A0), yard::tent(v, {2, 2}, 36, 0xC8543A);
+  yard::flag(v, {42, 18}, 32, lacquer::vermilion);
 }
 
-void gate(Canvas& c) { cityGate(c, 50, 88, 74, {0x4A86A0, 0xB8543A, 0xDCC9A4, 0xB8A68C}); }
-void blaze(Canvas& c) { flame(c, 44, 92, 66, 4, 0); }
+void gate(Canvas& c) {
+  c.box(0, 0, 100, 90).clipped([&] { cityGate(c, 50, 90, 74, {0x4A86A0, 0xB8543A, 0xDCC9A4, 0xB8A68C}); });
+}
+void blaze(Canvas& c) { flame(c, 44, 92, 54, 4, 0); }
 
 void junk(Canvas& c) {
   c.curve({{8, 62}, {22, 84}, {74, 84}, {94, 58}, {76, 68}, {26, 68}}).fill(slanted(0xC08050, 0x5A3018)).stroke(outline, 3.4);
@@ -104,7 +106,7 @@ Draw steps(const Colour& lit, const Colour& deep) {
 
 Draw marker(const char* sign, const Colour& cloth) {  // a pennant beside the frame
   return [=](Canvas& c) {
-    c.lines({{6, 4}, {6, 56}}, false).stroke(outline, 5).stroke(0xE0BE78, 2.4);
+    c.lines({{6, 4}, {6, 54}}, false).stroke(outline, 5).stroke(0xE0BE78, 2.4);
     c.lines({{8, 6}, {46, 6}, {38, 21}, {46, 36}, {8, 36}})
         .fill(slanted(mix(cloth, silk::white, 0.25), cloth))
         .stroke(outline, 2.6);

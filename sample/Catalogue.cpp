@@ -4,8 +4,8 @@ std::vector<FilePicture> catalogue() {
   FilePictures all;
   for (const UiPictures& list :
        {windowPictures(), loginPictures(), creationRolePictures(), launcherPictures(), cardPictures(), cityPictures(),
-        hudPictures(), cityWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(), lineUpPictures(),
-        dialoguePictures(), campaignPictures(), startAnimationPictures()})
+        hudPictures(), cityWindowPictures(), heroWindowPictures(), battlePictures(), battleSignPictures(), battleResultPictures(),
+        lineUpPictures(), dialoguePictures(), campaignPictures(), startAnimationPictures()})
     std::ranges::copy(inFiles(list), std::back_inserter(all));
   for (const FilePictures& list : {figurePictures(), equipPictures(), effectPictures(), loadingPictures(), fieldPictures(),
                                    skillShapes(), battleClips(), cardRollPictures(), troopPictures(), campaignEffects()})

@@ -35,6 +35,7 @@ UiPictures cardPictures();
 UiPictures cityPictures();
 UiPictures hudPictures();
 UiPictures cityWindowPictures();
+UiPictures heroWindowPictures();
 UiPictures battlePictures();
 UiPictures battleSignPictures();
 UiPictures battleResultPictures();

@@ -1,6 +1,7 @@
 #include "sample/Catalogue.h"
 #include "sample/art/Noise.h"
 #include "sample/art/Portrait.h"
+#include "sample/tables/Talks.h"
 #include "sample/tables/World.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "features/match/MatchFacade.h"
+#include "game/tables/MatchItemRule.h"
 
 MatchChapterPool::MatchChapterPool(float w, float h) : ScrollView(w, h, {.layout = ScrollType::HORIZONTAL}) {
   for (int slot = 0; slot < MatchScroll::slots; ++slot) {

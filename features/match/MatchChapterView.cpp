@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "features/match/MatchFacade.h"
+#include "game/tables/MatchItemRule.h"
 
 MatchChapterView::MatchChapterView() {
   for (const MatchItemRule::Line& line : MatchItemRule::lines) {

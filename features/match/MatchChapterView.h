@@ -1,5 +1,6 @@
 #pragma once
 #include "features/match/MatchItem.h"
+#include "game/tables/MatchItemRule.h"
 
 // The map of one chapter. It is handed from chapter to chapter.
 class MatchChapterView : public Sprite {

@@ -5,6 +5,7 @@
 #include "game/effects/ParticleType.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/tables/MatchItemRule.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 

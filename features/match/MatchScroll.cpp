@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/tables/Campaign.h"
+#include "game/tables/MatchItemRule.h"
 
 std::array<int, MatchScroll::slots> MatchScroll::getChapterList(int chapterId, int lastChapter) {
   std::array<int, slots> list{};

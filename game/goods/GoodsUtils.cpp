@@ -1,6 +1,7 @@
 #include "game/goods/GoodsUtils.h"
 
 #include "game/goods/ArmyVo.h"
+#include "game/tables/Growth.h"
 
 Ref<GoodsItemVo> GoodsUtils::getItemVoByBaseId(int32_t baseId) {
   const BaseGoodsItem* row = goodsData.find(baseId);
@@ -40,6 +41,17 @@ std::vector<const SkillRow*> GoodsUtils::getHeroSkillListBy(int32_t heroId, int3
   if (!attack) return skills;
   for (const int32_t id : attack->skillListAll()) {
     if (const SkillRow* skill = skillData.find(id)) skills.push_back(skill);
+  }
+  return skills;
+}
+
+std::vector<const SkillRow*> GoodsUtils::getAdvanceSkillList(int32_t quality, int32_t extLev) {
+  std::vector<const SkillRow*> skills;
+  for (const CardAdvanceRow* advance : cardAdvance.where(&CardAdvanceRow::quality, quality)) {
+    if (advance->lev > extLev) continue;
+    for (const int32_t id : advance->skillAppend.list()) {
+      if (const SkillRow* skill = skillData.find(id)) skills.push_back(skill);
+    }
   }
   return skills;
 }

@@ -7,6 +7,11 @@ const char* ArmyType::getByArmyName(int code) {
   return code >= KNIFE && code <= MACHINE ? names[code] : "";
 }
 
+const char* BattleSkillType::getSkillTypeName(int type) {
+  constexpr const char* names[] = {"", "主动技能", "被动技能", "效果附加", "普攻", "反击", "连击"};
+  return type >= FURY && type <= DOUBLE_HIT ? names[type] : "";
+}
+
 bool attackReaches(int attackType, int columns, int rows) {
   const int dx = std::abs(columns), dy = std::abs(rows), steps = dx + dy;
   switch (attackType) {

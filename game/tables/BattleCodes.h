@@ -24,6 +24,11 @@ enum { KNIFE = 1, SPEAR, BOW, RIDE, WIZARD, DOCTOR, MACHINE };
 const char* getByArmyName(int code);
 }  // namespace ArmyType
 
+namespace BattleSkillType {
+enum { FURY = 1, PASSIVE, EFFECT, PLAIN, COUNTER, DOUBLE_HIT };
+const char* getSkillTypeName(int type);  // "" for any other
+}  // namespace BattleSkillType
+
 // Whether an attack of this kind hits a cell that lies so many columns and rows away.
 bool attackReaches(int attackType, int columns, int rows);
 

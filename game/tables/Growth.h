@@ -16,6 +16,16 @@ struct CardCombineRow {
 };
 inline Table<&CardCombineRow::soulBaseId> cardCombine{"card_combine"};
 
+// A hero's advances, up to the highest.
+struct CardAdvanceRow {
+  int32_t quality = 0, lev = 0;
+  int32_t food = 0, coin = 0, jtoken = 0;  // for the next one; jtoken: tokens
+  int32_t saleJtoken = 0;                  // tokens for giving the hero away
+  IdText skillAppend;                      // skills that he has from this one on
+  void wire(auto& io) { io.i32(quality, lev, food, coin, jtoken, saleJtoken).str(skillAppend); }
+};
+inline Table<&CardAdvanceRow::quality, &CardAdvanceRow::lev> cardAdvance{"card_advance"};
+
 struct CardSaleRow {
   int32_t quality = 0, lev = 0, coin = 0;
   void wire(auto& io) { io.i32(quality, lev, coin); }

@@ -10,6 +10,10 @@ std::map<std::string, WeakRef<DisplayObject>> controls;
 
 void GuideButtonManager::savePoint(const std::string& id, DisplayObject& control) { controls[id] = control; }
 void GuideButtonManager::deleteButtonDic(const std::string& id) { controls.erase(id); }
+void GuideButtonManager::deleteButtonDic(const std::string& id, const DisplayObject& control) {
+  const auto found = controls.find(id);
+  if (found != controls.end() && found->second.get() == &control) controls.erase(found);
+}
 void GuideButtonManager::clearAllButton() { controls.clear(); }
 
 bool GuideButtonManager::isFree(const std::string& id) {

@@ -9,6 +9,7 @@
 namespace GuideButtonManager {
 void savePoint(const std::string& id, DisplayObject& control);
 void deleteButtonDic(const std::string& id);
+void deleteButtonDic(const std::string& id, const DisplayObject& control);  // unless another one has it by now
 void clearAllButton();  // at log-off
 
 bool isFree(const std::string& id);  // no living control has it

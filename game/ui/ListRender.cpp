@@ -1,6 +1,7 @@
 #include "game/ui/ListRender.h"
 
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/ui/ScrollScreen.h"
 
 bool ListRender::selected() const { return list_ && list_->selectedIndex() == index_; }
@@ -18,6 +19,12 @@ void ListRender::touch(Touch& touch) {
   } else if (scaleX() != 1 && (touch.phase == Touch::Ended || touch.dragged)) {
     growBack();
   }
+}
+
+void ListRender::setGuideId(const std::string& id) {
+  GuideButtonManager::deleteButtonDic(guideId_, *this);
+  guideId_ = id;
+  if (!id.empty()) GuideButtonManager::savePoint(id, *this);
 }
 
 // What it calls may refill the list or close the whole window.

@@ -30,6 +30,8 @@ class ListRender : public SpriteButton {
  protected:
   bool showEffect = false;  // it shrinks and sounds like a button, when none of its own is pressed
 
+  void setGuideId(const std::string& id);  // where the guide finds its element; empty: nowhere
+
   virtual void update() = 0;
   virtual void select(bool /*selected*/) {}
   virtual void clean() {}  // its element goes: release pictures and effects that show it
@@ -43,4 +45,5 @@ class ListRender : public SpriteButton {
   Value data_;
   Point size_;
   int index_ = -1;
+  std::string guideId_;
 };

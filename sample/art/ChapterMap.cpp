@@ -1,6 +1,6 @@
 #include "sample/art/ChapterMap.h"
 
-#include "game/tables/Campaign.h"
+#include "game/tables/MatchItemRule.h"
 #include "sample/art/Noise.h"
 #include "sample/art/Yard.h"
 

@@ -99,6 +99,9 @@ void fillSkills() {
       rows.push_back(skill(troopSkill(family, tier), family, troop.name, troop.type, troop.desc));
     }
   }
+  rows.push_back(skill(Curves::advanceSkill(3), blades, "沉着", passive, "受到的暴击伤害降低15%"));
+  rows.push_back(skill(Curves::advanceSkill(6), blades, "坚毅", passive, "兵力低于一半时防御提高20%"));
+  rows.push_back(skill(Curves::advanceSkill(9), blades, "威震", effect, "战斗开始时使敌军怒气降低10点"));
   skillData.fill(std::move(rows));
 }
 

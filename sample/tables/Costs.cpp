@@ -29,6 +29,21 @@ void fillEquip() {
   equipSale.fill(std::move(sales));
 }
 
+void fillAdvances() {
+  constexpr Curves::Curve food{400, 300, 60}, coin{800, 700, 150};
+  std::vector<CardAdvanceRow> advances;
+  for (int quality = 4; quality <= Curves::qualities; ++quality) {
+    int spent = 0;
+    for (int level = 0; level <= Curves::advances; ++level) {
+      const int tokens = level < Curves::advances ? Curves::advanceTokens(quality, level) : 0;
+      const std::string learnt = level && level % 3 == 0 ? std::to_string(Curves::advanceSkill(level)) : "";
+      advances.push_back({quality, level, food.whole(level), coin.whole(level), tokens, quality - 2 + spent / 2, learnt});
+      spent += tokens;
+    }
+  }
+  cardAdvance.fill(std::move(advances));
+}
+
 void fillTroops() {
   constexpr Curves::Curve food{200, 120, 9}, seconds{60, 90, 2};
   constexpr Curves::Curve hp{0, 24, 0.1}, attack{0, 5}, defense{0, 4}, point{0, 0.5};
@@ -48,6 +63,7 @@ void fillTroops() {
 
 void fillCosts() {
   fillEquip();
+  fillAdvances();
   fillTroops();
 
   std::vector<CardSaleRow> sales;

@@ -23,6 +23,7 @@ inline int strengthened(int quality, int level) {
 inline int refine(int quality, int level) { return static_cast<int>(Curve{500, 400, 120}.at(level) * quality / 3); }
 inline int refineCopies(int level) { return 1 + level / 5; }
 inline int advanceTokens(int quality, int level) { return (level + 1) * quality; }  // for the next advance
+constexpr int advanceSkill(int level) { return 800 + level; }                       // learnt at every third
 inline int starCopies(int level) { return level < 5 ? 3 : 4; }                      // for the next star
 inline int starSouls(int quality, int level) { return 20 * (level + 1) * (quality - 2); }
 

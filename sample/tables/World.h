@@ -41,7 +41,6 @@ std::span<const Chapter> chapters();
 int heroId(std::string_view name);
 int heroId(const Hero& hero);
 int equipId(const Equip& equip);
-std::vector<int> speakers();  // the heroes who speak in stories
 constexpr int soulOf(int heroId) { return heroId + 10000; }
 constexpr int chipOf(int equipId) { return equipId + 10000; }
 constexpr int lordMan = 19100, lordWoman = 19200;  // of the lowest quality; the next ones follow

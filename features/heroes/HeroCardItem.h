@@ -1,0 +1,23 @@
+#pragma once
+#include "game/card/CardCommon.h"
+#include "game/ui/ListRender.h"
+
+// A hero's card in a list, with a mark that says whether it is chosen. The choice is kept with the heroes, not here.
+class HeroCardItem : public ListRender {
+ public:
+  static constexpr Point size{171, 225};
+  HeroCardItem() { showEffect = true; }
+
+ protected:
+  void show(const Ref<GoodsItemVo>& hero) {
+    if (card_.itemVo() != hero) card_.setItemVo(hero);
+  }
+  void mark(std::string_view texture) { UITools::setTexture(mark_, texture); }
+  void clean() override { card_.clear(); }
+
+  static constexpr const char *chosen = "common/card/icon_Chosed", *unchosen = "common/card/icon_UnChosed";
+
+ private:
+  CardCommon& card_ = add(UITools::createCard({.x = 7, .scale = 0.64f}));
+  Image& mark_ = add(UITools::createImage("", {.x = 112, .y = 2}));
+};

@@ -1,0 +1,47 @@
+#include "features/heroes/changeEquip/ChangeEquipItem.h"
+
+#include "features/forging/Forging.h"
+#include "features/heroes/changeEquip/ChangeEquip.h"
+#include "features/heroes/military/Military.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr const char* guideId = "zc41";  // of the first card's button
+const Ref<GoodsItemVo>& hero() { return ChangeEquipFacade::dataManager.currentChooseHero; }
+}  // namespace
+
+ChangeEquipItem::ChangeEquipItem() {
+  ui_.dressBtn.onClick = [this] { dress(); };
+  ui_.forgeBtn.onClick = [this] { forge(); };
+  if (GuideButtonManager::isFree(guideId)) ui_.dressBtn.setGuideId(guideId);
+}
+
+void ChangeEquipItem::update() {
+  const ForgingEquipVo& entry = data<ForgingEquipVo>();
+  ui_.none.setVisible(!entry.equipVo);
+  ui_.equipContent.setVisible(static_cast<bool>(entry.equipVo));
+  if (!entry.equipVo) return;
+  const Ref<GoodsItemVo> wearer = entry.dressHero();
+  const bool own = wearer && hero() && wearer->id == hero()->id;
+  ui_.equip.setItemVo(entry.equipVo);
+  ui_.typeText.setText(std::string("类型: ") + ItemType::getDescByGoodsType(entry.equipVo->goodsType));
+  ui_.attrText.setText(entry.attr());
+  ui_.whoDressText.setText(entry.whoDress());
+  ui_.dressBtn.setVisible(!own);
+  ui_.forgeBtn.setVisible(own && WindowManager::canOpen(WindowName::EQUIP_PROMOTE_VIEW));
+}
+
+// The hero may stand in another place by now than when he was chosen.
+void ChangeEquipItem::dress() {
+  const MilitaryDataManager& army = MilitaryFacade::dataManager;
+  const Ref<GoodsItemVo> wearer = hero() ? hero() : army.targetGoodItemVo();
+  const int place = wearer ? army.indexOf(wearer->id) : 0;
+  if (place) MilitaryRequest::requestDressEquip(place, *data<ForgingEquipVo>().equipVo);
+}
+
+void ChangeEquipItem::forge() {
+  WindowManager::openWindow(WindowName::EQUIP_PROMOTE_VIEW, data<ForgingEquipVo>().equipVo, WindowName::CHANGE_EQUIP_VIEW);
+}

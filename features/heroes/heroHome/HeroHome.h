@@ -1,0 +1,50 @@
+#pragma once
+#include <set>
+#include <vector>
+
+#include "game/core/GameDataManager.h"
+#include "game/goods/GoodsItemVo.h"
+
+namespace HeroHomeTabType {
+enum { HERO, SOUL, REFINING, BOOK, REBORN };
+}
+
+// A card, soul or kind of hero in a list. It keeps nothing of its own: what it answers is true when it is asked.
+struct HeroHomeHeroVo {
+  Ref<GoodsItemVo> heroVo;
+  bool bookShow = false;  // in the codex: the player has had it
+
+  bool inMilitary() const { return heroVo->inMilitary() || heroVo->inVice(); }  // fights, or is a deputy
+  bool equalHeroInMilitary() const;                                             // he does, on whichever card
+  bool canRefine() const;                                                       // he may be given away
+  int sortNum() const;
+};
+
+// The player's heroes, the best first.
+class HeroHomeDataManager : public IDataManager {
+ public:
+  using List = std::vector<HeroHomeHeroVo>;
+  List heroList() const;
+  List heroSoulList() const;
+  List refinningList() const;                    // who may be given away
+  List getBookListByGoodType(int baseArmyType) const;  // every hero there is who leads such troops
+  int openNum() const;                           // so many kinds the player has had,
+  int totalNum() const;                          // and so many there are
+
+  int currentInTabIndex = HeroHomeTabType::HERO;
+  std::set<int32_t> needReginningList;  // the cards that are to be smelted
+  int32_t targetRevirbVo = 0;           // the card that is to begin anew
+
+  bool grown();  // there are other numbers of heroes than when it was last asked, and more than there is room for
+  void dispose() override { currentInTabIndex = HeroHomeTabType::HERO, needReginningList.clear(), targetRevirbVo = 0, count_ = 0; }
+
+ private:
+  size_t count_ = 0;
+};
+
+std::vector<RewardTuple> getRebornRewardList(const GoodsItemVo& hero);  // what comes back when he begins anew
+
+struct HeroHomeFacade {
+  static void init();
+  static inline HeroHomeDataManager dataManager;
+};

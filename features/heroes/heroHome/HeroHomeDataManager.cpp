@@ -1,0 +1,85 @@
+#include <algorithm>
+
+#include "features/heroes/heroHome/HeroHome.h"
+#include "features/heroes/military/Military.h"
+#include "game/goods/BagManager.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/goods/HerosManager.h"
+#include "game/goods/MallManager.h"
+#include "game/tables/Reborn.h"
+#include "game/tables/TypeCodes.h"
+
+namespace {
+constexpr size_t room = 150;
+
+HeroHomeDataManager::List sorted(const HeroHomeDataManager::List& list) {
+  std::vector<std::pair<int, const HeroHomeHeroVo*>> ranks;
+  for (const HeroHomeHeroVo& entry : list) ranks.emplace_back(entry.sortNum(), &entry);
+  std::ranges::stable_sort(ranks, std::greater(), &std::pair<int, const HeroHomeHeroVo*>::first);
+  HeroHomeDataManager::List best;
+  for (const auto& [rank, entry] : ranks) best.push_back(*entry);
+  return best;
+}
+
+HeroHomeDataManager::List listOf(const GoodsStore& store) {
+  HeroHomeDataManager::List list;
+  for (const auto& [id, item] : store) list.push_back({item});
+  return sorted(list);
+}
+}  // namespace
+
+bool HeroHomeHeroVo::equalHeroInMilitary() const {
+  return HerosManager::getIsExistMilitaryByBaseId(heroVo->baseId) ||
+         MilitaryFacade::viceDataManager.isEqualHeroInVice(heroVo->baseId);
+}
+
+bool HeroHomeHeroVo::canRefine() const { return !inMilitary() && heroVo != bagManager.playerItemVo; }
+
+int HeroHomeHeroVo::sortNum() const {
+  constexpr int bases[] = {0, 0, 101, 301, 501, 701}, fights = 2800, deputy = 2100;
+  const GoodsItemVo& hero = *heroVo;
+  const bool ranked = hero.quality >= QualityType::GREEN_QUALITY && hero.quality <= QualityType::ORANGE_QUALITY;
+  return (ranked ? bases[hero.quality] + hero.extLev + hero.lev() : hero.quality) +
+         (hero.inMilitary() ? fights : hero.inVice() ? deputy : 0);
+}
+
+HeroHomeDataManager::List HeroHomeDataManager::heroList() const { return listOf(bagManager.heroDic); }
+HeroHomeDataManager::List HeroHomeDataManager::heroSoulList() const { return listOf(bagManager.heroGhostDic); }
+
+HeroHomeDataManager::List HeroHomeDataManager::refinningList() const {
+  List list = heroList();
+  std::erase_if(list, [](const HeroHomeHeroVo& entry) { return !entry.canRefine(); });
+  return list;
+}
+
+HeroHomeDataManager::List HeroHomeDataManager::getBookListByGoodType(int baseArmyType) const {
+  List list;
+  for (const int32_t baseId : goodsData.heroSortArr()) {
+    const BaseGoodsItem& row = goodsData.row(baseId);
+    if (row.baseArmyType == baseArmyType) list.push_back({make<GoodsItemVo>(row), mallManager.allCardHadDic.contains(baseId)});
+  }
+  return sorted(list);
+}
+
+int HeroHomeDataManager::openNum() const { return static_cast<int>(mallManager.allCardHadDic.size()); }
+int HeroHomeDataManager::totalNum() const { return static_cast<int>(goodsData.heroSortArr().size()); }
+
+bool HeroHomeDataManager::grown() {
+  const size_t before = std::exchange(count_, bagManager.heroDic.size());
+  return count_ != before && count_ > room;
+}
+
+std::vector<RewardTuple> getRebornRewardList(const GoodsItemVo& hero) {
+  if (!hero.isCard()) return {};
+  const auto number = [](int32_t value) { return static_cast<uint32_t>(value); };
+  std::vector<RewardTuple> back = rebornCard.row(hero.quality, hero.lev()).expCard();
+  if (const auto* advance = hero.extLev > 0 ? rebornAdvance.find(hero.quality, hero.extLev) : nullptr)
+    back.push_back({GoodsType::ADVANCE, number(advance->advance)});
+  if (const auto* stars = hero.starLev > 0 ? rebornUpstar.find(hero.quality, hero.starLev) : nullptr) {
+    back.push_back({GoodsType::GODSOUL, number(stars->godSoul)});
+    back.push_back({GoodsType::ITEM, number(hero.baseId), 1, number(stars->cardNum)});
+  }
+  if (const auto* troop = hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr)
+    back.push_back({GoodsType::ADVANCE, number(troop->advance)});
+  return back;
+}

@@ -1,0 +1,136 @@
+#include "features/heroes/heroHome/HeroHomePanels.h"
+
+#include <algorithm>
+
+#include "features/heroes/heroInfo/HeroInfo.h"
+#include "features/heroes/rebornAlert/RebornAlert.h"
+#include "game/core/StringTool.h"
+#include "game/goods/BagManager.h"
+#include "game/protocol/Growth.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/BattleCodes.h"
+#include "game/tables/Growth.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+using StringTool::changeTxt;
+
+namespace {
+constexpr int bookTroops[] = {ArmyType::KNIFE, ArmyType::BOW, ArmyType::RIDE, ArmyType::WIZARD, ArmyType::DOCTOR};
+
+HeroHomeDataManager& mansion() { return HeroHomeFacade::dataManager; }
+
+void showInfo(const Ref<GoodsItemVo>& hero) {
+  HeroInfoFacade::dataManager.targetHeroVo = hero;
+  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, {}, WindowName::HEROHOME_VIEW);
+}
+}  // namespace
+
+void HeroHomePanel::showNone(bool none, std::string_view words) {
+  if (none && !none_) {
+    none_ = make<Sprite>();
+    none_->add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 180}));
+    none_->add(UITools::createTxt(words, {.x = 178, .y = 436, .w = 600, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+    add(none_);
+  }
+  if (none_) none_->setVisible(none);
+}
+
+HeroHomeHeroPanel::HeroHomeHeroPanel() {
+  heroes_.onTap = [](const HeroHomeHeroVo& entry) { showInfo(entry.heroVo); };
+}
+
+void HeroHomeHeroPanel::panelRefresh() {
+  heroes_.setDataSource(mansion().heroList());
+  heroNumText_.setText("武将个数: " + std::to_string(heroes_.length()));
+}
+
+HeroHomeSoulItem::HeroHomeSoulItem() {
+  compoundBtn_.onClick = [this] {
+    P10111 request;
+    request.index = static_cast<uint32_t>(cardCombine.row(data<HeroHomeHeroVo>().heroVo->baseId).index);
+    App::socket.send(request);
+  };
+}
+
+// A soul that makes nobody is never enough.
+void HeroHomeSoulItem::update() {
+  const GoodsItemVo& soul = *data<HeroHomeHeroVo>().heroVo;
+  const CardCombineRow* recipe = cardCombine.find(soul.baseId);
+  const int needed = recipe ? recipe->num : 0;
+  const bool enough = recipe && soul.num >= needed;
+  hero_.setItemVo(data<HeroHomeHeroVo>().heroVo);
+  typeTxt_.setText(std::string("类型: ") + ArmyType::getByArmyName(soul.baseArmyType));
+  quiltyTxt_.setText(std::string("品质: ") + ColorUtils::getQualityColorName(soul.quality));
+  quiltyTxt_.setColour(ColorUtils::getQualityColor(soul.quality));
+  haveNumTx_.setText(changeTxt("拥有数量: {0}/{1}", soul.num, needed));
+  notCollect_.setVisible(!enough);
+  compoundBtn_.setVisible(enough);
+}
+
+void HeroHomeSoulPanel::panelRefresh() {
+  souls_.setDataSource(mansion().heroSoulList());
+  showNone(!souls_.length(), "您当前没有任何将魂");
+}
+
+void HeroHomeBookItem::update() {
+  const HeroHomeHeroVo& entry = data<HeroHomeHeroVo>();
+  hero_.setItemVo(entry.heroVo);
+  blackBg_.setAlpha(0.6f);
+  blackBg_.setVisible(!entry.bookShow);
+}
+
+HeroHomeBookPanel::HeroHomeBookPanel() {
+  heroes_.onTap = [](const HeroHomeHeroVo& entry) { showInfo(entry.heroVo); };
+  std::vector<std::reference_wrapper<ToggleButton>> buttons;
+  for (const int troop : bookTroops) {
+    const float x = 30 + 106 * static_cast<float>(buttons.size());
+    buttons.emplace_back(add(UITools::createTextToggle(ArmyType::getByArmyName(troop), {.x = x, .y = 577})));
+  }
+  troops_ = make<TogglePool>(std::initializer_list<std::reference_wrapper<ToggleButton>>{buttons[0], buttons[1], buttons[2], buttons[3], buttons[4]});
+  troops_->onChange = [this](int index) { show(bookTroops[index]); };
+}
+
+void HeroHomeBookPanel::panelRefresh() {
+  openText_.setText(changeTxt("开启个数：{0}/{1}", mansion().openNum(), mansion().totalNum()));
+  show(bookTroops[troops_->index()]);
+}
+
+void HeroHomeBookPanel::show(int baseArmyType) {
+  heroes_.setDataSource(mansion().getBookListByGoodType(baseArmyType));
+  heroes_.scrollToPosition(0);
+}
+
+void HeroHomeRebornItem::update() {
+  const Ref<GoodsItemVo>& hero = data<HeroHomeHeroVo>().heroVo;
+  show(hero);
+  mark(hero->id == mansion().targetRevirbVo ? chosen : unchosen);
+}
+
+HeroHomeRebornPanel::HeroHomeRebornPanel() {
+  heroes_.onTap = [this](const HeroHomeHeroVo& entry) {
+    mansion().targetRevirbVo = entry.heroVo->id;
+    heroes_.refresh();
+  };
+  rebornBtn_.onClick = [this] { reborn(); };
+}
+
+void HeroHomeRebornPanel::panelRefresh() {
+  mansion().targetRevirbVo = 0;
+  heroes_.setDataSource(mansion().refinningList());
+  showNone(!heroes_.length(), "您当前没有可以重生的武将");
+}
+
+void HeroHomeRebornPanel::reborn() {
+  const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRevirbVo);
+  if (!hero) return;
+  if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
+  const auto send = [id = hero->id] {
+    P10141 request;
+    request.cardId = static_cast<uint32_t>(id);
+    App::socket.send(request);
+  };
+  WindowManager::openWindow(WindowName::REBORNALERT_PANEL,
+                            RebornAlert{RebornAlert::HERO, getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include <array>
+
+#include "features/heroes/heroHome/HeroHomePanels.h"
+
+class HeroHomeRefiningItem : public HeroCardItem {
+  void update() override;
+};
+
+// Heroes are given up for silver and tokens, one by one or a whole quality.
+class HeroHomeRefiningPanel : public HeroHomePanel {
+ public:
+  HeroHomeRefiningPanel();
+  void panelRefresh() override;
+
+ private:
+  void toggled(size_t index);
+  void refine();
+
+  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeRefiningItem>(cards, {.layout = ScrollType::ROWS, .gap = {40, 10}}));
+  Scale9Image& bar_ = add(bar());
+  std::array<ToggleButton*, 5> toggles_;
+  BitmapButton& refiningBtn_ = add(UITools::createBitmapButton("heroHome/refiningBtn", {.x = 776, .y = 573}));
+};

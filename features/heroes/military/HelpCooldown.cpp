@@ -1,0 +1,32 @@
+#include "features/heroes/military/HelpCooldown.h"
+
+#include "features/heroes/military/Military.h"
+#include "game/core/StringTool.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+#include "game/tips/TipsManager.h"
+#include "game/ui/Message.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr int firstPrice = 20, dearer = 20;  // diamonds
+
+void offerToEnd() {
+  const int bought = MilitaryFacade::dataManager.dayBuyCnt, cap = vipData.count(VipFunctionType::CLAN_CLEAN_CD);
+  if (bought >= cap)
+    return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限", [] { WindowManager::openWindow(WindowName::VIP_VIEW); });
+  const int price = firstPrice + dearer * bought;
+  Alert::showRes(StringTool::changeTxt("您是否确定花费{0}钻石购买清除求援cd？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
+                                       price, "", bought + 1, cap),
+                 Alert::BUY, GoodsType::GOLD, price, [] { MilitaryRequest::requestCDClear(); });
+}
+}  // namespace
+
+void HelpCooldown::ask() {
+  if (!MilitaryFacade::dataManager.canHelp()) return offerToEnd();
+  if (TipsManager::hasAlliance()) return WindowManager::openWindow(WindowName::ALLIANCEASK_SUPPORT_VIEW, {}, WindowName::MILITARY_VIEW);
+  Message::show("主公，您目前没有加入任何联盟，请加入联盟后再进行尝试");
+  WindowManager::openWindow(WindowName::ALLIANCE_VIEW, {}, WindowName::MILITARY_VIEW);
+}

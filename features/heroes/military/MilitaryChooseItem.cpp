@@ -1,0 +1,49 @@
+#include "features/heroes/military/MilitaryChooseItem.h"
+
+#include "features/heroes/military/Military.h"
+#include "game/core/App.h"
+#include "game/core/DateUtil.h"
+#include "game/core/ServerClock.h"
+#include "game/tips/TipsManager.h"
+
+MilitaryChooseItem::MilitaryChooseItem() {
+  showEffect = true;
+  ui_.modelLayer.moveTo(9, 4);
+  ui_.itemText.setVerticalAlign(Align::Middle);
+  ui_.itemText.setEdge(onPictures);
+}
+
+void MilitaryChooseItem::update() {
+  const MilitaryHeroVo& place = data<MilitaryHeroVo>();
+  const Ref<GoodsItemVo> hero = place.goodsVo();
+  const MilitaryDataManager& army = MilitaryFacade::dataManager;
+  const bool asks = place.alliance && !hero;
+  setGuideId(place.idx > 0 ? "gw3" + std::to_string(place.idx) : "");
+  ui_.chooseImg.setVisible(army.isChooseVice ? place.isVice : hero && hero == army.targetGoodItemVo());
+  ui_.modelLayer.setVisible(!place.isVice);
+  ui_.viceImage.setVisible(place.isVice);
+  ui_.noneHeadIcon.setVisible(!hero);
+  ui_.headIcon.setVisible(static_cast<bool>(hero));
+  ui_.headIcon.setItemVo(hero);
+  ui_.addBtn.setVisible(place.isOpen() && !hero);
+  ui_.lock.setVisible(!place.isOpen() && !asks);
+  ui_.alliance.setVisible(place.alliance && hero);
+  ui_.itemText.setText(place.character);
+  App::timer.clearTimer({this, &MilitaryChooseItem::showHelp});
+  if (asks) showHelp();
+}
+
+void MilitaryChooseItem::showHelp() {
+  const MilitaryDataManager& army = MilitaryFacade::dataManager;
+  const bool waits = TipsManager::hasAlliance() && !army.canHelp();
+  ui_.itemText.setText(!TipsManager::hasAlliance() ? "当前\n可加入\n联盟"
+                       : waits ? "求援\n冷却\n" + DateUtil::minutesAndSeconds(army.nextDonate - ServerClock::now)
+                               : "点击\n请求\n援军");
+  waits ? void(App::timer.doLoop(1000, {this, &MilitaryChooseItem::showHelp}))
+        : App::timer.clearTimer({this, &MilitaryChooseItem::showHelp});
+}
+
+void MilitaryChooseItem::clean() {
+  App::timer.clearTimer({this, &MilitaryChooseItem::showHelp});
+  ui_.headIcon.cleanHead();
+}
