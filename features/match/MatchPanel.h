@@ -56,7 +56,6 @@ struct MatchPanelUi {
 class MatchPanel : public BaseWindow {
  public:
   MatchPanel();
-  void gotoChapterId(int chapterId);
 
  protected:
   void open() override;  // data: nothing, or a list with the stage to show
@@ -68,6 +67,7 @@ class MatchPanel : public BaseWindow {
   void setGotoStepId(int stepId) const;
   void updateChapterData();
   void updateChapterList();
+  void gotoChapterId(int chapterId);
   void showChapter(int chapterId, float x, bool anew);
   void scrollComplete();
   void cheer();

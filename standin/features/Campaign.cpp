@@ -134,6 +134,7 @@ Refusal attack(Player& player, int id) {
   BattleOrder order{
       .type = BattleType::PVE, .sceneId = static_cast<uint32_t>(row.sceneId), .levelId = static_cast<uint32_t>(id), .seed = seed};
   order.attacker = ownArmy(player), order.defender = campaignArmy(row);
+  order.coin = static_cast<uint32_t>(row.coin);
   if (stage->state == OPEN) order.stories = campaignStory(id);
   order.settle = [&row, seed](Player& winner, U10530& result) { settle(winner, row, seed, result); };
   startBattle(player, std::move(order));
