@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "features/battle/BattleFacade.h"
+#include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
 #include "features/battle/settlement/Settlement.h"
 #include "features/city/City.h"
@@ -51,6 +52,7 @@ constexpr struct {
     {11, "LoginFacade", LoginFacade::init},
     {13, "MilitaryFacade", MilitaryFacade::init},
     {17, "MatchFacade", MatchFacade::init},
+    {18, "ArmingFacade", ArmingFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
     {20, "ForgingFacade", ForgingFacade::init},
     {24, "HeroHomeFacade", HeroHomeFacade::init},

@@ -121,7 +121,7 @@ void addHero(UiPictures& all, const std::string& atlas) {
   all.insert(all.end(), {{atlas + "/headBg", 110, 110, place},
                          {atlas + "/equipNameBg", 104, 24, ribbon(0x0E0907, 0.85)},
                          {atlas + "/icon_Lock", 40, 46, padlock},
-                         {atlas + "/nameBg", 300, 40, ribbon(0x5A1A14, 0.94)},
+                         {atlas + "/nameBg", 300, 40, ribbon(0x0E0907, 0.9)},
                          {atlas + "/xin", 38, 38, icon("star")},
                          {atlas + "/bg_Fighting", 196, 46, fightPlate},
                          {atlas + "/btn/showBtn", 82, 46, button("展示", Look::plain, 20)}});
@@ -170,8 +170,10 @@ void addRoster(UiPictures& all) {
       {"military/vice/back", 170, 54, button("返回武将", Look::jade, 23)},
   });
   for (int family = 1; family <= Curves::families; ++family) {
-    for (const int kind : Curves::troopKinds)
-      all.push_back({"common/troop/icon_Troop_" + std::to_string(Curves::troopId(family, kind)), 64, 76, risen(family, Curves::tier(kind))});
+    for (const int kind : Curves::troopKinds) {
+      const std::string troop = std::to_string(Curves::troopId(family, kind));
+      all.push_back({"common/troop/icon_Troop_" + troop, 64, 76, risen(family, Curves::tier(kind))});
+    }
   }
 }
 
@@ -187,7 +189,8 @@ void addPickers(UiPictures& all) {
       {"changeEquip/bookBtn", 150, 52, button("装备图鉴", Look::plain, 23)},
       {"changeEquip/refiningBtn", 150, 52, button("装备炼化", Look::plain, 23)},
   });
-  for (const auto& [tab, name] : {std::pair{"weapon", "武器"}, {"armor", "防具"}, {"ride", "坐骑"}, {"arts", "饰品"}, {"book", "兵书"}, {"treasure", "宝物"}})
+  for (const auto& [tab, name] : {std::pair{"weapon", "武器"}, {"armor", "防具"}, {"ride", "坐骑"},
+                                  {"arts", "饰品"}, {"book", "兵书"}, {"treasure", "宝物"}})
     all.push_back({std::string("changeEquip/title_") + tab, 80, 36, caption(name, 26)});
 }
 
@@ -212,7 +215,7 @@ void addMansion(UiPictures& all) {
       {"heroHome/title/wordCS", 100, 36, caption("炼 化", 26)},
       {"heroHome/title/wordTJ", 100, 36, caption("图 鉴", 26)},
       {"heroHome/title/wordWJCS", 100, 36, caption("重 生", 26)},
-      {"heroHome/soul/icon_NoCollect", 104, 76, stamp("未集齐", 0x6A5A50)},
+      {"heroHome/soul/icon_NoCollect", 124, 66, stamp("未集齐", 0x6A5A50)},
       {"heroHome/commonBtn", 120, 52, button("招 募", Look::red, 24)},
       {"heroHome/refiningBtn", 150, 52, button("炼 化", Look::red, 25)},
       {"heroHome/rebornBtn", 150, 52, button("重 生", Look::red, 25)},

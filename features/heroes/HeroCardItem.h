@@ -10,14 +10,15 @@ class HeroCardItem : public ListRender {
 
  protected:
   void show(const Ref<GoodsItemVo>& hero) {
-    if (card_.itemVo() != hero) card_.setItemVo(hero);
+    if (std::exchange(shown_, hero) != hero) card_.setItemVo(hero);
   }
   void mark(std::string_view texture) { UITools::setTexture(mark_, texture); }
-  void clean() override { card_.clear(); }
+  void clean() override { card_.clear(), shown_.reset(); }
 
   static constexpr const char *chosen = "common/card/icon_Chosed", *unchosen = "common/card/icon_UnChosed";
 
  private:
   CardCommon& card_ = add(UITools::createCard({.x = 7, .scale = 0.64f}));
+  Ref<GoodsItemVo> shown_;
   Image& mark_ = add(UITools::createImage("", {.x = 112, .y = 2}));
 };

@@ -6,6 +6,10 @@ void centre(Image& image) {
 }
 }  // namespace
 
+std::string fullName(const GoodsItemVo& item) {
+  return item.extLev > 0 ? item.name + "+" + std::to_string(item.extLev) : item.name;
+}
+
 HeroEquipItem::HeroEquipItem(const std::string& atlas, int type, bool openTips)
     : ground_(add(UITools::createImage(atlas + "/headBg", {.w = side, .h = side}))),
       outline_(add(UITools::createImage(atlas + "/equip_" + std::to_string(type)))),
@@ -26,9 +30,10 @@ void HeroEquipItem::update(const Ref<GoodsItemVo>& equip, bool isOpen, const std
   for (Image* empty : {&ground_, &outline_}) empty->setVisible(!equip);
   head_.setVisible(static_cast<bool>(equip));
   head_.setItemVo(equip);
-  name_.setText(!equip ? "" : equip->extLev > 0 ? equip->name + "+" + std::to_string(equip->extLev) : equip->name);
+  name_.setText(equip ? fullName(*equip) : "");
   name_.setColour(ColorUtils::getQualityColor(equip ? equip->quality : 0));
   lock_.setVisible(!isOpen);
+  lock_.setAlpha(lockText.empty() ? 1 : 0.35f);
   lockText_.setText(isOpen ? "" : lockText);
   mark_.setVisible(isOpen && !mark.empty());
   if (!mark.empty()) UITools::setTexture(mark_, mark);

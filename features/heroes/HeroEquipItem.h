@@ -2,6 +2,8 @@
 #include "game/card/GoodsHead.h"
 #include "game/ui/UITools.h"
 
+std::string fullName(const GoodsItemVo& item);  // "关羽+3": with its advance or refine level
+
 // One of a hero's places for equipment: what he wears there, or an outline of what could be worn.
 class HeroEquipItem : public Sprite {
  public:
@@ -16,7 +18,7 @@ class HeroEquipItem : public Sprite {
   GoodsHead& head_;
   Image& nameBg_;
   GameText& name_;
-  Image& lock_;
+  Image& lock_;  // faint behind words
   GameText& lockText_;
   Image& mark_;
 };

@@ -2,6 +2,8 @@
 
 #include "game/goods/ArmyVo.h"
 #include "game/tables/Growth.h"
+#include "game/tables/Reborn.h"
+#include "game/tables/TypeCodes.h"
 
 Ref<GoodsItemVo> GoodsUtils::getItemVoByBaseId(int32_t baseId) {
   const BaseGoodsItem* row = goodsData.find(baseId);
@@ -54,4 +56,19 @@ std::vector<const SkillRow*> GoodsUtils::getAdvanceSkillList(int32_t quality, in
     }
   }
   return skills;
+}
+
+std::vector<RewardTuple> GoodsUtils::getRebornRewardList(const GoodsItemVo& hero) {
+  if (!hero.isCard()) return {};
+  const auto number = [](int32_t value) { return static_cast<uint32_t>(value); };
+  std::vector<RewardTuple> back = rebornCard.row(hero.quality, hero.lev()).expCard();
+  if (const auto* advance = hero.extLev > 0 ? rebornAdvance.find(hero.quality, hero.extLev) : nullptr)
+    back.push_back({GoodsType::ADVANCE, number(advance->advance)});
+  if (const auto* stars = hero.starLev > 0 ? rebornUpstar.find(hero.quality, hero.starLev) : nullptr) {
+    back.push_back({GoodsType::GODSOUL, number(stars->godSoul)});
+    back.push_back({GoodsType::ITEM, number(hero.baseId), 1, number(stars->cardNum)});
+  }
+  if (const auto* troop = hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr)
+    back.push_back({GoodsType::ADVANCE, number(troop->advance)});
+  return back;
 }

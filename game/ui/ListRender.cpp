@@ -16,8 +16,10 @@ void ListRender::touch(Touch& touch) {
   if (!showEffect) return;
   if (touch.phase == Touch::Began && !buttonIn(touch.target.get())) {
     shrink();
-  } else if (scaleX() != 1 && (touch.phase == Touch::Ended || touch.dragged)) {
+    shrunk_ = true;
+  } else if (shrunk_ && (touch.phase == Touch::Ended || touch.dragged)) {
     growBack();
+    shrunk_ = false;
   }
 }
 

@@ -46,4 +46,5 @@ class ListRender : public SpriteButton {
   Point size_;
   int index_ = -1;
   std::string guideId_;
+  bool shrunk_ = false;
 };

@@ -1,44 +1,48 @@
 #include "standin/features/Army.h"
 
+#include <set>
+
 #include "game/goods/AttrCount.h"
 #include "game/protocol/Army.h"
 #include "game/tables/Battle.h"
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/SystemOpen.h"
 #include "standin/Features.h"
-#include "standin/features/Bag.h"
 #include "standin/features/City.h"
 
 namespace standin {
-namespace {
-using Id = U10102Items;
 
-struct Place {
-  uint32_t cardId = 0;  // 0: free
-  int32_t cell = 0;     // of the defence
-  std::vector<Id> worn;
-  void wire(auto& io) { io.u32(cardId).i8(cell).list(worn); }
-};
-
-struct Army {
-  static constexpr const char* part = "army";
-  std::vector<Place> places;
-  std::string told;  // as the client last heard it
-
-  // The lord and as many heroes as there is room for at first; he wears what lies on top.
-  explicit Army(Player& owner) {
-    constexpr int32_t cells[] = {6, 2, 3, 7, 5, 8, 1, 4};
-    for (const int32_t cell : cells) places.push_back({0, cell, {}});
-    Bag& bag = owner.state<Bag>();
-    const std::vector<Item>&cards = bag.items(Package::heroes), &equipment = bag.items(Package::equipment);
-    for (size_t i = 0; i < std::min<size_t>(3, cards.size()); ++i) places[i].cardId = cards[i].id;
-    for (const int type : {ItemType::WEAPON, ItemType::ARMOR}) {
-      const auto found = std::ranges::find_if(equipment, [type](const Item& item) { return kindOf(item).goodsType == type; });
-      if (found != equipment.end()) places[0].worn.push_back({found->id});
-    }
+// He wears what lies on top.
+Army::Army(Player& owner) {
+  constexpr int32_t cells[] = {6, 2, 3, 7, 5, 8, 1, 4};
+  for (const int32_t cell : cells) places.push_back({0, cell, {}});
+  Bag& bag = owner.state<Bag>();
+  const std::vector<Item>&cards = bag.items(Package::heroes), &equipment = bag.items(Package::equipment);
+  for (size_t i = 0; i < std::min<size_t>(3, cards.size()); ++i) places[i].cardId = cards[i].id;
+  for (const int type : {ItemType::WEAPON, ItemType::ARMOR}) {
+    const auto found = std::ranges::find_if(equipment, [type](const Item& item) { return kindOf(item).goodsType == type; });
+    if (found != equipment.end()) places[0].worn.push_back({found->id});
   }
-  void wire(auto& io) { io.list(places); }
-};
+}
+
+bool Army::serves(uint32_t cardId) const {
+  return std::ranges::find(places, cardId, &Place::cardId) != places.end() ||
+         std::ranges::find(deputies, cardId, &U10102Items::id) != deputies.end();
+}
+
+size_t openPlaces(Player& player) {
+  const size_t open = buildHero.row(buildingLevel(player, BuildId::HERO_HALL)).num;
+  return std::min(open, player.state<Army>().places.size());
+}
+
+bool canWear(const Player& player, int type) {
+  const int code = type == ItemType::ARTS       ? SystemOpenType::DRESS_ORNAMENT
+                   : type == ItemType::BOOK     ? SystemOpenType::DRESS_BOOK
+                   : type == ItemType::TREASURE ? SystemOpenType::DRESS_TREASURE
+                                                : 0;
+  return !code || static_cast<int>(player.record.lev) >= systemOpen.iconOpenLev(code);
+}
 
 GoodsItemVo itemVo(const Item& item) {
   GoodsItemVo vo(kindOf(item));
@@ -50,15 +54,16 @@ GoodsItemVo itemVo(const Item& item) {
   return vo;
 }
 
+namespace {
 void add(GoodsAttrVo& sum, const GoodsAttrVo& more) {
   for (const auto attribute : GoodsAttrVo::all) sum.*attribute += more.*attribute;
 }
 
 // What the hero is, with all that he wears.
-void muster(U11500Army& entry, const Item& card, const Place& place, Bag& bag) {
+void muster(U11500Army& entry, const Item& card, const Army::Place& place, Bag& bag) {
   GoodsItemVo hero = itemVo(card);
   hero.stored.attr = HeroAttrCount::getHeroAttr(hero);
-  for (const Id& id : place.worn) {
+  for (const U10102Items& id : place.worn) {
     const Item* equip = bag.find(Package::equipment, id.id);
     if (!equip) continue;
     const GoodsItemVo vo = itemVo(*equip);
@@ -81,11 +86,21 @@ void muster(U11500Army& entry, const Item& card, const Place& place, Bag& bag) {
   entry.critpoint = attr.critpoint, entry.blockpoint = attr.blockpoint;
 }
 
-// Bonds work when all whom they name stand in the army.
-void bind(std::vector<U11500Army>& army) {
-  const auto serves = [&](int heroId) {
-    return std::ranges::find(army, static_cast<uint32_t>(heroId), &U11500Army::baseId) != army.end();
-  };
+// A place that is open and free has an entry too, without an id.
+void addFreePlaces(U11500Army& entry, const Player& player) {
+  for (uint32_t type = ItemType::WEAPON; type <= ItemType::RIDE; ++type) {
+    const bool worn = std::ranges::find(entry.equip, type, &U11500Equip::type) != entry.equip.end();
+    if (!worn && canWear(player, static_cast<int>(type))) entry.equip.push_back({.type = type});
+  }
+}
+
+// Bonds work when all whom they name stand in the army or are deputies.
+void bind(Player& player, std::vector<U11500Army>& army) {
+  std::set<int> serving;
+  for (const Item& card : player.state<Bag>().items(Package::heroes)) {
+    if (player.state<Army>().serves(card.id)) serving.insert(static_cast<int>(card.baseId));
+  }
+  const auto serves = [&](int heroId) { return serving.contains(heroId); };
   for (U11500Army& entry : army) {
     for (const UnionHeroRow* bond : unionHero.where(&UnionHeroRow::heroId, static_cast<int>(entry.baseId))) {
       if (std::ranges::all_of(bond->unionList.list(), serves)) entry.unionCardIdx.push_back({static_cast<uint32_t>(bond->index)});
@@ -97,18 +112,20 @@ void bind(std::vector<U11500Army>& army) {
 U11500 compose(Player& player) {
   const Army& army = player.state<Army>();
   Bag& bag = player.state<Bag>();
-  const size_t open = buildHero.row(buildingLevel(player, BuildId::HERO_HALL)).num;
   U11500 message;
   player.record.fight = 0;
-  for (size_t i = 0; i < std::min(open, army.places.size()); ++i) {
-    const Place& place = army.places[i];
+  for (size_t i = 0; i < openPlaces(player); ++i) {
+    const Army::Place& place = army.places[i];
     U11500Army& entry = message.army.emplace_back();
     entry.idx = static_cast<uint32_t>(i) + 1;
     entry.defPos = entry.atkPos = place.cell;
-    if (const Item* card = bag.find(Package::heroes, place.cardId)) muster(entry, *card, place, bag);
+    if (const Item* card = bag.find(Package::heroes, place.cardId)) {
+      muster(entry, *card, place, bag);
+      addFreePlaces(entry, player);
+    }
     player.record.fight += entry.fight;
   }
-  bind(message.army);
+  bind(player, message.army);
   return message;
 }
 }  // namespace

@@ -128,6 +128,11 @@ void removeItem(Player& player, int baseId, uint32_t count) {
   if (!removed.empty()) push(player, &U10102::delList, package, std::move(removed));
 }
 
+void dropItem(Player& player, Package package, uint32_t id) {
+  std::erase_if(player.state<Bag>().items(package), [id](const Item& item) { return item.id == id; });
+  push(player, &U10102::delList, package, {{id}});
+}
+
 void changeItem(Player& player, Package package, const Item& item) { push(player, &U10103::upList, package, {item}); }
 
 }  // namespace standin

@@ -14,8 +14,9 @@
 
 namespace {
 constexpr size_t shown = 4;  // cards at least, if need be empty ones
-const std::vector<GameTab::Entry> tabs = {{"changeEquip/title_weapon"}, {"changeEquip/title_armor"}, {"changeEquip/title_ride"},
-                                          {"changeEquip/title_arts"},   {"changeEquip/title_book"},  {"changeEquip/title_treasure"}};
+const std::vector<GameTab::Entry> tabs = {{"changeEquip/title_weapon"}, {"changeEquip/title_armor"},
+                                          {"changeEquip/title_ride"},   {"changeEquip/title_arts"},
+                                          {"changeEquip/title_book"},   {"changeEquip/title_treasure"}};
 
 void openArmoury(int tab) {
   WindowManager::closeWindow(WindowName::CHANGE_EQUIP_VIEW);
@@ -25,7 +26,7 @@ void openArmoury(int tab) {
 int& equipType() { return ChangeEquipFacade::dataManager.currentEquipType; }
 }  // namespace
 
-ChangeEquipView::ChangeEquipView() : ui_{content(), content().add(UITools::createTab(tabs))} {
+ChangeEquipView::ChangeEquipView() : BaseWindow({.close = true}), ui_{content(), content().add(UITools::createTab(tabs))} {
   setTitleImage("changeEquip/dressEquipTitle");
   for (const int i : {0, 1, 2}) ui_.tab.setId(i, "zc1" + std::to_string(i + 1));
   ui_.tab.onChange = [this](int index) {
@@ -79,7 +80,8 @@ void ChangeEquipView::playerVoUpdate() {
 void ChangeEquipView::update() {
   std::vector<ForgingEquipVo> equips = ForgingFacade::dataManager.getEquipListByType(equipType());
   const Ref<GoodsItemVo> hero = MilitaryFacade::dataManager.targetGoodItemVo();
-  std::ranges::stable_sort(equips, std::greater(), [&](const ForgingEquipVo& entry) { return entry.isDress(hero ? hero->id : 0); });
+  const auto rank = [&](const ForgingEquipVo& entry) { return entry.isDress(hero ? hero->id : 0); };
+  std::ranges::stable_sort(equips, std::greater(), rank);
   equips.resize(std::max(equips.size(), shown));
   ui_.equips.setDataSource(equips);
   ui_.equips.scrollToPosition(0);

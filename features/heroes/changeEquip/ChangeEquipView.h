@@ -7,8 +7,8 @@
 struct ChangeEquipViewUi {
   Sprite& at;
   GameTab& tab;
-  ScrollScreen& equips = at.add(UITools::createList<ChangeEquipItem>({.x = 12, .y = 114, .w = 932, .h = ChangeEquipItemUi::height},
-                                                                      {.layout = ScrollType::HORIZONTAL, .gap = 5}));
+  ScrollScreen& equips = at.add(UITools::createList<ChangeEquipItem>(
+      {.x = 12, .y = 114, .w = 932, .h = ChangeEquipItemUi::height}, {.layout = ScrollType::HORIZONTAL, .gap = 5}));
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 5, .y = 562, .w = 946, .h = 62}));
   Image& coinIcon = at.add(UITools::createImage("common/goods/medium_coin", {.x = 30, .y = 573}));
   GameText& coin = at.add(UITools::createTxt("", {.x = 78, .y = 580, .w = 130, .h = 30}, Style::body));

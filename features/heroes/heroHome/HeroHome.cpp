@@ -26,6 +26,7 @@ void HeroHomeFacade::init() {
   App::socket.addCMD<U10111>([](const U10111& reply) {
     Message::show(reply.msg, static_cast<int>(reply.ret));
     if (reply.ret != 1) return;
-    WindowManager::openWindow(WindowName::COMBINE_SUCCEED_VIEW, GoodsUtils::getItemVoByBaseId(static_cast<int32_t>(reply.baseId)));
+    const Ref<GoodsItemVo> hero = GoodsUtils::getItemVoByBaseId(static_cast<int32_t>(reply.baseId));
+    WindowManager::openWindow(WindowName::COMBINE_SUCCEED_VIEW, hero);
   });
 }

@@ -36,13 +36,14 @@ class HeroHomeDataManager : public IDataManager {
   int32_t targetRevirbVo = 0;           // the card that is to begin anew
 
   bool grown();  // there are other numbers of heroes than when it was last asked, and more than there is room for
-  void dispose() override { currentInTabIndex = HeroHomeTabType::HERO, needReginningList.clear(), targetRevirbVo = 0, count_ = 0; }
+  void dispose() override {
+    currentInTabIndex = HeroHomeTabType::HERO, targetRevirbVo = 0, count_ = 0;
+    needReginningList.clear();
+  }
 
  private:
   size_t count_ = 0;
 };
-
-std::vector<RewardTuple> getRebornRewardList(const GoodsItemVo& hero);  // what comes back when he begins anew
 
 struct HeroHomeFacade {
   static void init();

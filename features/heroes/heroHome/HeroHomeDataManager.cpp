@@ -3,10 +3,8 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "game/goods/BagManager.h"
-#include "game/goods/GoodsUtils.h"
 #include "game/goods/HerosManager.h"
 #include "game/goods/MallManager.h"
-#include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
 
 namespace {
@@ -67,19 +65,4 @@ int HeroHomeDataManager::totalNum() const { return static_cast<int>(goodsData.he
 bool HeroHomeDataManager::grown() {
   const size_t before = std::exchange(count_, bagManager.heroDic.size());
   return count_ != before && count_ > room;
-}
-
-std::vector<RewardTuple> getRebornRewardList(const GoodsItemVo& hero) {
-  if (!hero.isCard()) return {};
-  const auto number = [](int32_t value) { return static_cast<uint32_t>(value); };
-  std::vector<RewardTuple> back = rebornCard.row(hero.quality, hero.lev()).expCard();
-  if (const auto* advance = hero.extLev > 0 ? rebornAdvance.find(hero.quality, hero.extLev) : nullptr)
-    back.push_back({GoodsType::ADVANCE, number(advance->advance)});
-  if (const auto* stars = hero.starLev > 0 ? rebornUpstar.find(hero.quality, hero.starLev) : nullptr) {
-    back.push_back({GoodsType::GODSOUL, number(stars->godSoul)});
-    back.push_back({GoodsType::ITEM, number(hero.baseId), 1, number(stars->cardNum)});
-  }
-  if (const auto* troop = hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr)
-    back.push_back({GoodsType::ADVANCE, number(troop->advance)});
-  return back;
 }

@@ -6,6 +6,7 @@
 #include "features/heroes/rebornAlert/RebornAlert.h"
 #include "game/core/StringTool.h"
 #include "game/goods/BagManager.h"
+#include "game/goods/GoodsUtils.h"
 #include "game/protocol/Growth.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/BattleCodes.h"
@@ -77,18 +78,17 @@ void HeroHomeSoulPanel::panelRefresh() {
 void HeroHomeBookItem::update() {
   const HeroHomeHeroVo& entry = data<HeroHomeHeroVo>();
   hero_.setItemVo(entry.heroVo);
-  blackBg_.setAlpha(0.6f);
   blackBg_.setVisible(!entry.bookShow);
 }
 
 HeroHomeBookPanel::HeroHomeBookPanel() {
   heroes_.onTap = [](const HeroHomeHeroVo& entry) { showInfo(entry.heroVo); };
-  std::vector<std::reference_wrapper<ToggleButton>> buttons;
-  for (const int troop : bookTroops) {
-    const float x = 30 + 106 * static_cast<float>(buttons.size());
-    buttons.emplace_back(add(UITools::createTextToggle(ArmyType::getByArmyName(troop), {.x = x, .y = 577})));
-  }
-  troops_ = make<TogglePool>(std::initializer_list<std::reference_wrapper<ToggleButton>>{buttons[0], buttons[1], buttons[2], buttons[3], buttons[4]});
+  const auto button = [this](int i) -> ToggleButton& {
+    const float x = 30 + 106 * static_cast<float>(i);
+    return add(UITools::createTextToggle(ArmyType::getByArmyName(bookTroops[i]), {.x = x, .y = 577}));
+  };
+  using Buttons = std::initializer_list<std::reference_wrapper<ToggleButton>>;
+  troops_ = make<TogglePool>(Buttons{button(0), button(1), button(2), button(3), button(4)});
   troops_->onChange = [this](int index) { show(bookTroops[index]); };
 }
 
@@ -132,5 +132,5 @@ void HeroHomeRebornPanel::reborn() {
     App::socket.send(request);
   };
   WindowManager::openWindow(WindowName::REBORNALERT_PANEL,
-                            RebornAlert{RebornAlert::HERO, getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});
+                            RebornAlert{RebornAlert::HERO, GoodsUtils::getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});
 }

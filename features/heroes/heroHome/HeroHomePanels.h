@@ -12,7 +12,9 @@ class HeroHomePanel : public Sprite {
   virtual void panelRefresh() = 0;
 
  protected:
-  static Ref<Scale9Image> bar() { return UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 572, .w = 920, .h = 54}); }
+  static Ref<Scale9Image> bar() {
+    return UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 572, .w = 920, .h = 54});
+  }
   void showNone(bool none, std::string_view words);  // an empty list says what would stand there
 
  private:
@@ -28,6 +30,7 @@ class HeroHomeHeroPanel : public HeroHomePanel {
  public:
   HeroHomeHeroPanel();
   void panelRefresh() override;
+  ScrollScreen& list() { return heroes_; }
 
  private:
   ScrollScreen& heroes_ = add(UITools::createList<HeroHomeHeroItem>(cards, {.layout = ScrollType::ROWS, .gap = {40, 10}}));
@@ -50,7 +53,7 @@ class HeroHomeSoulItem : public ListRender {
   GameText& typeTxt_ = add(UITools::createTxt("", {.x = 150, .y = 20, .w = 170, .h = 30}, Style::body));
   GameText& quiltyTxt_ = add(UITools::createTxt("", {.x = 150, .y = 58, .w = 170, .h = 30}, Style::body));
   GameText& haveNumTx_ = add(UITools::createTxt("", {.x = 150, .y = 96, .w = 190, .h = 30}, Style::body));
-  Image& notCollect_ = add(UITools::createImage("heroHome/soul/icon_NoCollect", {.x = 330, .y = 44}));
+  Image& notCollect_ = add(UITools::createImage("heroHome/soul/icon_NoCollect", {.x = 316, .y = 46}));
   BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("heroHome/commonBtn", {.x = 318, .y = 56}));
 };
 
@@ -67,7 +70,7 @@ class HeroHomeSoulPanel : public HeroHomePanel {
 class HeroHomeBookItem : public ListRender {
  public:
   static constexpr Point size{110, 140};
-  HeroHomeBookItem() { showEffect = true; }
+  HeroHomeBookItem() { showEffect = true, blackBg_.setAlpha(0.6f); }
 
  protected:
   void update() override;

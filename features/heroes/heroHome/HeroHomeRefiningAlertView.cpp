@@ -7,7 +7,8 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 
-HeroHomeRefiningAlertView::HeroHomeRefiningAlertView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 353, .h = 328}) {
+HeroHomeRefiningAlertView::HeroHomeRefiningAlertView()
+    : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 353, .h = 328}) {
   setTitleImage("common/title/regineTitle");
   ui_.note.setHtml(StringTool::changeTxt("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色武将炼化才能获得进阶令)",
                                          ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE));

@@ -57,8 +57,8 @@ void HeroHomeRefiningPanel::panelRefresh() {
 // The toggles alone say who is chosen, whomever the player has tapped before.
 void HeroHomeRefiningPanel::toggled(size_t index) {
   const Value::List& heroes = heroes_.dataSource();
-  const auto anyOf = [&](const Choice& choice) { return std::ranges::any_of(heroes, [&](const Value& entry) { return covers(choice, entry); }); };
-  if (toggles_[index]->selected() && !anyOf(choices[index])) {
+  const auto wanted = [&](const Value& entry) { return covers(choices[index], entry); };
+  if (toggles_[index]->selected() && std::ranges::none_of(heroes, wanted)) {
     Message::show(choices[index].nobody);
     toggles_[index]->showSelected(false);
   }

@@ -20,7 +20,7 @@ Ref<HeroHomePanel> makePanel(int index) {
 }
 }  // namespace
 
-HeroHomeView::HeroHomeView() {
+HeroHomeView::HeroHomeView() : BaseWindow({.close = true}) {
   setTitleImage("heroHome/title_heroHome");
   ui_.tab.onChange = [this](int index) { showTab(index); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };

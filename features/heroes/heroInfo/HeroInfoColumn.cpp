@@ -34,7 +34,8 @@ HeroInfoColumn::HeroInfoColumn(const Box& box, const char* colon)
       troop_(make<HeroInfoItem>(box.w)),
       attributes_(make<HeroInfoItem>(box.w)),
       troopImage_(troop_->body().add(make<Image>())),
-      troopText_(troop_->body().add(UITools::createTxt("", {.x = margin, .y = 76, .w = box.w - range - 3 * margin, .h = 76}, Style::note))),
+      troopText_(troop_->body().add(UITools::createTxt("", {.x = margin, .y = 76, .w = box.w - range - 3 * margin, .h = 76},
+                                                           Style::note))),
       range_(troop_->body().add(make<FightRectView>())) {
   moveTo(box.x, box.y);
   const float left = box.w - range - margin;

@@ -51,7 +51,7 @@ void HeroInfoView::open() {
 void HeroInfoView::showHero() {
   const GoodsItemVo& hero = *hero_;
   ui_.card.resImage(hero.cardSrcID);
-  ui_.name.setText("Lv. " + std::to_string(hero.lev()) + "   " + hero.name + (hero.extLev > 0 ? "+" + std::to_string(hero.extLev) : ""));
+  ui_.name.setText("Lv. " + std::to_string(hero.lev()) + "   " + fullName(hero));
   ui_.name.setColour(ColorUtils::getQualityColor(hero.quality));
   ui_.starLev.setNumber(hero.starLev);
   ui_.fight.setNumber(hero.fight());
@@ -76,7 +76,11 @@ void HeroInfoView::showButtons() {
   ui_.advance.setVisible(HeroGrowth::isThere(HeroGrowth::ADVANCE));
   ui_.upGrade.setVisible(HeroGrowth::isThere(HeroGrowth::LEVEL));
   ui_.troop.setVisible(HeroGrowth::isThere(HeroGrowth::TROOP));
-  standInRow({5, 566, 946, 60}, 12, {&ui_.upStar, &ui_.upQuality, &ui_.advance, &ui_.upGrade, &ui_.troop, &ui_.show});
+  const auto growth = {&ui_.upStar, &ui_.upQuality, &ui_.advance, &ui_.upGrade, &ui_.troop};
+  standInRow({5, 566, 946, 60}, 12, growth);
+  const bool any = std::ranges::any_of(growth, [](const BitmapButton* button) { return button->visible(); });
+  ui_.bar.setVisible(any);
+  ui_.column.setHeight(any ? 500 : 560);
 }
 
 bool HeroInfoView::isOwn() const {

@@ -28,7 +28,7 @@ struct HeroInfoViewUi {
   BitmapButton& advance = at.add(UITools::createBitmapButton("heroInfo/btn/advanceBtn"));
   BitmapButton& upGrade = at.add(UITools::createBitmapButton("heroInfo/btn/UpGradeBtn"));
   BitmapButton& troop = at.add(UITools::createBitmapButton("heroInfo/btn/troopBtn"));
-  BitmapButton& show = at.add(UITools::createBitmapButton("heroInfo/btn/showBtn"));
+  BitmapButton& show = at.add(UITools::createBitmapButton("heroInfo/btn/showBtn", {.x = 426, .y = 514}));
   BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 

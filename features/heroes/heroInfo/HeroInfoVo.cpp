@@ -84,7 +84,8 @@ HeroInfoVo::HeroInfoVo(const MilitaryHeroVo& place) {
     infoList.push_back({"技能描述", skillText(*attack, static_cast<int>(army.quality), static_cast<int>(army.extLev))});
   }
   std::string bonds;
-  for (const MilitarySkillVo& bond : unionCardSkillList(place)) bonds += bondText(bond.skillName, bond.ishaveSkill, bond.skillContent);
+  for (const MilitarySkillVo& bond : unionCardSkillList(place))
+    bonds += bondText(bond.skillName, bond.ishaveSkill, bond.skillContent);
   add(infoList, "武将联携技能", bonds);
   add(infoList, "装备联携技能", equipBonds(baseId, [places = place.equipList()](const UnionEqmRow& bond) {
         return std::ranges::any_of(places, [&](const MilitaryEquipVo& worn) {

@@ -26,7 +26,8 @@ void offerToEnd() {
 
 void HelpCooldown::ask() {
   if (!MilitaryFacade::dataManager.canHelp()) return offerToEnd();
-  if (TipsManager::hasAlliance()) return WindowManager::openWindow(WindowName::ALLIANCEASK_SUPPORT_VIEW, {}, WindowName::MILITARY_VIEW);
-  Message::show("主公，您目前没有加入任何联盟，请加入联盟后再进行尝试");
-  WindowManager::openWindow(WindowName::ALLIANCE_VIEW, {}, WindowName::MILITARY_VIEW);
+  const bool joined = TipsManager::hasAlliance();
+  if (!joined) Message::show("主公，您目前没有加入任何联盟，请加入联盟后再进行尝试");
+  const char* window = joined ? WindowName::ALLIANCEASK_SUPPORT_VIEW : WindowName::ALLIANCE_VIEW;
+  WindowManager::openWindow(window, {}, WindowName::MILITARY_VIEW);
 }

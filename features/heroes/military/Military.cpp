@@ -43,7 +43,8 @@ void toast(const Reply& reply) {
 void openRoster() {
   std::vector<std::string> pictures;
   const auto add = [&](const char* folder, const char* prefix, const Ref<GoodsItemVo>& item) {
-    if (item && item->cardSrcID) pictures.push_back(Asset::url + folder + prefix + std::to_string(item->cardSrcID) + Asset::SUFFIX);
+    if (item && item->cardSrcID)
+      pictures.push_back(Asset::url + folder + prefix + std::to_string(item->cardSrcID) + Asset::SUFFIX);
   };
   for (const MilitaryHeroVo& place : data().heroList()) add("head/", "head_", place.goodsVo());
   if (const MilitaryHeroVo* place = data().targetTroopsVo()) {

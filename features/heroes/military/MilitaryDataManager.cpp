@@ -31,7 +31,8 @@ Ref<GoodsItemVo> cardOf(const U11500Boost& lent, int place) {
   card->stored = {.lev = number(lent.lev),
                   .subTroop = number(lent.subTroop),
                   .fight = number(lent.fight),
-                  .attr = {number(lent.hpMax), number(lent.atk), number(lent.def), number(lent.critpoint), number(lent.blockpoint)},
+                  .attr = {number(lent.hpMax), number(lent.atk), number(lent.def), number(lent.critpoint),
+                           number(lent.blockpoint)},
                   .equip = lent.equip};
   card->setExtra(lent.extra);
   return card;
@@ -80,9 +81,9 @@ void MilitaryDataManager::addHelpers(int place) {
 void MilitaryDataManager::addLocked() {
   std::map<int, int> levels;  // by the number of places
   for (const BuildHeroRow& row : buildHero.rows()) levels.emplace(row.num, row.level);
-  int place = 0;
+  const int open = canBattleNum();
   for (const auto& [count, level] : levels) {
-    if (place++ >= canBattleNum()) heroList_.push_back({.character = StringTool::changeTxt("武将府\n{0}级\n开启", level)});
+    if (count > open) heroList_.push_back({.character = StringTool::changeTxt("武将府\n{0}级\n开启", level)});
   }
 }
 
@@ -138,7 +139,8 @@ bool MilitaryDataManager::setTemporaryGoodsVo(const U11590& preview) {
   hero.id = owned->id;
   hero.isClone = true;
   hero.extLev = number(preview.extLev), hero.starLev = number(preview.starLev);
-  hero.stored.lev = number(preview.lev), hero.stored.subTroop = number(preview.subTroop), hero.stored.fight = number(preview.fight);
+  hero.stored.lev = number(preview.lev), hero.stored.subTroop = number(preview.subTroop);
+  hero.stored.fight = number(preview.fight);
   hero.stored.attr = {number(preview.hpMax), number(preview.atk), number(preview.def), number(preview.critpoint),
                       number(preview.blockpoint)};
   return true;

@@ -60,7 +60,7 @@ void MilitaryHeroPanel::update() {
   standInRow(buttonRow, 8, {&ui_.change, &ui_.upQuality, &ui_.grade, &ui_.advance});
 
   ui_.card.resImage(hero.cardSrcID);
-  ui_.name.setText("Lv. " + std::to_string(hero.lev()) + "   " + hero.name + (hero.extLev > 0 ? "+" + std::to_string(hero.extLev) : ""));
+  ui_.name.setText("Lv. " + std::to_string(hero.lev()) + "   " + fullName(hero));
   ui_.name.setColour(ColorUtils::getQualityColor(hero.quality));
   ui_.starLev.setNumber(hero.starLev);
   ui_.fight.setNumber(hero.fight());
@@ -88,6 +88,6 @@ void MilitaryHeroPanel::tapEquip(size_t index) {
   ChangeEquipFacade::dataManager.currentChooseHero = place->goodsVo();
   ChangeEquipFacade::dataManager.currentEquipType = equip.type;
   WindowManager::closeWindow(WindowName::MILITARY_VIEW);
-  if (combines) return WindowManager::openWindow(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::CHIP), WindowName::MILITARY_VIEW);
-  WindowManager::openWindow(WindowName::CHANGE_EQUIP_VIEW, {}, WindowName::MILITARY_VIEW);
+  const Value tab = combines ? Value(static_cast<int>(ForgingTabType::CHIP)) : Value();
+  WindowManager::openWindow(combines ? WindowName::FORGING_VIEW : WindowName::CHANGE_EQUIP_VIEW, tab, WindowName::MILITARY_VIEW);
 }

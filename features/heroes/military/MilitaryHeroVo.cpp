@@ -33,10 +33,13 @@ MilitaryEquipShowType MilitaryEquipVo::addType() const {
     return HeroEquipManager::getIsHadEquipChipCombin(type) ? COMBINE : NONE;
   }
   const GoodsAttrVo attr = EquipAttrCount::getEquipAttr(*worn);
-  const auto last = std::find_if(GoodsAttrVo::all.rbegin(), GoodsAttrVo::all.rend(), [&](auto member) { return attr.*member > 0; });
-  if (last == GoodsAttrVo::all.rend()) return NONE;
-  if (HeroEquipManager::getIsBetterEquip(worn->goodsType, *last, attr.**last)) return BETTER;
-  return HeroEquipManager::getIsBatterEquipChip(worn->goodsType, *last, attr.**last) ? COMBINE : NONE;
+  GoodsAttrVo::Member last = nullptr;
+  for (const GoodsAttrVo::Member member : GoodsAttrVo::all) {
+    if (attr.*member > 0) last = member;
+  }
+  if (!last) return NONE;
+  if (HeroEquipManager::getIsBetterEquip(worn->goodsType, last, attr.*last)) return BETTER;
+  return HeroEquipManager::getIsBatterEquipChip(worn->goodsType, last, attr.*last) ? COMBINE : NONE;
 }
 
 const U11500Army& MilitaryHeroVo::army() const {

@@ -32,5 +32,6 @@ std::array<MilitaryViceHeroVo, 6> MilitaryViceDataManager::heroList() const {
 }
 
 bool MilitaryViceDataManager::isEqualHeroInVice(int32_t baseId) const {
-  return std::ranges::any_of(heroList(), [baseId](const auto& place) { return place.goodsVo && place.goodsVo->baseId == baseId; });
+  const auto isHe = [baseId](const MilitaryViceHeroVo& place) { return place.goodsVo && place.goodsVo->baseId == baseId; };
+  return std::ranges::any_of(heroList(), isHe);
 }

@@ -1,5 +1,6 @@
 #include "features/heroes/military/MilitaryVicePanel.h"
 
+#include "features/heroes/HeroEquipItem.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/StringTool.h"
 #include "game/ui/Message.h"
@@ -22,7 +23,8 @@ Ref<Sprite> skillItem(const std::vector<MilitarySkillVo>& bonds) {
   auto item = make<Sprite>();
   item->add(UITools::createImage("common/window/line_2", {.x = 4, .y = 15, .w = 180}));
   item->add(UITools::createImage("common/window/line_2", {.x = 320, .y = 15, .w = 180}));
-  item->add(UITools::createTxt(bonds.front().heroName, {.x = 184, .w = 136, .h = 32}, Style::body.middle().in(ColorUtils::YELLOW)));
+  item->add(UITools::createTxt(bonds.front().heroName, {.x = 184, .w = 136, .h = 32},
+                                Style::body.middle().in(ColorUtils::YELLOW)));
   item->add(UITools::createAutoTxt(text, {.x = 9, .y = 34, .w = 490, .h = 20}, Style::body, Grow::Down));
   return item;
 }
@@ -43,6 +45,7 @@ MilitaryViceChooseItem::MilitaryViceChooseItem(const Ref<Sprite>& face)
       add_(face->add(UITools::createImage("military/icon_HeadAdd", {.x = 23, .y = 23}))),
       lock_(face->add(UITools::createImage("military/icon_Lock", {.x = 26, .y = 22}))),
       text_(face->add(UITools::createTxt("", {.w = side, .h = side}, Style::note.middle()))) {
+  lock_.setAlpha(0.35f);
   text_.setVerticalAlign(Align::Middle);
   text_.setEdge(onPictures);
 }
@@ -60,6 +63,7 @@ void MilitaryViceChooseItem::update(const MilitaryViceHeroVo& place) {
 MilitaryViceHeroItem::MilitaryViceHeroItem() {
   for (GameText* text : {&itemText_, &name_}) text->setVerticalAlign(Align::Middle);
   itemText_.setEdge(onPictures);
+  lock_.setAlpha(0.35f);
   name_.setWrap(false);
   name_.setShrink(true);
 }
@@ -75,7 +79,7 @@ void MilitaryViceHeroItem::update() {
   none_.setVisible(place.isOpen() && !hero);
   itemText_.setText(place.character);
   nameBg_.setVisible(static_cast<bool>(hero));
-  name_.setText(!hero ? "" : hero->extLev > 0 ? hero->name + "+" + std::to_string(hero->extLev) : hero->name);
+  name_.setText(hero ? fullName(*hero) : "");
   name_.setColour(ColorUtils::getQualityColor(hero ? hero->quality : 0));
   skills_.setText(hero && bonds ? std::to_string(bonds) + "联携" : "");
 }

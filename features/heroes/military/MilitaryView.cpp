@@ -11,7 +11,7 @@ namespace {
 MilitaryDataManager& army() { return MilitaryFacade::dataManager; }
 }  // namespace
 
-MilitaryView::MilitaryView() {
+MilitaryView::MilitaryView() : BaseWindow({.close = true}) {
   setTitleImage("military/label_TitleArmy");
   ui_.hero.moveTo(146, 64);
   ui_.info.moveTo(624, 64);

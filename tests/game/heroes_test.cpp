@@ -1,0 +1,357 @@
+#include <gmock/gmock.h>
+
+#include "features/city/City.h"
+#include "features/forging/Forging.h"
+#include "features/battle/arming/Arming.h"
+#include "features/heroes/changeEquip/ChangeEquip.h"
+#include "features/heroes/heroHome/HeroHome.h"
+#include "features/heroes/heroInfo/HeroInfoVo.h"
+#include "features/heroes/military/Military.h"
+#include "game/assets/Asset.h"
+#include "game/core/ServerClock.h"
+#include "game/goods/Army.h"
+#include "game/goods/BagControler.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/protocol/Bag.h"
+#include "game/protocol/Building.h"
+#include "game/protocol/Growth.h"
+#include "game/tables/City.h"
+#include "game/tables/Growth.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowName.h"
+#include "runtime/files/Files.h"
+#include "sample/tables/SampleTables.h"
+#include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+constexpr uint32_t orange = 10001, other = 10002, purple = 10025, lordCard = 19100;  // kinds of heroes
+constexpr uint32_t sabre = 31020, axe = 31050;                                       // green and blue weapons
+
+struct Lord {
+  uint32_t lev = 60, gold = 5000, coin = 0, coinMax = 600'000;
+};
+
+U10100Items item(uint32_t id, uint32_t baseId, uint32_t lev = 1, uint32_t num = 1) {
+  const BaseGoodsItem& row = goodsData.row(static_cast<int>(baseId));
+  U10100Items item;
+  item.id = id, item.baseId = baseId, item.name = row.name, item.quality = row.quality, item.lev = lev, item.num = num;
+  return item;
+}
+
+U11500Army at(uint32_t idx, uint32_t cardId, std::vector<U11500Equip> equip = {}) {
+  const Ref<GoodsItemVo> card = bagManager.heroDic.get(static_cast<int>(cardId));
+  U11500Army place;
+  place.idx = idx, place.cardId = cardId, place.baseId = card ? card->baseId : 0, place.equip = std::move(equip);
+  place.defPos = static_cast<int>(idx), place.fight = 100 + idx;
+  return place;
+}
+
+struct Heroes : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    screen->resize(114, 64);  // nobody looks
+    Files::setFolders("assets", testing::TempDir());
+    ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common.atf");
+    Loop::pass(0.1);
+    fillTables();
+    Alert::init();
+    MilitaryFacade::init();
+    ArmingFacade::init();
+    ForgingFacade::init();
+    HeroHomeFacade::init();
+  }
+  void SetUp() override {
+    GameManager::playerVo.concat(Lord());
+    city(0);
+    bag({item(1, lordCard), item(2, orange, 30), item(3, other), item(4, purple)});
+  }
+  void TearDown() override {
+    WindowManager::disposeAllWindow();
+    GameDataManager::disposeGameData();
+  }
+  static void city(uint32_t alliance) {
+    std::vector<U10300BuildList> buildings;
+    for (const auto& [id, level] : {std::pair{BuildId::HALL, 60u}, {BuildId::ALLIANCE, alliance}})
+      buildings.push_back({static_cast<uint32_t>(id), static_cast<uint32_t>(id), 0, level});
+    CityFacade::dataManager.initCityList(buildings);
+  }
+  static void bag(std::vector<U10100Items> heroes, std::vector<U10100Items> equips = {}, std::vector<U10100Items> chips = {}) {
+    BagControler::onBag({.packages = {{1, std::move(heroes)}, {3, std::move(equips)}, {4, std::move(chips)}}});
+  }
+  static void army(std::vector<U11500Army> places, std::vector<U11500Boost> boosts = {}) {
+    armyStore.u11500 = U11500{.army = std::move(places), .boost = std::move(boosts)};
+    MilitaryFacade::dataManager.setData();
+  }
+  static void open(const char* name, const Value& data = {}) {
+    WindowManager::openWindow(name, data);
+    for (int i = 0; i < 200 && !WindowManager::isOpen(name); ++i) Loop::pass(0.02), SDL_Delay(1);
+    ASSERT_TRUE(WindowManager::isOpen(name)) << name;
+  }
+};
+
+// "1:2 2:- help3 vice4 +5": the place's number with its hero, the level that opens a closed one.
+std::string placesOf(const MilitaryDataManager& army) {
+  std::string text;
+  for (const MilitaryHeroVo& place : army.heroList()) {
+    const Ref<GoodsItemVo> hero = place.goodsVo();
+    const std::string idx = std::to_string(place.idx);
+    text += place.isVice     ? "vice" + idx
+            : place.alliance  ? "help" + idx
+            : !place.isOpen() ? "+"
+                              : idx + ":" + (hero ? std::to_string(hero->id) : "-");
+    text += " ";
+  }
+  return text;
+}
+}  // namespace
+
+TEST_F(Heroes, TheRosterHasAPlaceForEachWhoMayServe) {
+  buildHero.fill({{1, 2}, {2, 2}, {5, 3}, {9, 4}});
+  const MilitaryDataManager& data = MilitaryFacade::dataManager;
+  const struct {
+    std::vector<U11500Army> army;
+    std::vector<U11500Boost> boosts;
+    uint32_t alliance;
+    const char* places;
+  } cases[] = {
+      {{}, {}, 0, "vice1 + + + "},
+      {{at(1, 1), at(2, 0)}, {}, 0, "1:1 2:- vice3 + + "},
+      {{at(1, 1), at(2, 99)}, {}, 3, "1:1 2:- help0 vice4 + + "},
+      {{at(1, 1), at(2, 2), at(5, 3)}, {{.baseId = purple}, {.baseId = purple}}, 3, "1:1 2:2 5:3 help6 help7 vice8 + "},
+      {{at(1, 1), at(2, 2), at(3, 3), at(4, 4), at(5, 0)}, {}, 0, "1:1 2:2 3:3 4:4 5:- vice6 "},
+  };
+  for (const auto& c : cases) {
+    city(c.alliance);
+    army(c.army, c.boosts);
+    EXPECT_EQ(placesOf(data), c.places);
+  }
+  army({at(1, 1)});
+  EXPECT_EQ(data.heroList().back().character, "武将府\n9级\n开启");
+  EXPECT_EQ(data.heroList()[2].character, "武将府\n1级\n开启") << "the second place, by the lowest level that gives it";
+}
+
+TEST_F(Heroes, AnAllysHeroIsNobodyInTheBag) {
+  army({at(1, 1)}, {{.baseId = purple, .name = "x", .lev = 9, .quality = 4, .fight = 77}});
+  const Ref<GoodsItemVo> helper = MilitaryFacade::dataManager.heroList()[1].goodsVo();
+  EXPECT_EQ(helper->fight(), 77);
+  EXPECT_FALSE(bagManager.heroDic.get(helper->id)) << "his place has the number of a card";
+}
+
+TEST_F(Heroes, DeputiesAreWhoTheServerNamesWheneverTheBagComes) {
+  const auto holds = [] {
+    std::string text;
+    for (const auto& place : MilitaryFacade::viceDataManager.heroList())
+      text += std::to_string(place.idx) + (place.goodsVo ? "=" + std::to_string(place.goodsVo->id) + " " : " ");
+    return text;
+  };
+  EXPECT_EQ(holds(), "1 2 3 4 5 6 ") << "a place without a record has its own number";
+  bag({});
+  MilitaryFacade::viceDataManager.setViceData({.formation = {{2, 4, purple}, {9, 3, other}}});
+  EXPECT_EQ(holds(), "1 2 3 4 5 6 ");
+  bag({item(4, purple), item(5, purple), item(3, other)});
+  EXPECT_EQ(holds(), "1 2=4 3 4 5 6 ");
+  const HeroHomeHeroVo twin{bagManager.heroDic.get(5)}, deputy{bagManager.heroDic.get(4)};
+  EXPECT_TRUE(twin.equalHeroInMilitary());
+  EXPECT_TRUE(twin.canRefine());
+  EXPECT_FALSE(deputy.canRefine()) << "he isn't offered for smelting";
+
+  MilitaryFacade::viceDataManager.setViceData({.formation = {{1, 3, other}}});
+  EXPECT_EQ(holds(), "1=3 2=4 3 4 5 6 ") << "what isn't named stays";
+  GameDataManager::disposeGameData();
+  bag({item(4, purple)});
+  EXPECT_EQ(holds(), "1 2 3 4 5 6 ") << "the next player has his own";
+}
+
+TEST_F(Heroes, PlacesForEquipmentSayWhatCouldBeWorn) {
+  const EquipCombineRow& recipe = equipCombine.row(41050);  // chips of the axe
+  ASSERT_EQ(recipe.eqm_id, static_cast<int>(axe));
+  const auto enough = static_cast<uint32_t>(recipe.num);
+  using enum MilitaryEquipShowType;
+  const struct {
+    std::vector<U10100Items> owned, chips;
+    uint32_t worn;
+    MilitaryEquipShowType shown;
+  } cases[] = {
+      {{}, {}, 0, NONE},
+      {{}, {item(1, 41050, 0, enough - 1)}, 0, NONE},
+      {{}, {item(1, 41050, 0, enough)}, 0, COMBINE},
+      {{item(7, sabre)}, {item(1, 41050, 0, enough)}, 0, DRESS},
+      {{item(7, sabre)}, {}, 7, NONE},
+      {{item(7, sabre), item(8, sabre, 40)}, {item(1, 41050, 0, enough)}, 7, BETTER},
+      {{item(7, sabre, 40), item(8, sabre)}, {}, 7, NONE},
+  };
+  for (const auto& c : cases) {
+    bag({item(1, lordCard)}, c.owned, c.chips);
+    army({at(1, 1, {{.id = c.worn, .type = ItemType::WEAPON}})});
+    const auto places = MilitaryFacade::dataManager.targetTroopsVo()->equipList();
+    EXPECT_EQ(places[0].addType(), c.shown) << &c - cases;
+    EXPECT_TRUE(places[0].isOpen);
+    EXPECT_FALSE(places[4].isOpen);
+    EXPECT_THAT(places[4].character(), HasSubstr("级\n开启"));
+    EXPECT_EQ(places[1].character(), "") << "armour never waits for a level";
+  }
+}
+
+TEST_F(Heroes, RequestsGoToThePlaceThatThePlayerMeant) {
+  ScriptedServer server;
+  MilitaryDataManager& data = MilitaryFacade::dataManager;
+  server.say(U11500{.army = {at(3, 0), at(1, 1), at(2, 2)}});
+  EXPECT_EQ(placesOf(data).substr(0, 12), "1:1 2:2 3:- ") << "whatever the order in which they come";
+  data.choose(2);
+  data.marginIndex = 3;
+  open(WindowName::MILITARY_VIEW, bagManager.heroDic.get(4));
+  EXPECT_THAT(server.heard(), ElementsAre("P11502[3,4]"));
+  server.say(U11502{.ret = 0, .msg = "不行"});
+  EXPECT_EQ(data.targetGoodItemVo()->id, 2) << "what the server knows";
+  server.say(U11500{.army = {at(1, 1), at(2, 2), at(3, 4)}});
+  EXPECT_EQ(data.targetGoodItemVo()->id, 2) << "he was refused, and came by another way";
+
+  data.send(*bagManager.heroDic.get(3));
+  server.say(U11502{.ret = 1}, U11500{.army = {at(1, 1), at(2, 2), at(3, 3)}});
+  EXPECT_EQ(data.targetGoodItemVo()->id, 3) << "whom the player has sent is looked at";
+  server.heard();
+
+  bag({item(1, lordCard), item(2, orange), item(3, other)}, {item(7, sabre)});
+  ChangeEquipFacade::dataManager.currentChooseHero = bagManager.heroDic.get(2);
+  open(WindowName::CHANGE_EQUIP_VIEW);
+  server.say(U11500{.army = {at(1, 2), at(2, 3)}});
+  tap("changeEquip/dressBtn");
+  EXPECT_THAT(server.heard(), ElementsAre("P11503[1,3,7]")) << "where the hero stands now";
+}
+
+TEST_F(Heroes, TheRosterOpensBeforeTheArmyHasCome) {
+  open(WindowName::MILITARY_VIEW);
+  EXPECT_TRUE(shows("0/0"));
+  army({at(1, 1), at(2, 0)});
+  EXPECT_TRUE(shows("1/2"));
+  EXPECT_TRUE(GuideButtonManager::getMainUIButtonPtById("gw16"));
+}
+
+TEST_F(Heroes, RecycledRowsForgetWhomTheGuideSought) {
+  open(WindowName::MILITARY_VIEW);
+  army({at(1, 1), at(2, 2), at(3, 3), at(4, 4)});
+  EXPECT_TRUE(GuideButtonManager::getMainUIButtonPtById("gw34"));
+  army({at(1, 1)});
+  EXPECT_FALSE(GuideButtonManager::getMainUIButtonPtById("gw34"));
+  EXPECT_TRUE(GuideButtonManager::getMainUIButtonPtById("gw31"));
+}
+
+TEST_F(Heroes, HelpCanBeAskedForInTheVerySecond) {
+  ServerClock::now = {1000};
+  MilitaryDataManager& data = MilitaryFacade::dataManager;
+  for (const auto& [until, can] : {std::pair{999u, true}, {1000u, true}, {1001u, false}}) {
+    data.nextDonate = {until};
+    EXPECT_EQ(data.canHelp(), can) << until;
+  }
+}
+
+TEST_F(Heroes, ListsAreSortedByWorthAndService) {
+  bag({item(1, lordCard), item(2, purple, 50), item(3, orange), item(4, other, 9), item(5, purple)});
+  army({at(1, 1), at(2, 5)});
+  MilitaryFacade::viceDataManager.setViceData({.formation = {{1, 2, purple}}});
+  const auto ids = [](const HeroHomeDataManager::List& list) {
+    std::vector<int> ids;
+    for (const HeroHomeHeroVo& entry : list) ids.push_back(entry.heroVo->id);
+    return ids;
+  };
+  const HeroHomeDataManager& mansion = HeroHomeFacade::dataManager;
+  EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 4, 3));
+  EXPECT_THAT(ids(mansion.refinningList()), ElementsAre(4, 3));
+}
+
+TEST_F(Heroes, ANewBeginningGivesBackWhatWasSpent) {
+  const auto back = [](int lev, int extLev, int starLev, int subTroop) {
+    GoodsItemVo hero(goodsData.row(static_cast<int>(purple)));
+    hero.stored.lev = lev, hero.extLev = extLev, hero.starLev = starLev, hero.stored.subTroop = subTroop;
+    std::string text;
+    for (const RewardTuple& reward : GoodsUtils::getRebornRewardList(hero)) text += std::to_string(reward.type) + " ";
+    return text;
+  };
+  const int risen = goodsData.row(static_cast<int>(purple)).baseArmyType * 100 + 10;
+  EXPECT_EQ(back(1, 0, 0, 0), "");
+  EXPECT_THAT(back(60, 0, 0, 0), testing::StartsWith("10 "));
+  EXPECT_EQ(back(1, 2, 3, risen), "12 16 10 12 ") << "tokens, god souls, copies of the card, and tokens again";
+}
+
+TEST_F(Heroes, WhoHasBeenRaisedMayBeginAnew) {
+  ScriptedServer server;
+  bag({item(1, lordCard), item(2, purple, 60)});
+  open(WindowName::HEROHOME_VIEW, static_cast<int>(HeroHomeTabType::REBORN));
+  tap("heroHome/rebornBtn");
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL)) << "nobody is chosen";
+  HeroHomeFacade::dataManager.targetRevirbVo = 2;
+  tap("heroHome/rebornBtn");
+  for (int i = 0; i < 200 && !WindowManager::isOpen(WindowName::REBORNALERT_PANEL); ++i) Loop::pass(0.02), SDL_Delay(1);
+  EXPECT_TRUE(shows("本次武将重生获得以下返还"));
+  tap("rebornAlert/hero/okBtn");
+  EXPECT_THAT(server.heard(), ElementsAre("P10141[2]"));
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL));
+
+  bag({item(1, lordCard), item(2, purple)});
+  HeroHomeFacade::dataManager.targetRevirbVo = 2;
+  tap("heroHome/rebornBtn");
+  EXPECT_TRUE(shows("不需要重生"));
+}
+
+TEST_F(Heroes, ChoosingAllReachesThoseWhoWereNeverSeen) {
+  ScriptedServer server;
+  std::vector<U10100Items> heroes{item(1, lordCard)};
+  for (uint32_t id = 2; id <= 301; ++id) heroes.push_back(item(id, id % 3 ? purple : orange));
+  bag(heroes);
+  army({at(1, 2)});
+  open(WindowName::HEROHOME_VIEW, static_cast<int>(HeroHomeTabType::REFINING));
+  tap("全选绿色");
+  EXPECT_TRUE(shows("没有任何绿色武将"));
+  tap("全选橙色");
+  EXPECT_EQ(HeroHomeFacade::dataManager.needReginningList.size(), 100u);
+  tap("全选全部");
+  EXPECT_EQ(HeroHomeFacade::dataManager.needReginningList.size(), 299u) << "neither the lord nor who serves";
+  BagControler::onDelete({.delList = {{1, {{300}}}}});
+  EXPECT_THAT(HeroHomeFacade::dataManager.needReginningList, IsEmpty()) << "the list is another one";
+}
+
+TEST_F(Heroes, TheDefenceIsSentWhenSomebodyHasMoved) {
+  ScriptedServer server;
+  army({at(1, 1), at(2, 2)});
+  const auto rearrange = [&](std::vector<std::pair<Point, Point>> moves) {
+    WindowManager::openWindow(WindowName::ARMING_VIEW);
+    Loop::pass(0.05), Loop::pass(1);
+    const Rect grid = findShown(screen->stage(), "defence")->toStage().bounds({0, 0, 330, 420});
+    for (const auto& [from, to] : moves) {
+      const auto middle = [&](Point cell) { return Point{grid.x + (cell.x + 0.5f) * 110, grid.y + (cell.y + 0.5f) * 105}; };
+      screen->stage().finger(0, Touch::Began, middle(from));
+      screen->stage().finger(0, Touch::Moved, middle(to));
+      screen->stage().finger(0, Touch::Ended, middle(to));
+      Loop::pass(0.5);
+    }
+    WindowManager::closeWindow(WindowName::ARMING_VIEW);
+    return server.heard();
+  };
+  const Point first{0, 0}, second{0, 1}, free{1, 2}, outside{-2, 1};
+  EXPECT_THAT(rearrange({}), IsEmpty());
+  EXPECT_THAT(rearrange({{first, second}, {first, second}}), IsEmpty()) << "there and back";
+  EXPECT_THAT(rearrange({{first, outside}}), IsEmpty());
+  EXPECT_THAT(rearrange({{first, free}}), ElementsAre("P11501[[[7,1],[2,2]],[]]"));
+  EXPECT_EQ(ArmingFacade::dataManager.armyList()[0].armyVo->defPos, 7) << "until the army comes";
+  server.say(U11501{.ret = 0});
+  EXPECT_EQ(ArmingFacade::dataManager.armyList()[0].armyVo->defPos, 1) << "refused: as the server knows it";
+}
+
+TEST_F(Heroes, BondsAndSkillsAreTold) {
+  const GoodsItemVo codex(goodsData.row(static_cast<int>(orange)));
+  const HeroInfoVo info(codex);
+  EXPECT_THAT(info.troopDescribe, HasSubstr("移动距离"));
+  ASSERT_FALSE(info.infoList.empty());
+  EXPECT_EQ(info.infoList[0].title, "技能描述:");
+  EXPECT_THAT(info.infoList[0].content, HasSubstr("主动技能："));
+  army({at(1, 0)});
+  const HeroInfoVo nobody(MilitaryFacade::dataManager.heroList()[0]);
+  EXPECT_EQ(nobody.attackType, 0);
+  EXPECT_THAT(nobody.infoList, IsEmpty());
+}
