@@ -1,11 +1,17 @@
 // What it costs to open the mansion with 300 heroes, and a frame while they scroll.
+#include <filesystem>
+
 #include "bench/Measure.h"
 #include "features/heroes/heroHome/HeroHomePanels.h"
+#include "game/assets/Asset.h"
+#include "game/assets/ModuleAssetManager.h"
 #include "game/core/App.h"
 #include "game/goods/BagManager.h"
 #include "game/ui/ButtonBus.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
+#include "runtime/files/Files.h"
+#include "sample/Pages.h"
 #include "sample/tables/SampleTables.h"
 
 namespace {
@@ -23,27 +29,37 @@ int main() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing: the client's own work is measured
   Clock::hold();
+  const auto program = std::filesystem::read_symlink("/proc/self/exe");
+  Files::setFolders(program.parent_path() / "assets", std::filesystem::temp_directory_path());
   Screen screen("bench", 1138, 640);
+  screen.stage().setSize({1138, 640});
   App::timer.start();
   ButtonBus::start();
   fillTables();
   fillBag();
+  for (const std::string& page : Pages::shared(program.parent_path() / "assets/assets"))
+    ModuleAssetManager::instance().loadAssets(Asset::url + page);
+  Loop::pass(0.1);
 
-  const auto open = [&] {
-    const Ref<HeroHomeHeroPanel> panel = make<HeroHomeHeroPanel>();
-    screen.stage().add(panel);
-    panel->panelRefresh();
-    Loop::pass(1 / 60.0);
-    panel->removeFromParent();
-  };
-  bool fine = Measure::atMost("heroes: ms to open the mansion with 300 heroes", Measure::best(open, 1), 50);
-
-  HeroHomeHeroPanel& panel = screen.stage().add(make<HeroHomeHeroPanel>());
-  panel.panelRefresh();
+  HeroHomeHeroPanel& mansion = screen.stage().add(make<HeroHomeHeroPanel>());
+  ScrollScreen& list = mansion.list();
+  mansion.panelRefresh();
+  const float end = list.maxScrollPosition();
   const auto frame = [&] {
-    panel.list().scrollToPosition(panel.list().scrollPosition() + 15);
+    list.scrollToPosition(list.scrollPosition() < end ? list.scrollPosition() + 15 : 0);
     Loop::pass(1 / 60.0);
   };
-  fine &= Measure::atMost("heroes: ms a frame while 300 heroes scroll", Measure::best(frame), 1);
+  for (int i = 0; i < 1200; ++i) frame();  // all pictures and glyphs are there
+
+  bool fine = Measure::atMost("heroes: ms a frame while 300 heroes scroll", Measure::best(frame), 1);
+  mansion.removeFromParent();
+  const auto open = [&] {
+    const auto again = make<HeroHomeHeroPanel>();
+    screen.stage().add(again);
+    again->panelRefresh();
+    Loop::pass(1 / 60.0);
+    again->removeFromParent();
+  };
+  fine &= Measure::atMost("heroes: ms to open the mansion with 300 heroes", Measure::best(open, 1), 50);
   return fine ? 0 : 1;
 }

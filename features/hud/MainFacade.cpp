@@ -1,6 +1,7 @@
 #include "features/hud/MainFacade.h"
 
 #include "features/hud/ChildIconView.h"
+#include "features/hud/MainIconClickManager.h"
 #include "features/hud/MainTotalView.h"
 #include "game/core/BaseController.h"
 #include "game/core/GameEvent.h"
@@ -82,3 +83,5 @@ std::optional<Point> MainFacade::getIconPoint(int iconId) {
   const MainTotalView* view = controller().view();
   return view ? view->getIconPoint(iconId) : std::nullopt;
 }
+
+void MainFacade::bindIcon(int iconId, Callback<> action) { MainIconClickManager::bind(iconId, std::move(action)); }

@@ -7,6 +7,15 @@
 
 class MainIconItem;
 
+namespace MainIconId {
+inline constexpr int ACTIVE = 1, POSITION = 2, ACHIEVEICON = 4, WEEKLY_REWARD = 5, REWARD_ACTIVITY = 6, DAILY_VITALITY = 7,
+                     WORLD_BOSS_TIME = 8, CHAT = 10, TASKICON = 11, BUILDLISTICON = 12, MAILICON = 22, DAILY_ACTIVE = 31,
+                     MALLICON = 32, PVEBTN = 41, RANKICON = 42, HEROICON = 44, ZHENGBAICON2 = 45, PVPBTN = 46, VIP = 51,
+                     FIRST_CHARGE = 61, FRIENDS = 71, FESTIVAL_BOSS1 = 75, FESTIVAL_BOSS2 = 76, FESTIVAL_BOSS3 = 77, STRIVE = 81,
+                     STRIVE2 = 82, THROUGH = 84, WORLD_BOSS = 85, CLIMB_TOWER = 86, HERO_STORY = 87, BRONZE_STAGE = 88,
+                     ALLIANCE_BATTLE = 89, DAILY_REWARD = 91, EXPLORE = 92;
+}
+
 // The main screen as a whole.
 namespace MainMsg {
 inline constexpr Msg<> OPEN_MAIN_TOTAL_UI{"MainMsg_open_main_total_ui"};  // shows it again after HIDE, too
@@ -37,6 +46,7 @@ inline constexpr Msg<> FUNCTION_OPEN_COMPLETE{"functionOpenfunction_open_complet
 
 namespace MainFacade {
 void init();
+void bindIcon(int iconId, Callback<> action);   // what a tap on it does, instead of opening its window
 Ref<MainIconItem> getIconItem(int iconId);      // null while nobody is logged in
 std::optional<Point> getIconPoint(int iconId);  // on the stage, where it stands or will
 }  // namespace MainFacade

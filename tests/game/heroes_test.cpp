@@ -17,6 +17,7 @@
 #include "game/protocol/Growth.h"
 #include "game/tables/City.h"
 #include "game/tables/Growth.h"
+#include "game/tips/TipsManager.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowName.h"
@@ -240,6 +241,29 @@ TEST_F(Heroes, RecycledRowsForgetWhomTheGuideSought) {
   army({at(1, 1)});
   EXPECT_FALSE(GuideButtonManager::getMainUIButtonPtById("gw34"));
   EXPECT_TRUE(GuideButtonManager::getMainUIButtonPtById("gw31"));
+}
+
+TEST_F(Heroes, RecycledRowsShowNothingOfWhoStoodThere) {
+  city(1);
+  ServerClock::now = {1000};
+  TipsManager::hasAlliance = [] { return true; };
+  open(WindowName::MILITARY_VIEW);
+  const U11500Boost lent{.baseId = purple};
+  const struct {
+    std::function<void()> change;
+    std::vector<const char*> shown, hidden;
+  } cases[] = {
+      {[] { army({}); }, {"点击\n请求\n援军", "武将府"}, {"冷却"}},
+      {[] { MilitaryFacade::dataManager.nextDonate = {1125}, army({}); }, {"求援\n冷却\n02:05"}, {"请求"}},
+      {[&] { army({at(1, 1), at(2, 0)}, {lent}); }, {"1/2"}, {"冷却", "请求"}},
+      {[] { MilitaryFacade::dataManager.nextDonate = {}, army({at(1, 1)}); }, {"点击\n请求\n援军"}, {"冷却"}},
+  };
+  for (const auto& c : cases) {
+    c.change();
+    for (const char* text : c.shown) EXPECT_TRUE(shows(text)) << &c - cases << text;
+    for (const char* text : c.hidden) EXPECT_FALSE(shows(text)) << &c - cases << text;
+  }
+  TipsManager::hasAlliance = [] { return false; };
 }
 
 TEST_F(Heroes, HelpCanBeAskedForInTheVerySecond) {

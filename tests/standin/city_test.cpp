@@ -106,7 +106,7 @@ TEST_F(StandinCity, TheArmyStandsOnTheBag) {
     fight += army[i].fight;
   }
   EXPECT_EQ(client.hears<U10003>().fight, fight);
-  EXPECT_EQ(army[0].equip.size(), 2u);
+  EXPECT_EQ(army[0].equip.size(), 3u) << "a weapon, armour, and a free place for a horse";
 
   order("level 20");
   EXPECT_GT(client.hears<U11500>().army.at(0).fight, army[0].fight);

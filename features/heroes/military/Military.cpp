@@ -6,8 +6,7 @@
 #include "features/heroes/changeEquip/ChangeEquipView.h"
 #include "features/heroes/changeHero/ChangeHeroView.h"
 #include "features/heroes/military/MilitaryView.h"
-#include "features/hud/MainIconClickManager.h"
-#include "features/hud/MainIconRule.h"
+#include "features/hud/MainFacade.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/GameEvent.h"
@@ -84,7 +83,7 @@ void MilitaryFacade::init() {
   WindowManager::bind<MilitaryView>(WindowName::MILITARY_VIEW);
   WindowManager::bind<ChangeHeroView>(WindowName::CHANGE_HERO_VIEW);
   WindowManager::bind<ChangeEquipView>(WindowName::CHANGE_EQUIP_VIEW);
-  MainIconClickManager::bind(MainIconId::HEROICON, &openRoster);
+  MainFacade::bindIcon(MainIconId::HEROICON, &openRoster);
 
   App::gameBus.registerMsg(GameEvent::GAME_START, [] {
     App::socket.send(P10840());

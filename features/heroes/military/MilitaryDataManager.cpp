@@ -6,7 +6,6 @@
 #include "features/city/City.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
-#include "features/hud/MainIconRule.h"
 #include "game/core/App.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
