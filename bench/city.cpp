@@ -2,25 +2,11 @@
 #include <sys/resource.h>
 #include <fstream>
 
+#include "bench/City.h"
 #include "bench/Measure.h"
-#include "features/city/City.h"
-#include "game/assets/Asset.h"
-#include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
-#include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
-#include "game/core/ServerClock.h"
-#include "game/protocol/Building.h"
-#include "game/tables/TypeCodes.h"
-#include "game/ui/ButtonBus.h"
-#include "game/ui/LayerManager.h"
-#include "runtime/Loop.h"
-#include "runtime/Screen.h"
-#include "runtime/files/Files.h"
 #include "sample/Atlas.h"
-#include "sample/Pages.h"
 #include "sample/Particles.h"
-#include "sample/tables/SampleTables.h"
 
 namespace {
 const std::filesystem::path folder = std::filesystem::temp_directory_path() / "bench_city";
@@ -35,30 +21,6 @@ void writeBlankArt() {
   }
   for (auto& [file, pictures] : files) writeAtlas(folder / "assets" / file, std::move(pictures), !file.starts_with("particle/"));
   writeParticles(folder / "particle.byt");
-}
-
-void loadShared() {
-  for (const std::string& page : Pages::shared(folder / "assets")) {
-    const std::string url = Asset::url + page;
-    ModuleAssetManager::instance().loadAssets(url);
-    while (!ModuleAssetManager::instance().hasAsset(url)) Loop::pass(0.02);
-  }
-}
-
-void enterCity() {
-  struct {
-    uint32_t lev = 60, coin = 0, coinMax = 100'000, food = 0, foodMax = 100'000;
-  } lord;
-  GameManager::playerVo.concat(lord);
-  CityFacade::init();
-  App::gameBus.sendMsg(GameEvent::GAME_START);
-  std::vector<U10300BuildList> list;
-  for (const BuildPointRow& point : buildPos.rows()) {
-    const auto id = static_cast<uint32_t>(point.id);
-    list.push_back({id, id, 0, 40, 5000, 20'000});
-  }
-  for (uint32_t i = 0; i < 12; ++i) list.push_back({400 + i, 400 + i % 4, 0, 1});
-  CityFacade::dataManager.initCityList(list);
 }
 
 // Every half second something rises, something is harvested, and a finger drags the map all the while.
@@ -89,19 +51,12 @@ int main() {
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
   // First, since a child counts what this process has taken as its own.
   bool fine = Measure::atMost("city: peak memory of the client, MB", clientMegabytes(), 250);
-  Clock::hold();
   writeBlankArt();
-  fillTables();
-  Files::setFolders(folder, folder);
   Screen screen("bench", 1138, 640);
-  screen.stage().setSize({1138, 640});
-  LayerManager::build(screen.stage());
-  App::timer.start();
-  ButtonBus::start();
-  loadShared();
+  CityScene::prepare(screen, folder);
   std::ifstream particles(folder / "particle.byt", std::ios::binary);
   ResidentAssetManager::instance().addByteArray("particle", std::string(std::istreambuf_iterator<char>(particles), {}));
-  enterCity();
+  CityScene::enter();
 
   const auto frame = [] { Loop::pass(1 / 60.0); };
   for (int i = 0; i < 60; ++i) frame();

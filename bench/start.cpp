@@ -28,7 +28,7 @@ Run start() {
   if (!launcher) {
     dup2(log[1], STDERR_FILENO);
     const auto program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("launcher");
-    execl(program.c_str(), "launcher", "--host", folder.c_str(), "--storage", folder.c_str(), nullptr);
+    execl(program.c_str(), "launcher", "--host", folder.c_str(), "--storage", folder.c_str(), "--log", "-", nullptr);
     _exit(1);
   }
   close(log[1]);

@@ -27,11 +27,11 @@
 namespace {
 Screen& screen() { return *Screen::current(); }
 
-void askToLeave() {
+void ask(const Toolkit::Question& question, const Callback<>& leave) {
   if (App::socket.isAlert) return;  // this question would take the place of the only way on
   App::gameBus.sendMsg(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
-  LoginAlert::show(
-      "是否退出游戏？", [] { Loop::quit(); }, {[] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); }, "取消"}, "确定");
+  const auto stay = [] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); };
+  LoginAlert::show(question.message, {&gameClient::getInstance(), [leave] { leave(); }}, {stay, question.cancel}, question.sure);
 }
 
 void servePilot() {
@@ -58,12 +58,13 @@ gameClient& gameClient::getInstance() {
 
 void gameClient::start() {
   GameEntry::loadingViewChange({.tip = "正在加载游戏中..."});
-  GameEntry::uncaughtError = GameHttpRequest::uncaughtError;
+  Faults::heard = GameHttpRequest::uncaughtError;
   Loop::activity().add({this, &gameClient::onActivity});
   screen().events().add({this, &gameClient::onEvent});
   screen().restored().add([] {
     for (const std::string manager : {"ResidentAssetManager", "ModuleAssetManager"}) AneFace::logcat(manager + "----->上传纹理成功");
   });
+  Extensions::toolkit->ask = ask;
   SDL_DisableScreenSaver();
   fitScreen();
   servePilot();
@@ -96,5 +97,5 @@ void gameClient::onActivity(bool active) {
 
 void gameClient::onEvent(const SDL_Event& event) {
   if (!isBackKey(event)) return;
-  PlatformConsts::isDev() ? askToLeave() : SdkFacade::sdkCalls->exit();
+  PlatformConsts::isDev() ? ask({"", "是否退出游戏？", "确定", "取消"}, Loop::quit) : SdkFacade::sdkCalls->exit();
 }

@@ -24,7 +24,7 @@ void Launcher::start() {
   GameEntry::entryInit = {this, &Launcher::entryInit};
   GameEntry::entryStart = {this, &Launcher::entryStart};
   GameEntry::loadingViewChange = {this, &Launcher::onLoadingViewChange};
-  GameEntry::uncaughtError = [](const std::string& text) { AneFace::logcat("#####entry uee:" + text); };
+  Faults::heard = [](const std::string& text) { AneFace::logcat("#####entry uee:" + text); };
   screen_.events().add({this, &Launcher::onEvent});
   AneFace::init();
   AneFace::splash();

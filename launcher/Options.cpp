@@ -27,6 +27,7 @@ const char* Options::usage() {
          "  --host WHERE      a folder with host.xml and settings.xml, or the one address of all services: "
          "http://127.0.0.1:7080\n"
          "  --pilot FILE      flies this road, - for standard input, and ends; fails with the first line that does\n"
+         "  --log FILE        takes the device log, - for standard error (device.log in the storage)\n"
          "  --size W H        of the window, in pixels (1138 640)\n";
 }
 
@@ -46,6 +47,8 @@ Options Options::read(const std::vector<std::string>& words) {
       options.host = value();
     else if (name == "--pilot")
       options.pilot = value();
+    else if (name == "--log")
+      options.log = value();
     else if (name == "--size")
       options.width = size(value()), options.height = size(value());
     else if (name == "--help")

@@ -7,6 +7,7 @@
 #include "launcher/Launcher.h"
 #include "launcher/Options.h"
 #include "pilot/Pilot.h"
+#include "runtime/core/Log.h"
 #include "runtime/core/Random.h"
 #include "runtime/device/DesktopBrowser.h"
 #include "runtime/device/DesktopToolkit.h"
@@ -16,6 +17,8 @@
 #include "runtime/files/Files.h"
 
 namespace {
+constexpr const char* name = "烽火三国";
+
 // What a pilot's client remembers goes with it.
 struct EmptyFolder {
   std::filesystem::path path = std::filesystem::temp_directory_path() / ("client-" + std::to_string(getpid()));
@@ -35,18 +38,6 @@ void bindFonts(const std::filesystem::path& folder) {
     if (font.path().extension() == ".ttf") Fonts::bind(font.path().stem().string(), font.path().string());
 }
 
-// Whatever fails in a turn is reported, and the game goes on.
-void play() {
-  for (bool ended = false; !ended;) {
-    try {
-      Loop::run();
-      ended = true;
-    } catch (const std::exception& error) {
-      GameEntry::uncaughtError(error.what());
-    }
-  }
-}
-
 bool fly(Screen& screen, const std::string& road, const std::string& host) {
   Random::seed(1);
   std::ifstream file(road);
@@ -55,10 +46,14 @@ bool fly(Screen& screen, const std::string& road, const std::string& host) {
 }
 
 bool run(const Options& options, const std::filesystem::path& storage) {
-  Screen screen("烽火三国", options.width, options.height);
+  setenv("SDL_VIDEO_WAYLAND_WMCLASS", name, 0);  // what taskbars call it
+  setenv("SDL_VIDEO_X11_WMCLASS", "Fenghuo Sanguo", 0);  // there it can't be Chinese
+  Screen screen(name, options.width, options.height);
   screen.fitStage(screen.pixels());
   screen.draw();  // what takes longer comes behind the first frame
+  screen.setIcon(options.assets / "assets/icon.png");
   std::filesystem::create_directories(storage);
+  if (options.log != "-") Log::keepIn(options.log.empty() ? storage / "device.log" : std::filesystem::path(options.log));
   Files::setFolders(options.assets, storage);
   Hosts::read(options.assets, options.host);
   equip(storage);
@@ -67,7 +62,7 @@ bool run(const Options& options, const std::filesystem::path& storage) {
   const auto launcher = make<Launcher>(screen);
   launcher->start();
   if (!options.pilot.empty()) return fly(screen, options.pilot, options.host);
-  play();
+  Loop::run();
   return true;
 }
 }  // namespace

@@ -25,6 +25,10 @@ Point point(const std::string& text) {
   fail("not a point: " + text);
 }
 
+void goOn() {
+  if (Loop::ended()) fail("the client has ended");
+}
+
 // What nobody sees is painted only for a picture or the numbers.
 bool offScreen() { return std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"; }
 
@@ -74,6 +78,7 @@ bool Pilot::fly(std::span<const Line> road, std::ostream& out) {
         i += inner.size() + 1;
       } else {
         run(words, rest == std::string::npos ? "" : line.substr(rest), out);
+        if (const auto fault = Faults::take()) fail("the client reports: " + *fault);
       }
     } catch (const std::exception& error) {
       out << "line " << number << ": " << line << ": " << error.what() << std::endl;
@@ -96,6 +101,7 @@ size_t Pilot::inside(std::span<const Line> road) {
 
 void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) {
   const std::string& command = words[0];
+  goOn();
   const auto word = [&](size_t index) -> const std::string& {
     if (index >= words.size()) fail("more words needed");
     return words[index];
@@ -104,7 +110,11 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   if (command == "tap") return tap(rest);
   if (command == "drag") return drag(point(word(1)), point(word(2)), words.size() > 3 ? number(3) : 0.3);
   if (command == "type") return type(rest);
-  if (command == "key") return key(word(1) == "enter" ? SDLK_RETURN : word(1) == "back" ? SDLK_BACKSPACE : SDLK_AC_BACK);
+  if (command == "key") {
+    const std::map<std::string, SDL_Keycode> keys{
+        {"enter", SDLK_RETURN}, {"back", SDLK_BACKSPACE}, {"tab", SDLK_TAB}, {"escape", SDLK_AC_BACK}};
+    return key(keys.contains(word(1)) ? keys.at(word(1)) : throw std::runtime_error("no such key"));
+  }
   if (command == "wait" || command == "expect") return wait(words, rest, command == "expect");
   if (command == "open" || command == "close") {
     if (!game.open) fail("the game doesn't run yet");
@@ -230,6 +240,7 @@ void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
 void Pilot::waitFor(const std::function<bool()>& there, const char* otherwise) {
   for (double passed = 0; !there(); passed += frame) {
     if (passed > longestWait) fail(otherwise);
+    goOn();
     SDL_Delay(1);  // what comes over a socket needs real time too
     Loop::pass(frame);
   }
@@ -238,6 +249,7 @@ void Pilot::waitFor(const std::function<bool()>& there, const char* otherwise) {
 // A hundred times as fast as it says, so that the server's answers come in their time.
 void Pilot::pass(double seconds) {
   for (; seconds > 0; seconds -= 0.1) {
+    goOn();
     SDL_Delay(1);
     Loop::pass(std::min(seconds, 0.1));
   }

@@ -15,7 +15,7 @@ struct State {
   std::vector<Callback<>> later;
   Milliseconds last = Clock::now();
   double owed = 0;
-  bool running = false, active = true;
+  bool ended = false, active = true;
 };
 State& state() {
   static auto* state = new State;  // outlives every static that listens
@@ -29,38 +29,38 @@ Listeners<>& Loop::steps() { return state().steps; }
 Listeners<bool>& Loop::activity() { return state().activity; }
 void Loop::later(Callback<> step) { state().later.push_back(std::move(step)); }
 bool Loop::active() { return state().active; }
-void Loop::quit() { state().running = false; }
-bool Loop::running() { return state().running; }
+void Loop::quit() { state().ended = true; }
+bool Loop::ended() { return state().ended; }
 
 void Loop::setActive(bool active) {
-  if (std::exchange(state().active, active) != active) state().activity(active);
+  if (std::exchange(state().active, active) != active) state().activity.guarded(active);
 }
 
+// Whoever fails in a turn has lost his own, and nobody else's.
 void Loop::turn() {
   State& s = state();
   Screen* screen = Screen::current();
   if (screen) screen->takeEvents();
-  s.arrivals();
-  for (const auto& step : std::exchange(s.later, {})) step();
+  s.arrivals.guarded();
+  for (const auto& step : std::exchange(s.later, {})) Faults::guarded(step);
 
   const Milliseconds now = Clock::now();
   const Seconds passed(now - std::exchange(s.last, now));
-  s.frames(passed);
+  s.frames.guarded(passed);
   s.owed = std::min(s.owed + passed.count, mostSteps * stepLength);
-  for (; s.owed >= stepLength - 1e-9; s.owed -= stepLength) s.steps();
+  for (; s.owed >= stepLength - 1e-9; s.owed -= stepLength) s.steps.guarded();
 
-  if (screen && s.active) screen->draw();
+  if (screen && s.active) Faults::guarded([screen] { screen->draw(); });
 }
 
 void Loop::run() {
   State& s = state();
-  s.running = true;
-  while (s.running) {
+  while (!s.ended) {
     const Milliseconds start = Clock::now();
     turn();
     const double pause = s.active ? 1000 * stepLength : 100;
     const int left = static_cast<int>(pause - (Clock::now() - start).count);
-    if (left > 0 && s.running) SDL_WaitEventTimeout(nullptr, left);
+    if (left > 0 && !s.ended) SDL_WaitEventTimeout(nullptr, left);
   }
 }
 

@@ -11,9 +11,9 @@ Listeners<bool>& activity();   // true: to the foreground, false: to the backgro
 void later(Callback<> step);   // once, in the next turn
 
 void turn();
-void run();   // until quit()
+void run();  // until quit()
 void quit();
-bool running();  // run() goes on: nobody has quit
+bool ended();  // somebody has quit
 void pass(Seconds time);  // with the clock held: turns, a sixtieth of a second each
 bool active();
 void setActive(bool active);

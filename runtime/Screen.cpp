@@ -72,6 +72,12 @@ void Screen::loseContext() {
   restored_();
 }
 
+void Screen::setIcon(const std::string& picture) {
+  SDL_Surface* icon = IMG_Load(picture.c_str());
+  if (icon) SDL_SetWindowIcon(window_, icon);
+  SDL_FreeSurface(icon);
+}
+
 void Screen::resize(int width, int height) {
   SDL_SetWindowSize(window_, width, height);
   takeEvents();
@@ -104,8 +110,8 @@ SDL_Rect Screen::toWindow(const Rect& stage) const {
 void Screen::takeEvents() {
   SDL_Event event;
   while (SDL_PollEvent(&event)) {
-    onEvent(event);
-    events_(event);
+    Faults::guarded([&] { onEvent(event); });
+    events_.guarded(event);
   }
 }
 

@@ -16,6 +16,7 @@ class Screen : public Object {
   Stage& stage() { return *stage_; }
   const Painter& painter() const { return *painter_; }
   Point pixels() const { return pixels_; }  // the window's size in device pixels
+  void setIcon(const std::string& picture);  // a file
   void resize(int width, int height);
   void fitStage(Point size);  // it fills the window as that is now; in one of another shape it is shown whole, between bars
   Point toWindow(Point stage) const;           // in parts of its width and height

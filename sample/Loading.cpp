@@ -61,6 +61,21 @@ void confirmBox(Canvas& c) {
   });
   lettering(c, "更 新", 30, w / 2, 36, down(0xFFF6D0, 0xE8963C), 4);
 }
+
+// The application's: the first sign of its name, burning on a lacquered seal.
+void icon(Canvas& c) {
+  const double side = c.width(), middle = side / 2;
+  c.box(4, 4, side - 8, side - 8, side * 0.2).fill(down(0xB8341F, 0x4E0F0A));
+  light(c, middle, side * 0.62, side * 0.42, glow::ember, 0.7);
+  emboss(c, bronzeMetal, 3, [&](Canvas& rim) { rim.box(8, 8, side - 16, side - 16, side * 0.17).stroke(ink::black, 9); });
+  Canvas sign = c.blank();
+  sign.text("烽", Font::brush, side * 0.7, middle, middle);
+  Canvas dark = sign;
+  dark.fill(Colour(0x140706)).stroke(Colour(0x140706), 16);
+  c.put(dark);
+  const Paint face = down(0xFFFDF0, 0xFFD27A, 0xF08A2C);
+  c.put(sign.fill(face).stroke(face, 5));
+}
 }  // namespace
 
 UiPictures launcherPictures() {
@@ -76,4 +91,6 @@ UiPictures launcherPictures() {
   };
 }
 
-FilePictures loadingPictures() { return {{"loading/loading_after_logo.png", "loading_after_logo", 1138, 640, roadAtDawn}}; }
+FilePictures loadingPictures() {
+  return {{"loading/loading_after_logo.png", "loading_after_logo", 1138, 640, roadAtDawn}, {"icon.png", "icon", 256, 256, icon}};
+}

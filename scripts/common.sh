@@ -3,24 +3,30 @@ root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 mkdir -p "$root/build"
 
 packages=(
-  clang-19 lld-19 llvm-19 libclang-rt-19-dev cmake ninja-build ccache pkg-config
+  clang-19 lld-19 cmake ninja-build ccache pkg-config
   libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl-dev libgl1-mesa-dri
   libfreetype-dev libfontconfig-dev libcurl4-openssl-dev libssl-dev libsecret-1-dev
   libpugixml-dev nlohmann-json3-dev zlib1g-dev
   libcairo2-dev libvorbis-dev fonts-noto-cjk fonts-lxgw-wenkai fonts-kouzan-mouhitsu  # the sample art and sounds
   fonts-wqy-microhei  # characters that the client's fonts lack
+)
+packages_to_test=(
+  llvm-19 libclang-rt-19-dev  # the sanitizers, and the names in what they say
   libgtest-dev libgmock-dev
   libprotobuf-dev protobuf-compiler  # a measure compares with it
 )
+
+trap 'exit 130' INT  # Ctrl-C is no failure to tell of
 
 fail() {
   echo "$(basename "$0"): $*" >&2
   exit 1
 }
 
+# install_packages [PACKAGE...]: those that everything needs, and these
 install_packages() {
   local log=$root/build/install.log missing as_root=
-  missing=$(comm -13 <(dpkg-query -Wf '${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii //p' | sort) <(printf '%s\n' "${packages[@]}" | sort))
+  missing=$(comm -13 <(dpkg-query -Wf '${db:Status-Abbrev}${Package}\n' | sed -n 's/^ii //p' | sort) <(printf '%s\n' "${packages[@]}" "$@" | sort))
   [ "$missing" ] || return 0
   [ "$(id -u)" = 0 ] || as_root=sudo
   [ -z "$as_root" ] || command -v sudo >/dev/null || fail "these packages are missing, and installing them needs root:" $missing
@@ -32,11 +38,12 @@ install_packages() {
 
 # build FOLDER [TARGET...]
 build() {
-  local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF anew=
+  local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF tests=ON anew=
   [ "$1" != check ] || sanitize=ON
+  [ "$1" != play ] || tests=OFF
   echo "Building in $folder" >&2
   grep -qsx "CMAKE_CACHEFILE_DIR:INTERNAL=$folder" "$folder/CMakeCache.txt" || anew=--fresh  # the checkout has moved
-  cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize </dev/null >"$log" 2>&1 &&
+  cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize -DTESTS=$tests </dev/null >"$log" 2>&1 &&
     ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1 && return
   [ "$(df --output=avail "$root/build" | tail -1)" -gt 10000 ] || fail "the disk is full"
   grep -m1 -A3 -E 'error: |ERROR: |CMake Error' "$log" >&2 || tail -3 "$log" >&2

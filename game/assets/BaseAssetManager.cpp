@@ -1,7 +1,7 @@
 #include "game/assets/BaseAssetManager.h"
 
 #include "game/assets/Asset.h"
-#include "game/platform/GameEntry.h"
+#include "runtime/core/Faults.h"
 
 namespace {
 constexpr const char* atlasFolders[] = {"/army/",  "/map/",  "/buff/", "/effect/",          "/res/",
@@ -30,7 +30,7 @@ void BaseAssetManager::loadAssets(const std::string& url, Loaded fun) {
 void BaseAssetManager::onLoaded(const std::string& url) {
   loaded_.insert(url);
   const auto waiting = waiting_.extract(url);
-  for (const Loaded& fun : waiting.mapped()) GameEntry::guarded([&] { fun(url); });
+  for (const Loaded& fun : waiting.mapped()) Faults::guarded([&] { fun(url); });
 }
 
 void BaseAssetManager::loadAssetList(const std::vector<std::string>& urls, Callback<> fun) {

@@ -11,7 +11,7 @@ std::shared_ptr<GameBus::AnyChannel> GameBus::find(std::string_view name) const 
 
 void GameBus::report(std::string_view name, const std::exception& error) {
   const std::string text = "sendMsg " + std::string(name) + "|" + error.what();
-  Log::warn(text);
+  Log::once(text);
   failed(text);
 }
 

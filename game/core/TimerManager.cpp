@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/platform/GameEntry.h"
 #include "runtime/Loop.h"
 
 namespace {
@@ -55,7 +54,7 @@ void TimerManager::advanceTime(Seconds time) {
   const int64_t clock = wholeMilliseconds();
   const size_t count = state->timers.size();  // those armed meanwhile wait for the next pass
   for (size_t i = 0; i < count; ++i)
-    GameEntry::guarded([&] { state->run(i, state->timers[i].byFrame ? state->frame : clock, time); });
+    Faults::guarded([&] { state->run(i, state->timers[i].byFrame ? state->frame : clock, time); });
   std::erase_if(state->timers, [](const Timer& timer) { return !timer.live || !timer.method; });
   state->passing = false;
 }

@@ -10,7 +10,7 @@ Listeners<Milliseconds>& clips() {
 }
 
 void step(Seconds passed) {
-  if (App::isActivate) clips()(Milliseconds(passed));
+  if (App::isActivate) clips().guarded(Milliseconds(passed));
 }
 }  // namespace
 

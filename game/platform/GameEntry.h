@@ -24,14 +24,4 @@ struct GameEntry {
   static inline Callback<> entryInit;                   // the application itself is up to date
   static inline Callback<> entryStart;                  // the publisher's SDK is ready
   static inline Callback<const EntryLoadingViewEvent&> loadingViewChange;
-  static inline Callback<const std::string&> uncaughtError;
-
-  // What fails in one of several steps is reported, and costs the others nothing.
-  static void guarded(const auto& step) {
-    try {
-      step();
-    } catch (const std::exception& error) {
-      uncaughtError(error.what());
-    }
-  }
 };

@@ -1,8 +1,8 @@
 #include "game/socket/GameSocket.h"
 
-#include "game/report/GameHttpRequest.h"
 #include "game/report/ShowLog.h"
 #include "game/socket/TraceSocket.h"
+#include "runtime/core/Faults.h"
 
 GameSocket::GameSocket() {
   socket_.onConnect = {this, &GameSocket::connected};
@@ -44,13 +44,13 @@ void GameSocket::dispatch(std::string_view frame) {
   const auto passed = static_cast<int>((Clock::now() - std::exchange(last_, Clock::now())).count);
   Message::showLog("接收数据:{0}---本次接收数据耗时:{1}豪秒", CommandCollector::idOf(frame), passed);
   const auto [message, fault] = CommandCollector::decode('U', frame);
-  message ? receivedHandle(*message) : GameHttpRequest::uncaughtError(fault);
+  message ? receivedHandle(*message) : Faults::tell(fault);
 }
 
 bool GameSocket::send(const std::optional<std::string>& frame) {
   if (!isSocketConnected()) return false;
   if (!frame) {
-    GameHttpRequest::uncaughtError("a message is too long to be sent");
+    Faults::tell("a message is too long to be sent");
     return false;
   }
   const uint16_t id = CommandCollector::idOf(*frame);

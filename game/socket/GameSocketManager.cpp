@@ -4,7 +4,6 @@
 #include "game/platform/AneFace.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/protocol/Login.h"
-#include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocket.h"
 #include "game/socket/TraceSocket.h"
 
@@ -110,7 +109,7 @@ void GameSocketManager::dispatch(const AnyMessage& message) {
     try {
       handler(message);
     } catch (const std::exception& error) {
-      GameHttpRequest::uncaughtError("U" + std::to_string(message.commandId()) + ": " + error.what());
+      Faults::tell("U" + std::to_string(message.commandId()) + ": " + error.what());
     }
   }
 }

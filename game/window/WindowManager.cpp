@@ -8,7 +8,6 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
-#include "game/platform/GameEntry.h"
 #include "game/ui/LayerManager.h"
 #include "game/ui/Message.h"
 #include "game/ui/UITools.h"
@@ -73,7 +72,7 @@ void show(const std::string& name, const Request& request) {
   Message::showLog("打开面板：" + name);
   s.open.push_back(name);
   const bool showEffect = s.registered.at(name).config.showEffect;
-  GameEntry::guarded([&] { window->initWindowData(name, request.data, showEffect, request.back); });
+  Faults::guarded([&] { window->initWindowData(name, request.data, showEffect, request.back); });
   if (!window->isOpen()) return;  // it closed itself while opening
   placeDark();
   App::gameBus.sendMsg(CityMsg::EXIT_CITY);

@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "runtime/core/Callback.h"
+#include "runtime/core/Faults.h"
 
 // Callbacks in the order they were added, each once. Adding, removing and even destroying the list is allowed from inside a
 // call: who is removed is no longer called, who is added waits for the next one.
@@ -27,20 +27,28 @@ class Listeners {
   bool empty() const { return !count(); }
 
   void operator()(Args... args) {
+    each([&](const Callback<Args...>& listener) { listener(args...); });
+  }
+  // One that throws costs those behind it nothing.
+  void guarded(Args... args) {
+    each([&](const Callback<Args...>& listener) { Faults::guarded([&] { listener(args...); }); });
+  }
+
+ private:
+  void each(const auto& call) {
     if (!list_) return;
     const std::shared_ptr<List> list = list_;  // the owner may go while its listeners run
     const Running running{*list};
     const size_t count = list->entries.size();
     for (size_t i = 0; i < count; ++i) {
       if (const Callback<Args...>& entry = list->entries[i]) {
-        entry(args...);
+        call(entry);
       } else {
         list->holes = true;
       }
     }
   }
 
- private:
   struct List {
     std::vector<Callback<Args...>> entries;
     int depth = 0;

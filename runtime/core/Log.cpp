@@ -5,13 +5,25 @@
 #include <set>
 
 namespace {
-void line(const char* level, std::string_view text) {
-  std::fprintf(stderr, "%s%.*s\n", level, static_cast<int>(text.size()), text.data());
+std::FILE* kept = nullptr;
+
+void line(std::FILE* to, const char* level, std::string_view text) {
+  std::fprintf(to, "%s%.*s\n", level, static_cast<int>(text.size()), text.data());
 }
 }  // namespace
 
-void Log::info(std::string_view text) { line("", text); }
-void Log::warn(std::string_view text) { line("warning: ", text); }
+void Log::keepIn(const std::string& file) {
+  kept = std::fopen(file.c_str(), "w");
+  if (!kept) return warn("no log can be written to " + file);
+  std::setvbuf(kept, nullptr, _IOLBF, 0);
+}
+
+void Log::info(std::string_view text) { line(kept ? kept : stderr, "", text); }
+
+void Log::warn(std::string_view text) {
+  line(stderr, "warning: ", text);
+  if (kept) line(kept, "warning: ", text);
+}
 
 void Log::once(std::string_view text) {
   constexpr size_t most = 4096;  // a client runs for hours: what it remembers has an end

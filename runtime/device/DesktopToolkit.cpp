@@ -1,6 +1,5 @@
 #include "runtime/device/DesktopToolkit.h"
 
-#include <SDL.h>
 #include <sys/utsname.h>
 #include <random>
 
@@ -20,16 +19,6 @@ std::string drawId() {
   }
   return id;
 }
-
-bool ask(const Toolkit::Question& question) {
-  const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, question.cancel.c_str()},
-                                              {SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, question.sure.c_str()}};
-  const SDL_MessageBoxData box{
-      .title = question.title.c_str(), .message = question.message.c_str(), .numbuttons = 2, .buttons = buttons};
-  int answer = 1;  // who can't be asked has made up his mind
-  SDL_ShowMessageBox(&box, &answer);
-  return answer == 1;
-}
 }  // namespace
 
 void DesktopToolkit::init(const std::string&, const std::string&) {
@@ -42,7 +31,7 @@ void DesktopToolkit::apkCheckUpdate() {
   Loop::later({this, [this] { skipUpdate(); }});
 }
 void DesktopToolkit::exit(const Question& question) {
-  if (Loop::running() && ask(question)) Loop::later({this, [this] { toolExit(); }});
+  if (!Loop::ended()) ask(question, {this, [this] { toolExit(); }});
 }
 
 Toolkit::Info DesktopToolkit::getDeviceInfo() {

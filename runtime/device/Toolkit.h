@@ -19,6 +19,7 @@ class Toolkit : public Object {
 
   Callback<const Start&> initOver;
   Callback<> splashClose, skipUpdate, toolExit;
+  Callback<const Question&, const Callback<>&> ask;  // how the game itself asks, for a device that has no dialogs; then, if sure
 
   virtual void init(const std::string& /*platform*/, const std::string& /*platformMedia*/) {}  // then initOver
   virtual void splash() {}                                                                     // then splashClose

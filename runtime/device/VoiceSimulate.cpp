@@ -34,5 +34,5 @@ void VoiceSimulate::look() {
   std::vector<Answer> due;
   for (Answer& answer : std::exchange(answers_, {})) (answer.due > Clock::now() ? answers_ : due).push_back(std::move(answer));
   if (answers_.empty()) Loop::arrivals().remove({this, &VoiceSimulate::look});
-  for (const Answer& answer : due) status(answer.status);
+  for (const Answer& answer : due) status.guarded(answer.status);
 }

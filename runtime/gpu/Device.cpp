@@ -16,44 +16,63 @@ layout(location = 5) in vec4 roundIn;
 layout(location = 6) in vec4 colourIn;
 layout(location = 7) in uvec4 flagsIn;
 uniform vec4 view;
+uniform vec2 pixels;   // that a stage unit has
+uniform vec2 texels;   // that a layer of pictures has
 uniform vec2 shift;
 out vec2 uv;
 out vec2 place;
+out vec2 around;       // from the middle of a round mask to its edge, at 1
 flat out vec4 clip;
-flat out vec4 ellipse;
-flat out vec4 colour;
-flat out uvec4 flags;
+flat out vec4 colour;  // times what the picture has there,
+flat out vec4 ground;  // and this: a shape without a picture is all ground
+flat out vec2 source;  // the picture's layer and level
+flat out float grey;
+flat out int special;  // neither grey nor round, as nearly all are: 0
 void main() {
   vec2 way = vec2(float(gl_VertexID & 1), float(gl_VertexID >> 1));
   if (flagsIn.w != 0u && gl_VertexID == 3) way.x = 0.0;
   place = corner + across * way.x + down * way.y;
   gl_Position = vec4((place + shift) * view.xy + view.zw, 0.0, 1.0);
   uv = uvIn.xy + uvIn.zw * way;
-  clip = clipIn / 8.0; ellipse = roundIn / 8.0; colour = colourIn; flags = flagsIn;
+  clip = clipIn / 8.0;
+
+  vec4 box = roundIn / 8.0;
+  vec2 radii = (box.zw - box.xy) / 2.0;
+  around = radii.x > 0.0 ? (place - box.xy) / radii - 1.0 : vec2(0.0);
+  grey = float(flagsIn.y) / 255.0;
+  special = int(flagsIn.y != 0u || radii.x > 0.0);
+
+  bool pictured = flagsIn.x != 255u, opaque = (flagsIn.z & 1u) != 0u, coverage = (flagsIn.z & 2u) != 0u;
+  colour = pictured ? colourIn : vec4(0.0);
+  ground = colourIn - colour;
+  if (opaque) colour.a = 0.0, ground.a = 1.0;
+  vec2 pace = uvIn.zw * texels / max(vec2(length(across), length(down)) * pixels, 1e-6);  // texels from pixel to pixel
+  float level = log2(max(1.0, max(pace.x, pace.y)));
+  source = vec2(float(flagsIn.x), coverage ? 0.0 : level);  // coverage has no smaller ones
 })";
 
+// Who has no graphics card pays for each step here with every pixel: what a whole shape shares is told by its corners.
 constexpr const char* quadShader = R"(#version 300 es
 precision highp float;
 uniform highp sampler2DArray pictures;
 in vec2 uv;
 in vec2 place;
+in vec2 around;
 flat in vec4 clip;
-flat in vec4 ellipse;
 flat in vec4 colour;
-flat in uvec4 flags;
+flat in vec4 ground;
+flat in vec2 source;
+flat in float grey;
+flat in int special;
 out vec4 result;
 void main() {
-  vec2 radii = (ellipse.zw - ellipse.xy) / 2.0;
-  float distance = radii.x > 0.0 ? length((place - ellipse.xy) / radii - 1.0) : 0.0;
-  float edge = fwidth(distance);
-  float sharp = (flags.z & 2u) != 0u ? -8.0 : 0.0;  // coverage has no smaller levels
-  result = texture(pictures, vec3(uv, float(flags.x)), sharp);
-  result = (flags.x == 255u ? vec4(1.0) : result) * colour;
-  float grey = float(flags.y) / 255.0;
-  result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
-  if ((flags.z & 1u) != 0u) result.a = 1.0;
-  if (edge > 0.0) result *= clamp((1.0 - distance) / edge + 0.5, 0.0, 1.0);
   if (any(lessThan(place, clip.xy)) || any(greaterThan(place, clip.zw))) discard;
+  result = textureLod(pictures, vec3(uv, source.x), source.y) * colour + ground;
+  if (special != 0) {
+    result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
+    float distance = dot(around, around);
+    result *= clamp((1.0 - distance) / max(fwidth(distance), 1e-6) + 0.5, 0.0, 1.0);
+  }
 })";
 
 constexpr const char* filterShader = R"(#version 300 es
@@ -66,7 +85,7 @@ uniform vec2 pace;
 uniform vec3 tint;
 in vec2 uv;
 flat in vec4 colour;
-flat in uvec4 flags;
+flat in float grey;
 out vec4 result;
 void main() {
   result = texture(picture, uv);
@@ -81,7 +100,6 @@ void main() {
   } else if (mode == 3) {
     result = vec4(tint, 1.0) * result.a;
   }
-  float grey = float(flags.y) / 255.0;
   result.rgb = mix(result.rgb, vec3(dot(result.rgb, vec3(0.299, 0.587, 0.114))), grey);
   result *= mode == 2 ? 1.0 : colour.a;
 })";
@@ -111,9 +129,9 @@ GLuint link(const char* fragment) {
 }
 }  // namespace
 
-Device::Device() : quads_(link(quadShader)), filters_(link(filterShader)) {
-  glUseProgram(quads_);
-  glUniform1i(glGetUniformLocation(quads_, "pictures"), picturesUnit);
+Device::Device() : quads_{link(quadShader)}, filters_{link(filterShader)} {
+  glUseProgram(quads_.id);
+  glUniform1i(quads_.at("pictures"), picturesUnit);
   glGenVertexArrays(1, &vertexArray_);
   glGenBuffers(1, &buffer_);
   glBindVertexArray(vertexArray_);
@@ -132,8 +150,8 @@ Device::~Device() {
   }
   glDeleteBuffers(1, &buffer_);
   glDeleteVertexArrays(1, &vertexArray_);
-  glDeleteProgram(quads_);
-  glDeleteProgram(filters_);
+  glDeleteProgram(quads_.id);
+  glDeleteProgram(filters_.id);
 }
 
 void Device::upload(const void* shapes, size_t bytes) {
@@ -147,9 +165,10 @@ void Device::show(const View& view) {
   glViewport(view.x, view.y, view.width, view.height);
   const float sx = 2 / view.area.w, sy = (view.flipped ? -2 : 2) / view.area.h;
   const float vector[] = {sx, sy, -1 - view.area.x * sx, (view.flipped ? 1 : -1) - view.area.y * sy};
-  for (const GLuint program : {filters_, quads_}) {
-    glUseProgram(program);
-    glUniform4fv(glGetUniformLocation(program, "view"), 1, vector);
+  for (const Program& program : {filters_, quads_}) {
+    glUseProgram(program.id);
+    glUniform4fv(program.view, 1, vector);
+    glUniform2f(program.pixels, view.width / view.area.w, view.height / view.area.h);
   }
 }
 
@@ -179,6 +198,7 @@ void Device::show(const TextureArray& pictures) {
   glActiveTexture(GL_TEXTURE0 + picturesUnit);
   glBindTexture(GL_TEXTURE_2D_ARRAY, pictures.id());
   glActiveTexture(GL_TEXTURE0);
+  glUniform2f(texels_, static_cast<float>(pictures.width()), static_cast<float>(pictures.height()));
 }
 
 void Device::draw(uint32_t first, uint32_t shapes, const Blend& blend) {
@@ -237,8 +257,8 @@ void Device::beginLayer(const Rect& area, Point scale) {
 }
 
 void Device::pass(const Target& from, uint32_t quad, int mode, const Filter& filter, Point step, Point shift) {
-  glUseProgram(filters_);
-  const auto uniform = [&](const char* name) { return glGetUniformLocation(filters_, name); };
+  glUseProgram(filters_.id);
+  const auto uniform = [&](const char* name) { return filters_.at(name); };
   glUniform1i(uniform("mode"), mode);
   glUniform2f(uniform("pace"), step.x, step.y);
   glUniform2f(uniform("shift"), shift.x, shift.y);
@@ -276,6 +296,6 @@ int Device::endLayer(uint32_t quad, const Filter& filter, Point scale) {
     give(both);
   }
   give(layer);
-  glUseProgram(quads_);
+  glUseProgram(quads_.id);
   return calls;
 }

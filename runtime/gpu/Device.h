@@ -37,9 +37,16 @@ class Device {
   Target take(const Rect& area, Point scale);
   void give(Target target) { free_.push_back(target); }
   void show(const View& view);
+  struct Program {
+    GLuint id;
+    GLint view = at("view"), pixels = at("pixels");
+    GLint at(const char* uniform) const { return glGetUniformLocation(id, uniform); }
+  };
   void pass(const Target& from, uint32_t quad, int mode, const Filter& filter, Point step, Point shift = {});
 
-  GLuint quads_ = 0, filters_ = 0, vertexArray_ = 0, buffer_ = 0;
+  Program quads_, filters_;
+  GLint texels_ = quads_.at("texels");
+  GLuint vertexArray_ = 0, buffer_ = 0;
   std::vector<Target> free_, open_;
   std::vector<View> views_;
   bool alive_ = true;

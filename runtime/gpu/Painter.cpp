@@ -68,7 +68,7 @@ void Painter::newBatchFor(const TexturePage* page) {
 Painter::Trace Painter::lastQuad(const Pen& pen, Point at) const {
   const Shape& shape = shapes_[quads_ - 1];
   if (!pen.look || shape.layer == noTexture) return {};
-  return {lastPage_, shape.corner - pen.at * at, pen.look, quads_ - 1, frame_};
+  return {pictures_, shape.corner - pen.at * at, pen.look, quads_ - 1, frame_};
 }
 
 void Painter::grow() {
@@ -96,7 +96,6 @@ inline void Painter::add(const Pen& pen, TexturePage* page, const Rect& area, co
   const uint8_t layer = batchFor(page);
   const Affine& at = pen.at;
   const auto look = static_cast<uint8_t>((opaque ? opaqueLook : usual) | (page && page->channels_ == 1 ? coverage : usual));
-  lastPage_ = page;
   emit(pen, at * Point{area.x, area.y}, {at.a * area.w, at.b * area.w}, {at.c * area.h, at.d * area.h}, uv, rgba, layer, look);
 }
 

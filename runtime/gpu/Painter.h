@@ -61,7 +61,7 @@ class Painter {
 
   // The quads of the frame before are still there: one that comes in the same turn and has only moved needs just its new corner.
   struct Trace {
-    TexturePage* page = nullptr;
+    const TextureArray* pictures = nullptr;
     Point offset;  // of the corner from `at`
     uint32_t look = 0, quad = 0, frame = 0;
   };
@@ -120,7 +120,6 @@ class Painter {
   std::vector<Step> steps_;
   std::vector<size_t> open_;  // layers begun and not yet ended
   const TextureArray* pictures_ = nullptr;  // of the last batch; null while it has none
-  TexturePage* lastPage_ = nullptr;
   bool joins_ = false;  // the next quad may join the last batch
   Blend blend_ = Blend::normal;
   Point stage_, pixels_, scale_{1, 1};
@@ -131,7 +130,7 @@ class Painter {
 };
 
 inline bool Painter::again(Trace& trace, const Pen& pen, Point at) {
-  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.page->array_.get() != pictures_)
+  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.pictures != pictures_)
     return false;
   trace.frame = frame_;
   Shape& shape = shapes_[quads_++];

@@ -20,7 +20,7 @@ struct Motion::Clockwork {
     for (size_t i = 0; i < count; ++i) {
       const Ref<Motion> motion = motions[i];
       if (!motion->alive()) motion->stop();
-      if (motion->running_) motion->seek(motion->age());
+      if (motion->running_) Faults::guarded([&] { motion->seek(motion->age()); });
     }
     std::erase_if(motions, [](const Ref<Motion>& motion) { return !(motion->listed_ = motion->running_); });
   }

@@ -125,7 +125,7 @@ class Requests : public Object {
     const size_t size = transfer.reply.size();
     if (std::exchange(transfer.reported, size) == size) return;
     const auto total = ask<curl_off_t>(transfer, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T);
-    transfer.request.progress(size, total > 0 ? total : 0);
+    Faults::guarded([&] { transfer.request.progress(size, total > 0 ? total : 0); });
   }
 
   void end(const Ref<Transfer>& transfer, CURLcode result) {

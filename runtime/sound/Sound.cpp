@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "runtime/Loop.h"
+#include "runtime/core/Log.h"
 
 namespace {
 constexpr double longest = 20;  // seconds kept decoded: 10 MB a minute is too much for music
@@ -43,6 +44,7 @@ void Sound::openDevice() {
   static const int ready = [] {
     SDL_InitSubSystem(SDL_INIT_AUDIO);
     if (SDL_GetNumAudioDevices(0) == 0 || !open()) {  // then it plays to nobody
+      Log::warn("the game is silent: there is no sound device");
       SDL_QuitSubSystem(SDL_INIT_AUDIO);
       SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
       open();

@@ -9,6 +9,13 @@ constexpr double blink = 500;
 constexpr float caretWidth = 2;
 constexpr uint32_t selectionColour = 0x3D6FB5;
 TextInput* theFocused = nullptr;
+
+void collect(const Sprite& group, std::vector<TextInput*>& inputs) {
+  for (size_t i = 0; i < group.count(); ++i) {
+    if (auto* input = dynamic_cast<TextInput*>(&group.child(i))) inputs.push_back(input);
+    if (const auto* inner = dynamic_cast<const Sprite*>(&group.child(i))) collect(*inner, inputs);
+  }
+}
 }  // namespace
 
 TextInput::TextInput(float width, float height, std::string_view text, const TextFormat& format, bool multiline)
@@ -51,8 +58,9 @@ void TextInput::show() {
   format.wrap = editor_.multiline();
   format.shrink = false;
   format.grow = Grow::No;
-  std::u32string shown = masked_ ? std::u32string(editor_.text().size(), U'●') : editor_.text();
+  std::u32string shown = editor_.text();
   shown.insert(editor_.caret(), composed_);
+  if (masked_) shown.assign(shown.size(), U'●');
   const bool prompts = shown.empty() && !prompt_.empty();
   if (prompts) format.rgb = (format.rgb >> 1 & 0x7F7F7F) + 0x404040;  // paler
   field_.setFormat(format);
@@ -139,9 +147,12 @@ void TextInput::onFrame() {
 
 void TextInput::onEvent(const SDL_Event& event) {
   switch (event.type) {
-    case SDL_TEXTINPUT:
+    case SDL_TEXTINPUT: {
+      std::u32string typed = Utf8::decode(event.text.text);
+      if (masked_) std::erase_if(typed, [](char32_t code) { return code > '~'; });  // nobody sees what an IME makes of a password
       composed_.clear();
-      return edited(editor_.type(Utf8::decode(event.text.text)));
+      return edited(editor_.type(typed));
+    }
     case SDL_TEXTEDITING:
       composed_ = Utf8::decode(event.edit.text);
       return edited(!composed_.empty() && editor_.from() != editor_.to() && editor_.erase(-1));
@@ -167,6 +178,7 @@ void TextInput::onKey(const SDL_Keysym& key) {
     case SDLK_END: editor_.moveTo(last ? line.end : line.end - 1, select); break;
     case SDLK_BACKSPACE: changed = editor_.erase(-1); break;
     case SDLK_DELETE: changed = editor_.erase(1); break;
+    case SDLK_TAB: return leaveTo(select ? -1 : 1);
     case SDLK_RETURN: case SDLK_KP_ENTER:
       if (!editor_.multiline()) return emit("enter");
       changed = editor_.type(U"\n");
@@ -176,6 +188,20 @@ void TextInput::onKey(const SDL_Keysym& key) {
       changed = shortcut(key.sym);
   }
   edited(changed);
+}
+
+void TextInput::leaveTo(int step) {
+  std::vector<TextInput*> inputs;
+  collect(*stage(), inputs);
+  std::erase_if(inputs, [this](TextInput* input) {  // those that no finger reaches
+    const Point middle = input->toStage() * Point{input->size_.x / 2, input->size_.y / 2};
+    return input != this && stage()->hit(middle) != input;
+  });
+  const size_t self = std::ranges::find(inputs, this) - inputs.begin();
+  const Ref<TextInput> next(inputs[(self + inputs.size() + step) % inputs.size()]);
+  next->focus();
+  next->editor_.selectAll();
+  next->change();
 }
 
 bool TextInput::shortcut(SDL_Keycode key) {

@@ -6,7 +6,7 @@
 #include "runtime/text/TextField.h"
 
 // Text that the player writes. One has the focus at a time: by a tap or focus(), until a tap elsewhere or it leaves the stage.
-// Tells "change", "enter", "focusIn" and "focusOut".
+// Tab leads to the next. Tells "change", "enter", "focusIn" and "focusOut".
 class TextInput : public DisplayObject {
  public:
   TextInput(float width, float height, std::string_view text = {}, const TextFormat& format = {}, bool multiline = false);
@@ -46,6 +46,7 @@ class TextInput : public DisplayObject {
   void onEvent(const SDL_Event& event);
   void onKey(const SDL_Keysym& key);
   bool shortcut(SDL_Keycode key);  // true when the text changed
+  void leaveTo(int step);  // the next input (1) or the one before (-1)
   void onTouchAnywhere(Touch& touch);
   void onFrame();
 

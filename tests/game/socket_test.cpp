@@ -51,6 +51,7 @@ TEST(GameSocket, TakesMessagesHoweverTheyArriveAndLeavesOutDamagedOnes) {
     ASSERT_TRUE(game.hears(end));
   }
   EXPECT_THAT(game.heard, ElementsAre("connected", "U1198", "U10001", "closed", "connected", "U1198", "error"));
+  EXPECT_EQ(Faults::take(), "U10001 ends before its last field");
 }
 
 TEST(GameSocket, SendsFramesWithinItsBudget) {
@@ -73,6 +74,7 @@ TEST(GameSocket, SendsFramesWithinItsBudget) {
   P1105 tooLong;
   tooLong.nickname = std::string(70000, 'a');
   EXPECT_FALSE(game.link.send(CommandCollector::encode(tooLong)));
+  EXPECT_EQ(Faults::take(), "a message is too long to be sent");
   EXPECT_TRUE(game.link.send(request));
   game.link.close();
   std::string expected(greeting);
@@ -124,6 +126,7 @@ TEST(GameSocketManager, LogsInAndHandsEachMessageToItsHandlersInOrder) {
   ASSERT_TRUE(turnUntil([&] { return session.heard.size() > 2; }));
   Loop::turn();
   EXPECT_THAT(session.heard, ElementsAre("127.0.0.1", "connected", "level 7")) << "nothing comes after the close";
+  EXPECT_EQ(Faults::take(), "U10001: a faulty screen");
 
   const std::string bytes = sent.get_future().get();
   const auto login = CommandCollector::decode('P', std::string_view(bytes).substr(greeting.size() + 4));

@@ -32,7 +32,7 @@ struct Start : testing::Test {
     const std::string folder = files.folder.string(),
                       options = " --assets " + folder + "/app --storage " + folder + "/storage --host " + host.address();
     const std::string command = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy " + (build / "launcher").string() + options +
-                                " --pilot " + folder + "/app/road 2>&1";
+                                " --log - --pilot " + folder + "/app/road 2>&1";
     FILE* output = popen(command.c_str(), "r");
     said.clear();
     for (int c; (c = std::fgetc(output)) != EOF;) said += static_cast<char>(c);

@@ -329,6 +329,21 @@ TEST_F(Typing, GoesToTheOneThatWasTapped) {
   EXPECT_FALSE(SDL_IsTextInputActive());
 }
 
+TEST_F(Typing, TabLeadsToTheNextInputThatAFingerCouldReach) {
+  TextInput &first = input(0), &covered = input(30), &last = input(60);
+  stage().add(make<Quad>(100, 20)).moveTo(0, 30);
+  first.setText("old"), last.setText("old");
+  first.focus();
+  press(SDLK_TAB);
+  type("new");
+  EXPECT_EQ(last.text(), "new") << "what stood there was selected";
+  press(SDLK_TAB);
+  EXPECT_TRUE(first.focused());
+  press(SDLK_TAB, KMOD_LSHIFT);
+  EXPECT_TRUE(last.focused());
+  EXPECT_EQ(covered.text(), "");
+}
+
 TEST_F(Typing, EditsMasksComposesAndScrolls) {
   TextInput& field = input(0);
   field.setPrompt("请输入");
@@ -354,6 +369,10 @@ TEST_F(Typing, EditsMasksComposesAndScrolls) {
   EXPECT_STREQ(copied, "another's") << "a password stays where it is";
   SDL_free(copied);
   press(SDLK_END);
+  type("密", SDL_TEXTEDITING);
+  EXPECT_EQ(field.shownText(), "●●●●●") << "nor is shown what it may become";
+  type("密 a");
+  EXPECT_EQ(field.text(), "你好你好 a") << "an IME writes no passwords";
   field.setMasked(false);
 
   type("一二三四");

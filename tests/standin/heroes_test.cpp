@@ -25,8 +25,10 @@ TEST_F(StandinHeroes, PlacesTakeWhoIsFree) {
   const uint32_t lordCard = cards[0].id, serving = cards[1].id, first = own(10001), twin = first + 1;
   const struct {
     uint32_t idx, card, done;
-  } cases[] = {{1, first, 0}, {4, first, 0}, {2, 999, 0}, {3, serving, 0}, {2, lordCard, 0}, {2, first, 1}, {3, twin, 0}, {2, twin, 1}};
-  for (const auto& [idx, card, done] : cases) EXPECT_EQ(client.ask<U11502>(P11502{.idx = idx, .cardId = card}).ret, done) << idx << " " << card;
+  } cases[] = {{1, first, 0},    {4, first, 0}, {2, 999, 0},  {3, serving, 0},
+               {2, lordCard, 0}, {2, first, 1}, {3, twin, 0}, {2, twin, 1}};
+  for (const auto& [idx, card, done] : cases)
+    EXPECT_EQ(client.ask<U11502>(P11502{.idx = idx, .cardId = card}).ret, done) << idx << " " << card;
   EXPECT_EQ(client.ask<U11500>(P11500()).army.at(1).cardId, twin);
   EXPECT_EQ(client.ask<U12301>(P12301{.idx = 1, .cardId = serving}).ret, 0u) << "at level 1";
   server("level 60");
@@ -40,7 +42,9 @@ TEST_F(StandinHeroes, EquipmentChangesItsOwner) {
   client.heard.clear();
   EXPECT_EQ(client.ask<U11503>(P11503{.idx = 2, .type = worn.type, .eqmId = worn.id}).ret, 1u);
   const std::vector<U11500Army> army = client.hears<U11500>().army;
-  const auto wears = [&](size_t place) { return std::ranges::find(army[place].equip, worn.id, &U11500Equip::id) != army[place].equip.end(); };
+  const auto wears = [&](size_t place) {
+    return std::ranges::find(army[place].equip, worn.id, &U11500Equip::id) != army[place].equip.end();
+  };
   EXPECT_FALSE(wears(0));
   EXPECT_TRUE(wears(1));
   EXPECT_EQ(client.ask<U11503>(P11503{.idx = 2, .type = ItemType::ARMOR, .eqmId = worn.id}).ret, 0u);

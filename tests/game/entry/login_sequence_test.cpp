@@ -172,6 +172,7 @@ TEST_F(LoginSequence, WhateverGoesWrongLeadsBackToTheLoginPageAndTheNextAttemptI
       EXPECT_TRUE(hears("log_off game_start ")) << command << " " << answer.size();
     }
   }
+  EXPECT_TRUE(Faults::take()) << "damaged answers are reported";
 }
 
 TEST_F(LoginSequence, EveryNoticeEndsOnTheLoginPageOrInTheGame) {
