@@ -32,7 +32,8 @@ void waitFor(auto met) {
 void loadCommon() {
   ResidentAssetManager& resident = ResidentAssetManager::instance();
   bool ready = false;
-  for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"}) resident.addEnqueue(Asset::url + file);
+  for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"})
+    resident.addEnqueue(Asset::url + file);
   resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
   waitFor([&] { return ready; });
   const std::string common = Asset::url + "ui/common.atf";
@@ -77,7 +78,8 @@ void uproar() {
 
 // The real client through fights of all kinds.
 double clientMegabytes() {
-  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/battle.road >battle.log 2>&1")) return 1e9;
+  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/battle.road >battle.log 2>&1"))
+    return 1e9;
   rusage used;
   getrusage(RUSAGE_CHILDREN, &used);
   return static_cast<double>(used.ru_maxrss) / 1024;

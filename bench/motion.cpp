@@ -38,9 +38,14 @@ bool holds(const char* name, double figure, double most) {
 
 Ref<ParticleSystemEnhance> emitter(const Ref<Texture>& texture) {
   const auto value = [](double x) { return nlohmann::ordered_json{{"value", x}}; };
-  return make<ParticleSystemEnhance>(ParticleVo({{"maxParticles", value(200)}, {"particleLifeSpan", value(1)}, {"angleVariance", value(180)},
-                                                 {"speed", value(100)}, {"startParticleSize", value(20)}, {"rotationEnd", value(360)},
-                                                 {"blendFuncSource", value(770)}, {"blendFuncDestination", value(1)}}),
+  return make<ParticleSystemEnhance>(ParticleVo({{"maxParticles", value(200)},
+                                                 {"particleLifeSpan", value(1)},
+                                                 {"angleVariance", value(180)},
+                                                 {"speed", value(100)},
+                                                 {"startParticleSize", value(20)},
+                                                 {"rotationEnd", value(360)},
+                                                 {"blendFuncSource", value(770)},
+                                                 {"blendFuncDestination", value(1)}}),
                                      texture);
 }
 }  // namespace

@@ -102,6 +102,7 @@ int main() {
     least = std::min(least, Measure::best(drawPlain, 2, 2));
   }
   const auto& stats = screen.painter().stats();
-  std::printf("the city %.2f ms, the same quads plain %.2f ms, %d quads in %d calls\n", ours, least, stats.quads, stats.drawCalls);
+  std::printf("the city %.2f ms, the same quads plain %.2f ms, %d quads in %d calls\n", ours, least, stats.quads,
+              stats.drawCalls);
   return Measure::atMost("the city in software against one plain texture", ours / least, 1.2) ? 0 : 1;
 }

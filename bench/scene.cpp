@@ -81,8 +81,11 @@ double bare(const std::vector<Thing>& things) {
   for (uint8_t i = 0; i < atlases; ++i)
     looks.push_back({.across{2, 0}, .down{0, 2}, .uv{4 / 64.f, 4 / 64.f, 2 / 64.f, 2 / 64.f}, .layer = i});
   for (int i = 0; i < glyphs; ++i) {
-    looks.push_back(
-        {.corner{18.f * i, 3}, .across{18, 0}, .down{0, 18}, .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f}, .layer = atlases});
+    looks.push_back({.corner{18.f * i, 3},
+                     .across{18, 0},
+                     .down{0, 18},
+                     .uv{18 * i / 1024.f, 0, 18 / 1024.f, 18 / 1024.f},
+                     .layer = atlases});
   }
   std::vector<std::unique_ptr<Node>> nodes;
   for (const Thing& thing : things) {

@@ -19,6 +19,9 @@
 #include "features/reward/GetReward.h"
 #include "features/settings/SettingFacade.h"
 #include "features/startAnimation/StartAnimationFacade.h"
+#include "features/store/MysteryShop.h"
+#include "features/store/Store.h"
+#include "features/vip/Vip.h"
 #include "features/webView/GameWebView.h"
 #include "game/goods/GoodsFacade.h"
 #include "game/goods/PriceAlerts.h"
@@ -48,6 +51,7 @@ constexpr struct {
     {6, "WindowManager", PriceAlert::init},
     {6, "TipsManager", TipsManager::init},
     {6, "GameWebView", GameWebView::init},
+    {9, "VipFacade", VipFacade::init},
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
     {13, "MilitaryFacade", MilitaryFacade::init},
@@ -55,9 +59,11 @@ constexpr struct {
     {18, "ArmingFacade", ArmingFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
     {20, "ForgingFacade", ForgingFacade::init},
+    {21, "StoreFacade", StoreFacade::init},
     {24, "HeroHomeFacade", HeroHomeFacade::init},
     {26, "CityWindows", CityWindows::init},
     {30, "SettlementFacade", SettlementFacade::init},
+    {33, "MysteryShopFacade", MysteryShopFacade::init},
     {41, "SettingFacade", SettingFacade::init},
     {49, "BattleReports", BattleReports::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},

@@ -89,7 +89,8 @@ void ModuleStore::forget() {
 }
 
 bool ModuleStore::isRefused(const HotSwap& description) {
-  return !refused().empty() && std::ranges::equal(refused(), description.ver, {}, {}, [](unsigned char c) { return std::tolower(c); });
+  return !refused().empty() &&
+         std::ranges::equal(refused(), description.ver, {}, {}, [](unsigned char c) { return std::tolower(c); });
 }
 
 void ModuleStore::passed() {

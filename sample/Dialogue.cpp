@@ -24,8 +24,9 @@ Draw scroll(bool right) {
   return [right](Canvas& c) {
     const float w = c.width(), h = c.height();
     c.place({.x = right ? w : 0.0, .mirror = right}, [&] {
-      c.brush({{2, h - 4}, {w / 2, h - 4}, {w - 12, h - 7}, {w - 4, h * 0.45f}, {w - 12, 3}, {w - 19, h * 0.4f}, {w - 12, h * 0.55f}},
-              3, 0xFFFFFF, 0.5, 0.4);
+      c.brush(
+          {{2, h - 4}, {w / 2, h - 4}, {w - 12, h - 7}, {w - 4, h * 0.45f}, {w - 12, 3}, {w - 19, h * 0.4f}, {w - 12, h * 0.55f}},
+          3, 0xFFFFFF, 0.5, 0.4);
     });
   };
 }
@@ -35,8 +36,20 @@ void pressingHand(Canvas& c) {
   for (const double r : {30.0, 19.0}) c.oval(30, 24, r * 0.9, r * 0.7).stroke(Colour(0xFFE9A0, r > 20 ? 0.55 : 0.95), 3.4);
   c.place({.x = 30, .y = 20, .scale = 0.84, .turn = -24}, [&] {
     const auto hand = [&]() -> Canvas& {
-      return c.curve({{-7, 6}, {-1, 0}, {7, 5}, {9, 34}, {20, 34}, {32, 40}, {42, 48}, {44, 66}, {38, 88}, {8, 90}, {-8, 74}, {-20, 58},
-                      {-16, 50}, {-6, 56}});
+      return c.curve({{-7, 6},
+                      {-1, 0},
+                      {7, 5},
+                      {9, 34},
+                      {20, 34},
+                      {32, 40},
+                      {42, 48},
+                      {44, 66},
+                      {38, 88},
+                      {8, 90},
+                      {-8, 74},
+                      {-20, 58},
+                      {-16, 50},
+                      {-6, 56}});
     };
     hand().stroke(gear::outline, 7);
     hand().fill(slanted(0xFFE8C8, 0xE0A878));

@@ -20,7 +20,8 @@ Drill drillOf(Family family) {
   Pose stride;
   stride.lean = 9, stride.footL = {-11, -4, 5}, stride.footR = {11, 4, 1};
   Pose thrown;
-  thrown.lean = -11, thrown.footL = {3, -5, 0}, thrown.footR = {-7, 5, 0}, thrown.handL = {6, -13, 36}, thrown.handR = {1, 13, 32};
+  thrown.lean = -11, thrown.footL = {3, -5, 0}, thrown.footR = {-7, 5, 0}, thrown.handL = {6, -13, 36},
+  thrown.handR = {1, 13, 32};
   Pose low;
   low.crouch = 8, low.lean = 4, low.footL = {5, -5, 0}, low.footR = {-6, 5, 0};
   const auto planted = [](Pose pose, double lean, double step) {
@@ -32,21 +33,25 @@ Drill drillOf(Family family) {
       d.rest.handL = {7, -7, 28}, d.rest.handR = {6, 9, 26}, d.rest.aim = {0.55, 0.15, 0.8};
       d.windUp = planted(d.rest, -3, -2), d.windUp.handR = {-3, 11, 37}, d.windUp.aim = {-0.5, 0.2, 0.85}, d.windUp.crouch = 3;
       d.back = planted(d.rest, -7, -4), d.back.handR = {-8, 9, 49}, d.back.aim = {-0.85, 0.1, 0.5};
-      d.contact = planted(d.rest, 12, 9), d.contact.handR = {15, 2, 32}, d.contact.aim = {0.95, -0.1, -0.25}, d.contact.swept = {-6, 6, 68};
+      d.contact = planted(d.rest, 12, 9), d.contact.handR = {15, 2, 32}, d.contact.aim = {0.95, -0.1, -0.25},
+      d.contact.swept = {-6, 6, 68};
       d.after = planted(d.rest, 10, 8), d.after.handR = {11, -7, 22}, d.after.aim = {0.45, -0.7, -0.5};
       break;
     case Family::spear:
       d.rest.handL = {5, -7, 26}, d.rest.handR = {4, 11, 28}, d.rest.aim = {0.02, 0.04, 1};
-      d.windUp = planted(d.rest, -3, -1), d.windUp.handR = {-3, 8, 33}, d.windUp.handL = {9, 1, 33}, d.windUp.aim = {0.7, -0.08, 0.28}, d.windUp.crouch = 3;
+      d.windUp = planted(d.rest, -3, -1), d.windUp.handR = {-3, 8, 33}, d.windUp.handL = {9, 1, 33},
+      d.windUp.aim = {0.7, -0.08, 0.28}, d.windUp.crouch = 3;
       d.back = planted(d.rest, -7, -4), d.back.handR = {-12, 8, 35}, d.back.handL = {2, 1, 35}, d.back.aim = {0.74, -0.08, 0.06};
-      d.contact = planted(d.rest, 13, 10), d.contact.handR = {13, 4, 33}, d.contact.handL = {20, 1, 33}, d.contact.aim = {0.85, 0, -0.05}, d.contact.swept = {6, 6, 36};
+      d.contact = planted(d.rest, 13, 10), d.contact.handR = {13, 4, 33}, d.contact.handL = {20, 1, 33},
+      d.contact.aim = {0.85, 0, -0.05}, d.contact.swept = {6, 6, 36};
       d.after = planted(d.rest, 8, 7), d.after.handR = {4, 5, 32}, d.after.handL = {14, 1, 33}, d.after.aim = {0.75, 0, 0.12};
       break;
     case Family::horse:
       d.rest.handL = {8, -4, 28}, d.rest.handR = {4, 9, 26}, d.rest.aim = {0.25, 0.05, 0.95};
       d.windUp = planted(d.rest, -4, -3), d.windUp.handR = {-4, 10, 33}, d.windUp.aim = {0.75, 0, 0.6};
       d.back = planted(d.rest, -7, -5), d.back.handR = {-9, 10, 38}, d.back.aim = {0.8, 0.1, 0.5};
-      d.contact = planted(d.rest, 12, 9), d.contact.handR = {14, 5, 26}, d.contact.aim = {1.1, -0.05, -0.3}, d.contact.swept = {12, 8, 62};
+      d.contact = planted(d.rest, 12, 9), d.contact.handR = {14, 5, 26}, d.contact.aim = {1.1, -0.05, -0.3},
+      d.contact.swept = {12, 8, 62};
       d.after = planted(d.rest, 8, 6), d.after.handR = {8, 0, 24}, d.after.aim = {0.85, -0.4, -0.2};
       stride.footL.ahead = -14, stride.footR.ahead = 14;
       break;
@@ -54,19 +59,25 @@ Drill drillOf(Family family) {
       d.rest.handL = {7, -7, 27}, d.rest.handR = {5, 8, 26};
       d.windUp = planted(d.rest, -1, 3), d.windUp.handL = {13, -3, 37}, d.windUp.handR = {9, 1, 37}, d.windUp.crouch = 2;
       d.back = planted(d.rest, -5, 5), d.back.handL = {16, -3, 39}, d.back.handR = {-5, 4, 39};
-      d.contact = planted(d.rest, 3, 5), d.contact.handL = {17, -3, 39}, d.contact.handR = {-9, 8, 40}, d.contact.aim = {1, 0, 0}, d.contact.swept = {18, -3, 39};
+      d.contact = planted(d.rest, 3, 5), d.contact.handL = {17, -3, 39}, d.contact.handR = {-9, 8, 40}, d.contact.aim = {1, 0, 0},
+      d.contact.swept = {18, -3, 39};
       d.after = planted(d.rest, 0, 4), d.after.handL = {15, -4, 36}, d.after.handR = {-4, 10, 34};
       break;
     case Family::sage:
       d.rest.handL = {7, -7, 29}, d.rest.handR = {3, 13, 30}, d.rest.aim = {0.02, 0.1, 1};
-      d.windUp = planted(d.rest, -2, 0), d.windUp.handL = {7, -8, 37}, d.windUp.handR = {2, 11, 35}, d.windUp.crouch = 3, d.windUp.spell = 0.4;
-      d.back = planted(d.rest, -7, -3), d.back.handL = {3, -10, 51}, d.back.handR = {-3, 12, 42}, d.back.aim = {-0.25, 0.1, 0.95}, d.back.spell = 0.8;
-      d.contact = planted(d.rest, 10, 7), d.contact.handL = {18, -4, 38}, d.contact.handR = {9, 9, 34}, d.contact.aim = {0.55, 0, 0.85}, d.contact.spell = 1.5;
-      d.after = planted(d.rest, 6, 5), d.after.handL = {15, -6, 33}, d.after.handR = {7, 10, 31}, d.after.aim = {0.3, 0, 0.95}, d.after.spell = 0.6;
+      d.windUp = planted(d.rest, -2, 0), d.windUp.handL = {7, -8, 37}, d.windUp.handR = {2, 11, 35}, d.windUp.crouch = 3,
+      d.windUp.spell = 0.4;
+      d.back = planted(d.rest, -7, -3), d.back.handL = {3, -10, 51}, d.back.handR = {-3, 12, 42}, d.back.aim = {-0.25, 0.1, 0.95},
+      d.back.spell = 0.8;
+      d.contact = planted(d.rest, 10, 7), d.contact.handL = {18, -4, 38}, d.contact.handR = {9, 9, 34},
+      d.contact.aim = {0.55, 0, 0.85}, d.contact.spell = 1.5;
+      d.after = planted(d.rest, 6, 5), d.after.handL = {15, -6, 33}, d.after.handR = {7, 10, 31}, d.after.aim = {0.3, 0, 0.95},
+      d.after.spell = 0.6;
       break;
     case Family::healer:
       d.rest.handL = {6, -6, 30}, d.rest.handR = {6, 6, 30};
-      d.windUp = planted(d.rest, -2, 0), d.windUp.handL = {8, -5, 34}, d.windUp.handR = {8, 5, 34}, d.windUp.crouch = 3, d.windUp.spell = 0.4;
+      d.windUp = planted(d.rest, -2, 0), d.windUp.handL = {8, -5, 34}, d.windUp.handR = {8, 5, 34}, d.windUp.crouch = 3,
+      d.windUp.spell = 0.4;
       d.back = planted(d.rest, -6, -2), d.back.handL = {5, -7, 49}, d.back.handR = {5, 7, 49}, d.back.spell = 0.9;
       d.contact = planted(d.rest, 8, 5), d.contact.handL = {16, -6, 38}, d.contact.handR = {16, 6, 38}, d.contact.spell = 1.5;
       d.after = planted(d.rest, 4, 4), d.after.handL = {12, -9, 32}, d.after.handR = {12, 9, 32}, d.after.spell = 0.6;
@@ -82,7 +93,8 @@ Drill drillOf(Family family) {
   if (family == Family::engine) return d.run = d.hit = d.guard = d.rest, d;
   d.run = stride, d.run.handL = d.rest.handL, d.run.handR = d.rest.handR + Joint{2, 0, 1}, d.run.aim = tilted(d.rest.aim, 0.35);
   d.hit = thrown, d.hit.aim = tilted(d.rest.aim, -0.5);
-  d.guard = low, d.guard.handL = d.rest.handL + Joint{5, 4, 6}, d.guard.handR = d.rest.handR + Joint{2, -2, 4}, d.guard.aim = tilted(d.rest.aim, 0.2);
+  d.guard = low, d.guard.handL = d.rest.handL + Joint{5, 4, 6}, d.guard.handR = d.rest.handR + Joint{2, -2, 4},
+  d.guard.aim = tilted(d.rest.aim, 0.2);
   return d;
 }
 
@@ -99,13 +111,15 @@ struct Frame {
 std::vector<Frame> framesOf(Family family) {
   const Drill d = drillOf(family);
   std::vector<Frame> frames;
-  for (const Way way : {Way::upRight, Way::downRight}) frames.push_back({d.rest, way}), frames.push_back({breathing(d.rest), way});
+  for (const Way way : {Way::upRight, Way::downRight})
+    frames.push_back({d.rest, way}), frames.push_back({breathing(d.rest), way});
   for (const Way way : {Way::upRight, Way::downRight}) frames.push_back({d.run, way});
   for (const Way way : {Way::up, Way::upRight, Way::right, Way::downRight, Way::down}) {
     for (const Pose& pose : {d.windUp, d.back, d.contact, d.after}) frames.push_back({pose, way});
     for (const double part : {0.3, 0.6, 0.85, 1.0}) frames.push_back({between(d.after, d.rest, part), way});
   }
-  for (const Way way : {Way::upRight, Way::downRight}) frames.push_back({d.hit, way}), frames.push_back({between(d.hit, d.rest, 0.6), way});
+  for (const Way way : {Way::upRight, Way::downRight})
+    frames.push_back({d.hit, way}), frames.push_back({between(d.hit, d.rest, 0.6), way});
   for (const Way way : {Way::upRight, Way::downRight}) frames.push_back({d.guard, way});
   return frames;
 }

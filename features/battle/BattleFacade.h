@@ -9,7 +9,7 @@ struct BattleFacade {
   static inline BattleDataManager dataManager;
   static inline BattleArmyDataManager armyData;
   static inline EmbattleDataManager embattle;
-  static inline std::function<bool(int stageId)> isSkip = [](int) { return true; };  // the campaign knows which fights can be skipped
+  static inline std::function<bool(int stageId)> isSkip = [](int) { return true; };  // the campaign tells
 };
 
 namespace BattleRequest {

@@ -86,7 +86,8 @@ void BattleInitManager::loadMap() {
 void BattleInitManager::mapFileLoaded() {
   std::optional<MapData>& map = BattleFacade::dataManager.mapData;
   map = readMap(HeadAssetManager::instance().getByteArray(sceneId()));
-  if (map) return load(ArmyAssetManager::instance(), {urlOf("map", std::to_string(map->assetsId))}, &BattleInitManager::openScene);
+  if (map)
+    return load(ArmyAssetManager::instance(), {urlOf("map", std::to_string(map->assetsId))}, &BattleInitManager::openScene);
   Message::show("战场地图加载失败");
   BattleRequest::informServerBattleEnd();
   BattleUtils::battleEnd();

@@ -59,7 +59,8 @@ bool BattleUtils::getByBarrackNum(const std::string& window) {
 }
 
 bool BattleUtils::isRestrain(int attackId, int targetId) {
-  const Ref<ArmyVo> attacker = BattleFacade::armyData.getOneArmyVo(attackId), target = BattleFacade::armyData.getOneArmyVo(targetId);
+  const Ref<ArmyVo> attacker = BattleFacade::armyData.getOneArmyVo(attackId),
+                    target = BattleFacade::armyData.getOneArmyVo(targetId);
   if (!attacker || !target || attacker->belongType == target->belongType) return false;
   const int beaten = attacker->petConfig().restrainArmyType;
   return beaten && beaten == target->petConfig().baseArmyType;

@@ -26,7 +26,8 @@ struct Pages {
     regist.viewHears(ADD_LOGIN_INFO_VIEW, &LoginRegisterView::addInfo);
     regist.viewHears(REMOVE_LOGIN_INFO_VIEW, &LoginRegisterView::removeInfo);
     enter.viewHears(SEVER_LIST_INIT_COMPLETE, &LoginEnterView::updateServerName);
-    for (const Msg<>& page : {SHOW_LOGIN_REGISTER_VIEW, SHOW_LOGIN_REGIONAL_VIEW}) background.viewHears(page, &LoginBgView::hideLogo);
+    for (const Msg<>& page : {SHOW_LOGIN_REGISTER_VIEW, SHOW_LOGIN_REGIONAL_VIEW})
+      background.viewHears(page, &LoginBgView::hideLogo);
     for (const Msg<>& page : {CLOSE_LOGIN_REGISTER_VIEW, CLOSE_LOGIN_REGIONAL_VIEW})
       background.viewHears(page, &LoginBgView::showLogo);
   }

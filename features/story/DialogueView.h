@@ -12,7 +12,8 @@ struct DialogueViewUi {
   float width = GameManager::viewRect.w;
   Image& nameBg = at.add(UITools::createImage("common/task/icon_TalkName"));
   Scale9Image& bg = at.addBelow(
-      UITools::createScale9Image("common/task/task_bg", {.y = std::floor(nameBg.height() / 2), .w = width, .h = barHeight}), nameBg);
+      UITools::createScale9Image("common/task/task_bg", {.y = std::floor(nameBg.height() / 2), .w = width, .h = barHeight}),
+      nameBg);
   GameText& nameTxt = at.add(
       UITools::createTxt("", {.y = 2, .w = nameBg.width() - 20, .h = 35}, Style::title.middle()));
   BigCardImage& image = at.add(make<BigCardImage>(Rect{0, 0, portraitWidth, portraitHeight}));

@@ -33,7 +33,9 @@ Way wayOf(int slot, float w, float h) {
 }  // namespace
 
 StoryMask::StoryMask(Edge edge)
-    : edge_(edge), dark_(add(make<Quad>(screenWidth(), 0.f, 0x000000))), line_(add(make<Quad>(screenWidth(), lineHeight, 0xFFAB03))) {
+    : edge_(edge),
+      dark_(add(make<Quad>(screenWidth(), 0.f, 0x000000))),
+      line_(add(make<Quad>(screenWidth(), lineHeight, 0xFFAB03))) {
   setAlpha(0.9f);
 }
 

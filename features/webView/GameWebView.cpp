@@ -31,7 +31,8 @@ class SdkWindow : public BaseWindow {
 
 void GameWebView::init() { WindowManager::bind<SdkWindow>(WindowName::TEST_WINDOW); }
 
-void GameWebView::creatWebBrowser(const std::string& url) {
-  Extensions::webView->open(url);
+bool GameWebView::creatWebBrowser(const std::string& url) {
+  if (!Extensions::webView->open(url)) return false;
   WindowManager::openWindow(WindowName::TEST_WINDOW);
+  return true;
 }

@@ -27,7 +27,8 @@ struct CardCommonUi {
   Sprite& skills = at.add(make<Sprite>());
   GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30},
                                                 Style::body.middle().brush()));
-  GameText& nameText = at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, Style::body.middle().in(ColorUtils::BLACK)));
+  GameText& nameText =
+      at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, Style::body.middle().in(ColorUtils::BLACK)));
   GameText& extLevText =
       at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
 };

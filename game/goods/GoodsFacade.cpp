@@ -5,9 +5,7 @@
 #include "game/goods/BagControler.h"
 #include "game/goods/MallManager.h"
 #include "game/protocol/Bag.h"
-#include "game/protocol/Shop.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/ui/Message.h"
 
 void GoodsFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P10100()), App::socket.send(P10114()); });
@@ -16,5 +14,4 @@ void GoodsFacade::init() {
   App::socket.addCMD<U10102>(BagControler::onDelete);
   App::socket.addCMD<U10103>(BagControler::onUpdate);
   App::socket.addCMD<U10114>(MallControler::onCardBook);
-  App::socket.addCMD<U10635>([](const U10635& bought) { Message::show(bought.msg, static_cast<int>(bought.ret)); });
 }

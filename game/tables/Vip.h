@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/GameManager.h"
 #include "game/tables/Table.h"
+#include "game/tables/Texts.h"
 
 // What a VIP level grants.
 namespace VipFunctionType {
@@ -26,4 +27,13 @@ class VipConfigManager : public Table<&VipConfig::funType, &VipConfig::level> {
   double factor(std::string_view funType, int level = GameManager::playerVo->vipLev);
   int vipMaxLevel();
 };
+// What a VIP level asks for, and what it gives at once.
+struct VipInfoRow {
+  int32_t lev = 0, moGold = 0;  // moGold: diamonds recharged until then
+  std::string content;          // its privileges, parted by "|"
+  RewardText reward;
+  void wire(auto& io) { io.i32(lev, moGold).str(content, reward); }
+};
+inline Table<&VipInfoRow::lev> vipInfo{"vip_info", TableFile::OnFirstUse};
+
 inline VipConfigManager vipData{"vip_data", TableFile::OnFirstUse};

@@ -85,7 +85,8 @@ void TextureArray::grow() {
   for (int layer = 0; id_ && layer < layers_; ++layer) {
     for (int level = 0; level < levels; ++level) {
       glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, id_, level, layer);
-      glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, std::max(1, width_ >> level), std::max(1, height_ >> level));
+      glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, layer, 0, 0, std::max(1, width_ >> level),
+                          std::max(1, height_ >> level));
     }
   }
   glDeleteFramebuffers(1, &frame);
@@ -100,9 +101,11 @@ void TextureArray::write(const Spot& spot, int x, int y, const Pixels& rgba, boo
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   const auto write = [&](int level, const Pixels& pixels) {
     const int left = (spot.x + x) >> level, top = (spot.y + y) >> level;
-    const int wide = std::min(pixels.width, std::max(1, width_ >> level) - left), high = std::min(pixels.height, std::max(1, height_ >> level) - top);
+    const int wide = std::min(pixels.width, std::max(1, width_ >> level) - left),
+              high = std::min(pixels.height, std::max(1, height_ >> level) - top);
     glPixelStorei(GL_UNPACK_ROW_LENGTH, pixels.width);
-    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, left, top, spot.layer, wide, high, 1, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data.data());
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, left, top, spot.layer, wide, high, 1, GL_RGBA, GL_UNSIGNED_BYTE,
+                    pixels.data.data());
     glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
   };
   write(0, rgba);

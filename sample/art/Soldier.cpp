@@ -52,7 +52,9 @@ class Figure {
   }
   double seat() const { return uniform_.family == Family::horse ? 15 : 0; }
 
-  void add(Joint where, std::function<void()> draw, double nearer = 0) { parts_.push_back({near(where) + nearer, std::move(draw)}); }
+  void add(Joint where, std::function<void()> draw, double nearer = 0) {
+    parts_.push_back({near(where) + nearer, std::move(draw)});
+  }
   void bone(std::initializer_list<Point> points, double width, const Colour& colour) const {
     to().lines(points, false).stroke(outline, width + 2 * contour).stroke(mix(colour, ink::black, 0.28), width);
     std::vector<Point> lit(points);
@@ -80,7 +82,8 @@ class Figure {
     for (const auto& [foot, side] : {std::pair(pose_.footL, -3.2), {pose_.footR, 3.2}}) {
       const Joint hip = upper({0, side, 20}), knee = mixed(hip, foot, 0.5) + Joint{2 + pose_.crouch * 0.35, 0, 0};
       add(foot, [=, this, foot = foot] {
-        bone({at(hip), at(knee), at(foot + Joint{0, 0, 3})}, 5, robed ? mix(cloth(), ink::black, 0.3) : mix(cloth(), leatherDark, 0.55));
+        bone({at(hip), at(knee), at(foot + Joint{0, 0, 3})}, 5,
+             robed ? mix(cloth(), ink::black, 0.3) : mix(cloth(), leatherDark, 0.55));
         bone({at(foot + Joint{-1, 0, 2}), at(foot + Joint{3.4, 0, 1.6})}, 3.6, leatherDark);
       });
     }
@@ -91,7 +94,11 @@ class Figure {
     const Point h = at(hip), c = at(chest), hem = at({hip.ahead * 0.4, 0, hip.up - (robed ? 17 : 8)});
     const float flare = robed ? 10.5f : 9;
     if (uniform_.family != Family::horse) {
-      to().curve({{h.x - 6.4f, h.y - 3}, {h.x + 6.4f, h.y - 3}, {hem.x + flare, hem.y}, {hem.x, hem.y + 1.8f}, {hem.x - flare, hem.y}})
+      to().curve({{h.x - 6.4f, h.y - 3},
+                  {h.x + 6.4f, h.y - 3},
+                  {hem.x + flare, hem.y},
+                  {hem.x, hem.y + 1.8f},
+                  {hem.x - flare, hem.y}})
           .fill(down(tunic, mix(tunic, ink::black, 0.42)))
           .stroke(outline, contour);
     }
@@ -100,13 +107,17 @@ class Figure {
       to().lines({{h.x, h.y - 1}, {c.x, c.y}}, false).stroke(mix(metal(), ink::black, 0.3), 11).stroke(metal(), 8.4);
       for (const float part : {0.25f, 0.6f}) {
         const Point m{h.x + (c.x - h.x) * part, h.y + (c.y - h.y) * part};
-        to().lines({{m.x - 5, m.y + 0.6f}, {m.x, m.y + 1.6f}, {m.x + 5, m.y + 0.6f}}, false).stroke(mix(metal(), ink::black, 0.55), 1);
+        to().lines({{m.x - 5, m.y + 0.6f}, {m.x, m.y + 1.6f}, {m.x + 5, m.y + 0.6f}}, false)
+            .stroke(mix(metal(), ink::black, 0.55), 1);
       }
     } else {
-      to().lines({{c.x - 3.6f, c.y - 3}, {c.x + 0.6f, c.y + 4.4f}, {c.x + 4.2f, c.y - 3}}, false).stroke(mix(tunic, silk::white, 0.75), 1.7);
+      to().lines({{c.x - 3.6f, c.y - 3}, {c.x + 0.6f, c.y + 4.4f}, {c.x + 4.2f, c.y - 3}}, false)
+          .stroke(mix(tunic, silk::white, 0.75), 1.7);
       if (uniform_.rank > 0) to().lines({{c.x, c.y + 4}, {h.x, h.y + 6}}, false).stroke(metal(), 1.8);
     }
-    to().lines({{h.x - 6.6f, h.y - 1}, {h.x + 6.6f, h.y - 1}}, false).stroke(outline, 3.8).stroke(robed ? metal() : leatherDark, 2.2);
+    to().lines({{h.x - 6.6f, h.y - 1}, {h.x + 6.6f, h.y - 1}}, false)
+        .stroke(outline, 3.8)
+        .stroke(robed ? metal() : leatherDark, 2.2);
     if (uniform_.rank >= 2 && !robed)  // shoulder pieces
       for (const double side : {-7.5, 7.5}) {
         const Point s = at(upper({0, side, 38.5}));
@@ -141,7 +152,8 @@ class Figure {
     if (uniform_.family == Family::healer) {  // straw against the sun
       to().curve({{p.x - 13, p.y - 1.6f}, {p.x, p.y - 12}, {p.x + 13, p.y - 1.6f}, {p.x, p.y + 1.4f}})
           .fill(down(0xF4DC9C, 0xB48A4C)).stroke(outline, contour);
-      to().lines({{p.x - 7, p.y - 4.6f}, {p.x, p.y - 3}, {p.x + 7, p.y - 4.6f}}, false).stroke(uniform_.rank ? tint : cloth(), 1.8);
+      to().lines({{p.x - 7, p.y - 4.6f}, {p.x, p.y - 3}, {p.x + 7, p.y - 4.6f}}, false)
+          .stroke(uniform_.rank ? tint : cloth(), 1.8);
       return;
     }
     if (uniform_.rank >= 2) {  // the plume stands above everything
@@ -149,7 +161,12 @@ class Figure {
       to().brush({{p.x, p.y - 8}, {p.x - 1, p.y - 15}, {p.x + 4, p.y - 20}}, 6.5, outline, 0.6, 0.5)
           .brush({{p.x, p.y - 8}, {p.x - 1, p.y - 15}, {p.x + 4, p.y - 19}}, 4.4, plume, 0.6, 0.4);
     }
-    to().curve({{p.x - 8, p.y + 0.6f}, {p.x - 7, p.y - 6}, {p.x, p.y - 9.6f}, {p.x + 7, p.y - 6}, {p.x + 8, p.y + 0.6f}, {p.x, p.y - 2.4f}})
+    to().curve({{p.x - 8, p.y + 0.6f},
+                {p.x - 7, p.y - 6},
+                {p.x, p.y - 9.6f},
+                {p.x + 7, p.y - 6},
+                {p.x + 8, p.y + 0.6f},
+                {p.x, p.y - 2.4f}})
         .fill(down(mix(tint, silk::white, 0.45), tint, mix(tint, ink::black, 0.4)))
         .stroke(outline, contour);
     if (!facesUs() && uniform_.rank) {  // it guards the neck
@@ -180,7 +197,9 @@ class Figure {
       add(foot, [=, this] {
         const Point f = at(foot), t = at(top);
         to().lines({f, t}, false).stroke(outline, 2.6).stroke(wood, 1.3);
-        to().lines({t, {t.x - 11, t.y + 4}, {t.x - 1.4f, t.y + 13}}).fill(down(mix(cloth(), silk::white, 0.15), cloth())).stroke(outline, 1.1);
+        to().lines({t, {t.x - 11, t.y + 4}, {t.x - 1.4f, t.y + 13}})
+            .fill(down(mix(cloth(), silk::white, 0.15), cloth()))
+            .stroke(outline, 1.1);
       }, -2);
     }
   }
@@ -235,7 +254,9 @@ class Figure {
     add(centre, [=, this] {
       const Point p = at(centre);
       const double turned = std::abs(across_ - deep_) * 0.2;  // seen from the side it is narrower
-      to().oval(p.x, p.y, 9.6 * (1 - turned), 10).fill(down(mix(cloth(), silk::white, 0.2), mix(cloth(), ink::black, 0.3))).stroke(outline, contour);
+      to().oval(p.x, p.y, 9.6 * (1 - turned), 10)
+          .fill(down(mix(cloth(), silk::white, 0.2), mix(cloth(), ink::black, 0.3)))
+          .stroke(outline, contour);
       to().oval(p.x, p.y, 7.6 * (1 - turned), 8).stroke(metal(), 2);
       to().disc(p.x, p.y, 2.6).fill(down(mix(metal(), silk::white, 0.5), metal())).stroke(outline, 1);
     }, 1.6);
@@ -247,8 +268,12 @@ class Figure {
       const Point e = at(end), b = at(butt), neck = at(hand + pose_.aim * (before - 9));
       to().lines({b, neck}, false).stroke(outline, 3.6).stroke(wood, 1.9);
       const float dx = e.x - neck.x, dy = e.y - neck.y, wide = blade ? 0.34f : 0.24f;
-      to().lines({neck, {neck.x + dx * 0.4f - dy * wide, neck.y + dy * 0.4f + dx * wide}, e, {neck.x + dx * 0.4f + dy * wide, neck.y + dy * 0.4f - dx * wide}})
-          .fill(down(0xFFFFFF, 0x9AA8B4)).stroke(outline, 1.1);
+      to().lines({neck,
+                  {neck.x + dx * 0.4f - dy * wide, neck.y + dy * 0.4f + dx * wide},
+                  e,
+                  {neck.x + dx * 0.4f + dy * wide, neck.y + dy * 0.4f - dx * wide}})
+          .fill(down(0xFFFFFF, 0x9AA8B4))
+          .stroke(outline, 1.1);
       to().disc(neck.x, neck.y + 0.8, 2.5).fill(mix(cloth(), silk::white, 0.15)).stroke(outline, 0.9);
     }, 0.5);
   }
@@ -260,8 +285,11 @@ class Figure {
     add(grip, [=, this] {
       const Point g = at(grip + Joint{2, 0, 0}), t = at(top), l = at(low), d = at(draws);
       to().lines({t, drawn ? d : Point{(t.x + l.x) / 2, (t.y + l.y) / 2}, l}, false).stroke(0xF0E8D8, 1);
-      to().curve({t, {g.x, g.y - 6}, {g.x, g.y + 6}, l}, false).stroke(outline, 4.6).stroke(uniform_.rank >= 2 ? metal() : mix(wood, silk::white, 0.15), 2.6);
-      if (drawn && pose_.swept.up <= 0) to().lines({d, at(grip + Joint{7, 0, 0})}, false).stroke(outline, 2.4).stroke(0xF4DCA0, 1.2);
+      to().curve({t, {g.x, g.y - 6}, {g.x, g.y + 6}, l}, false)
+          .stroke(outline, 4.6)
+          .stroke(uniform_.rank >= 2 ? metal() : mix(wood, silk::white, 0.15), 2.6);
+      if (drawn && pose_.swept.up <= 0)
+        to().lines({d, at(grip + Joint{7, 0, 0})}, false).stroke(outline, 2.4).stroke(0xF4DCA0, 1.2);
     }, 0.4);
     add(upper({-6, 2, 34}), [=, this] {  // the quiver
       const Point a = at(upper({-5, 5, 26})), b = at(upper({-7, -3, 43}));
@@ -277,9 +305,17 @@ class Figure {
       to().lines({b, t}, false).stroke(outline, 3.4).stroke(wood, 1.8);
       const Colour silkCloth = mix(cloth(), silk::white, 0.55);
       const float out = at(hand).x < at(upper({0, 0, 30})).x ? -1 : 1;  // away from the face
-      to().curve({{t.x, t.y + 1}, {t.x + out * 13, t.y + 3}, {t.x + out * 11, t.y + 13}, {t.x + out * 13, t.y + 21}, {t.x + out, t.y + 18}})
-          .fill(down(silkCloth, mix(silkCloth, cloth(), 0.5))).stroke(outline, 1.1);
-      to().disc(t.x + out * 6.6, t.y + 10.4, 3.4).stroke(mix(cloth(), ink::black, 0.3), 1.3).disc(t.x + out * 6.6, t.y + 10.4, 1.2).fill(mix(cloth(), ink::black, 0.3));
+      to().curve({{t.x, t.y + 1},
+                  {t.x + out * 13, t.y + 3},
+                  {t.x + out * 11, t.y + 13},
+                  {t.x + out * 13, t.y + 21},
+                  {t.x + out, t.y + 18}})
+          .fill(down(silkCloth, mix(silkCloth, cloth(), 0.5)))
+          .stroke(outline, 1.1);
+      to().disc(t.x + out * 6.6, t.y + 10.4, 3.4)
+          .stroke(mix(cloth(), ink::black, 0.3), 1.3)
+          .disc(t.x + out * 6.6, t.y + 10.4, 1.2)
+          .fill(mix(cloth(), ink::black, 0.3));
       to().disc(t.x, t.y, 2.4).fill(metal()).stroke(outline, 1);
     }, 0.8);
   }
@@ -289,16 +325,24 @@ class Figure {
     const auto basket = [this](Joint at_) {
       const Point p = at(at_);
       to().lines({{p.x - 5, p.y - 5}, {p.x, p.y - 15}, {p.x + 5, p.y - 5}}, false).stroke(wood, 1);
-      to().curve({{p.x - 7, p.y - 5}, {p.x + 7, p.y - 5}, {p.x + 5, p.y + 5}, {p.x - 5, p.y + 5}}).fill(down(0xE8C080, 0x8A6034)).stroke(outline, contour);
-      for (const float x : {-4.f, 0.f, 4.f}) to().oval(p.x + x, p.y - 6.6f, 3, 3.4).fill(x == 0 ? Colour(0x7CC05A) : Colour(0x4E9A4A)).stroke(outline, 0.8);
+      to().curve({{p.x - 7, p.y - 5}, {p.x + 7, p.y - 5}, {p.x + 5, p.y + 5}, {p.x - 5, p.y + 5}})
+          .fill(down(0xE8C080, 0x8A6034))
+          .stroke(outline, contour);
+      for (const float x : {-4.f, 0.f, 4.f})
+        to().oval(p.x + x, p.y - 6.6f, 3, 3.4).fill(x == 0 ? Colour(0x7CC05A) : Colour(0x4E9A4A)).stroke(outline, 0.8);
     };
     for (const double side : {-17.0, 17.0}) {
       const Joint hangs = shoulder + Joint{0, side, -17};
       add(hangs, [=] { basket(hangs); });
     }
-    add(shoulder, [=, this] {
-      to().lines({at(shoulder + Joint{0, -18, -1}), at(shoulder + Joint{0, 0, 1.4}), at(shoulder + Joint{0, 18, -1})}, false).stroke(outline, 3.6).stroke(0xC89858, 2);
-    }, -0.4);
+    add(
+        shoulder,
+        [=, this] {
+          to().lines({at(shoulder + Joint{0, -18, -1}), at(shoulder + Joint{0, 0, 1.4}), at(shoulder + Joint{0, 18, -1})}, false)
+              .stroke(outline, 3.6)
+              .stroke(0xC89858, 2);
+        },
+        -0.4);
   }
 
   void spell() {
@@ -307,19 +351,22 @@ class Figure {
     add(where, [=, this] {
       const Point p = at(where);
       const double size = 13 * pose_.spell;
-      to().disc(p.x, p.y, size).fill(Paint(Paint::radial, {{0, light.light}, {0.45, light.deep.alpha(0.75)}, {1, light.deep.alpha(0)}}));
+      to().disc(p.x, p.y, size)
+          .fill(Paint(Paint::radial, {{0, light.light}, {0.45, light.deep.alpha(0.75)}, {1, light.deep.alpha(0)}}));
       to().oval(p.x, p.y, size * 0.72, size * 0.5).stroke(light.light.alpha(0.9), 1.4);
     }, 6);
   }
 
   void horse() {
     constexpr Colour coats[] = {0x9A6A42, 0x7A4E34, 0x54423C, 0xEDE4D6};
-    const Colour coat = coats[uniform_.rank], dark = mix(coat, ink::black, 0.35), mane = mix(coat, ink::black, uniform_.rank == 3 ? 0.2 : 0.6);
+    const Colour coat = coats[uniform_.rank], dark = mix(coat, ink::black, 0.35),
+                 mane = mix(coat, ink::black, uniform_.rank == 3 ? 0.2 : 0.6);
     const double stride = pose_.footR.ahead - pose_.footL.ahead;
     for (const double ahead : {-11.0, 11.0}) {
       for (const double side : {-3.6, 3.6}) {
         const double swing = (side > 0) == (ahead > 0) ? stride * 0.5 : -stride * 0.5;
-        const Joint hip{ahead, side, 18}, knee{ahead + swing * 0.45, side, 9.5 + std::abs(swing) * 0.1}, hoof{ahead + swing, side, 1.6 + std::abs(swing) * 0.12};
+        const Joint hip{ahead, side, 18}, knee{ahead + swing * 0.45, side, 9.5 + std::abs(swing) * 0.1},
+            hoof{ahead + swing, side, 1.6 + std::abs(swing) * 0.12};
         add(hoof, [=, this] {
           bone({at(hip), at(knee), at(hoof)}, 4.2, side > 0 ? coat : dark);
           bone({at(hoof), at(hoof + Joint{1.2, 0, -0.4})}, 3.4, leatherDark);
@@ -367,13 +414,16 @@ class Figure {
         to().lines({at({-8, side * 0.9, 26}), at({12, side * 0.9, 26})}, false).stroke(outline, 4.4).stroke(dark, 2.6);
       });
     }
-    for (const double ahead : {-27.0, 25.0}) add({ahead, 0, 9}, [=, this] { bone({at({ahead, -12, 9}), at({ahead, 12, 9})}, 5, dark); });
+    for (const double ahead : {-27.0, 25.0})
+      add({ahead, 0, 9}, [=, this] { bone({at({ahead, -12, 9}), at({ahead, 12, 9})}, 5, dark); });
     add(axle, [=, this] {
       const Joint end = axle + pose_.aim * 44, weight = axle - pose_.aim * 17;
       bone({at(axle + Joint{0, -12, 0}), at(axle + Joint{0, 12, 0})}, 4, metal());
       bone({at(weight), at(end)}, 5.4, mix(beam, silk::white, 0.12));
       const Point w = at(weight), e = at(end);
-      to().box(w.x - 9, w.y - 1, 18, 15, 3).fill(down(mix(cloth(), silk::white, 0.15), mix(cloth(), ink::black, 0.35))).stroke(outline, contour);
+      to().box(w.x - 9, w.y - 1, 18, 15, 3)
+          .fill(down(mix(cloth(), silk::white, 0.15), mix(cloth(), ink::black, 0.35)))
+          .stroke(outline, contour);
       to().lines({{w.x - 9, w.y + 6}, {w.x + 9, w.y + 6}}, false).stroke(metal(), 2);
       if (pose_.swept.up <= 0) to().disc(e.x, e.y + 3, 6.4).fill(down(0xE4E0D8, 0x6E6862)).stroke(outline, contour);
     }, 4);
@@ -381,7 +431,9 @@ class Figure {
       add({-26, 13, 10}, [=, this] {
         const Point foot = at({-26, 13, 10}), top = at({-26, 13, 58});
         to().lines({foot, top}, false).stroke(outline, 3).stroke(wood, 1.6);
-        to().lines({top, {top.x - 17, top.y + 5}, {top.x - 1, top.y + 17}}).fill(down(mix(cloth(), silk::white, 0.2), cloth())).stroke(outline, contour);
+        to().lines({top, {top.x - 17, top.y + 5}, {top.x - 1, top.y + 17}})
+            .fill(down(mix(cloth(), silk::white, 0.2), cloth()))
+            .stroke(outline, contour);
       });
     }
   }

@@ -98,6 +98,28 @@ void fillVip() {
   vipData.fill(std::move(rows));
 }
 
+void fillVipLevels() {
+  using namespace VipFunctionType;
+  constexpr int diamonds[] = {60, 300, 1000, 2000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000};
+  constexpr struct {
+    const char *type, *line;
+  } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},     {MATCH_BUY_CNT, "每日可重置精英关卡 {0} 次"}, {EXPLORETION_CNT, "每日额外探险 {0} 次"},
+               {EXPLORETION_BUY_CNT, "每日可购买探险 {0} 次"}, {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"},     {CLAN_CLEAN_CD, "每日可免除联盟冷却 {0} 次"}};
+  const auto percent = [](double factor) { return std::lround(std::abs(factor - 1) * 100); };
+  const auto strong = [](const auto& value) { return changeTxt("<font color='#ffdf8c'>{0}</font>", value); };
+  std::vector<VipInfoRow> rows;
+  for (int level = 1; level <= static_cast<int>(std::size(diamonds)); ++level) {
+    std::string content = "仓库容量提高 " + strong(std::to_string(percent(vipData.factor(STORAGE_VOLUME, level))) + "%");
+    if (const auto quicker = percent(vipData.factor(QUEUE_CD, level)))
+      content += "|加速建造与研究的花费减少 " + strong(std::to_string(quicker) + "%");
+    for (const auto& [type, line] : lines)
+      if (const int count = vipData.count(type, level)) content += "|" + changeTxt(line, strong(count));
+    rows.push_back({level, diamonds[level - 1], content,
+                    changeTxt("{1,{0},0,0},{2,{1},0,0},{8,{2},0,0}", 30 * level, 10000 * level, 2 * level)});
+  }
+  vipInfo.fill(std::move(rows));
+}
+
 void fillRanks() {
   constexpr const char* names[] = {"布衣",     "伍长",     "什长",     "屯长",     "都伯",     "军侯",     "别部司马",
                                    "军司马",   "都尉",     "骑都尉",   "校尉",     "裨将军",   "偏将军",   "牙门将军",
@@ -119,5 +141,6 @@ void fillRanks() {
 void fillRules() {
   fillOpen();
   fillVip();
+  fillVipLevels();
   fillRanks();
 }

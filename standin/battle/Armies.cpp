@@ -35,7 +35,8 @@ BattleArmy ownArmy(Player& player) {
   BattleArmy army{.name = player.record.name};
   for (const U11500Army& entry : armyOf(player).army) {
     if (!entry.cardId) continue;
-    U10510AtkUnits unit{.baseId = entry.baseId, .name = entry.name, .lev = entry.lev, .extLev = entry.extLev, .starLev = entry.starLev};
+    U10510AtkUnits unit{
+        .baseId = entry.baseId, .name = entry.name, .lev = entry.lev, .extLev = entry.extLev, .starLev = entry.starLev};
     unit.subTroop = entry.subTroop;
     unit.hpMax = entry.hpMax, unit.atk = entry.atk, unit.def = entry.def;
     unit.critpoint = entry.critpoint, unit.blockpoint = entry.blockpoint;

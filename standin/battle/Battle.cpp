@@ -78,7 +78,8 @@ class Battle {
 
   void arm(Player& player, uint32_t unit) {
     const auto own = std::ranges::find(order_.attacker.units, unit, &U10510AtkUnits::id);
-    if (fight_ && own != order_.attacker.units.end() && fight_->arm(unit)) player.send(U10519{.unitId = unit, .fury = Fight::furyCost});
+    if (fight_ && own != order_.attacker.units.end() && fight_->arm(unit))
+      player.send(U10519{.unitId = unit, .fury = Fight::furyCost});
   }
 
   void skip(Player& player) {
@@ -113,7 +114,8 @@ class Battle {
   // Lit are those whose turn is still to come in this round.
   const std::vector<std::string>& write(const Turn& turn) {
     std::vector<std::string>& frames = record_.batches.emplace_back();
-    if (std::exchange(round_, turn.round) != turn.round) frames.push_back(frameOf(U10513{.round = static_cast<uint32_t>(turn.round)}));
+    if (std::exchange(round_, turn.round) != turn.round)
+      frames.push_back(frameOf(U10513{.round = static_cast<uint32_t>(turn.round)}));
     U10526 own;
     U10527 enemies;
     for (const uint32_t id : fight_->waiting()) {

@@ -28,7 +28,8 @@ void features::battleConsole() {
             BattleOrder order{.type = type, .sceneId = 1 + static_cast<uint32_t>(seed) % 4, .seed = static_cast<uint32_t>(seed)};
             order.attacker = ownArmy(player);
             if (order.attacker.units.empty()) throw std::invalid_argument("nobody stands in the army");
-            order.defender = wildArmy(player.record.fight * percent / 100.0, enemies, order.seed, static_cast<int>(player.record.lev));
+            order.defender =
+                wildArmy(player.record.fight * percent / 100.0, enemies, order.seed, static_cast<int>(player.record.lev));
             if (told) order.stories = quarrel();
             order.settle = [](Player& winner, U10530& result) {
               result.coin = result.ret ? 200 : 0;

@@ -36,7 +36,8 @@ Fight::Fight(std::vector<U10510AtkUnits> attackers, std::vector<U10510AtkUnits> 
 
 bool Fight::over() const {
   const auto alive = [&](uint32_t group) {
-    return std::ranges::any_of(field_.all, [&](const Troops& unit) { return unit.is.group == group && unit.stands() && unit.fights(); });
+    return std::ranges::any_of(field_.all,
+                               [&](const Troops& unit) { return unit.is.group == group && unit.stands() && unit.fights(); });
   };
   return !alive(ATTACK_SIDE) || !alive(DEFEND_SIDE) || (round_ == mostRounds && order_.empty());
 }
@@ -166,7 +167,8 @@ void Fight::strike(Troops& unit, Troops& target, double force, U10521AtkPlay& st
     if (chance() < chanceOfCrit) hit.isCrit = 1, force *= 1.6;
     else if (chance() < chanceOfBlock) hit.isBlock = 1, force *= 0.5;
     // Fewer soldiers strike weaker, but never less than half as hard.
-    const double strength = 0.5 + 0.5 * share(unit.is.hp, unit.is.hpMax), armour = unit.is.atk / (unit.is.atk + 0.8 * target.is.def + 1);
+    const double strength = 0.5 + 0.5 * share(unit.is.hp, unit.is.hpMax),
+                 armour = unit.is.atk / (unit.is.atk + 0.8 * target.is.def + 1);
     const auto loss = static_cast<uint32_t>(std::max(1.0, 0.75 * unit.is.atk * armour * strength * force * between(0.9, 1.1)));
     const uint32_t dealt = std::min(target.is.hp, loss);
     target.is.hp -= dealt, unit.dealt += dealt;

@@ -43,8 +43,10 @@ U10546List report(const Player& player, const BattleRecord& record) {
   const U10546Attacker stranger{.lev = lord.lev, .name = other};
   entry.attacker.push_back(record.defended ? stranger : self);
   entry.defender.push_back(record.defended ? self : stranger);
-  for (const auto& unit : record.header.atkUnits) entry.atkUnits.push_back({unit.baseId, unit.name, unit.lev, unit.hp, unit.hpMax});
-  for (const auto& unit : record.header.defUnits) entry.defUnits.push_back({unit.baseId, unit.name, unit.lev, unit.hp, unit.hpMax});
+  for (const auto& unit : record.header.atkUnits)
+    entry.atkUnits.push_back({unit.baseId, unit.name, unit.lev, unit.hp, unit.hpMax});
+  for (const auto& unit : record.header.defUnits)
+    entry.defUnits.push_back({unit.baseId, unit.name, unit.lev, unit.hp, unit.hpMax});
   entry.result = record.result.ret, entry.star = record.result.start;
   entry.robCoin = record.result.coin, entry.robFood = record.result.food, entry.robHonor = record.result.cup;
   return entry;
@@ -68,7 +70,8 @@ U10019 statistics(Player& player) {
     const bool won = record.defended ? !record.result.ret : record.result.ret == 1;
     streak = won ? streak + 1 : 0;
     sum.winningMax = std::max(sum.winningMax, streak);
-    uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt, &sum.defStar1Cnt, &sum.defStar2Cnt, &sum.defStar3Cnt};
+    uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt,
+                         &sum.defStar1Cnt, &sum.defStar2Cnt, &sum.defStar3Cnt};
     ++(record.defended ? sum.defCnt : sum.atkCnt);
     if (record.result.start) ++*stars[(record.defended ? 3 : 0) + record.result.start - 1];
     if (!record.defended && won) sum.killHeroCnt += static_cast<uint32_t>(record.result.defUnits.size());

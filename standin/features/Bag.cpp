@@ -111,6 +111,15 @@ bool addItem(Player& player, int baseId, uint32_t count) {
   return true;
 }
 
+void receive(Player& player, const std::vector<RewardTuple>& rewards) {
+  for (const RewardTuple& reward : rewards) {
+    if (reward.type == GoodsType::ITEM)
+      addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3));
+    else
+      player.gain({static_cast<int>(reward.type), reward.val1});
+  }
+}
+
 void removeItem(Player& player, int baseId, uint32_t count) {
   const BaseGoodsItem* kind = goodsData.find(baseId);
   if (!kind || kind->goodsType == ItemType::PLAYER) return;  // he can't lose himself

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/protocol/Bag.h"
 #include "game/tables/Goods.h"
+#include "game/tables/Texts.h"
 #include "standin/Player.h"
 
 namespace standin {
@@ -35,6 +36,7 @@ class Bag {
 
 // These change the bag and tell the client.
 bool addItem(Player& player, int baseId, uint32_t count = 1);     // false when there is no such item
+void receive(Player& player, const std::vector<RewardTuple>& rewards);  // items and all else
 void removeItem(Player& player, int baseId, uint32_t count = 1);  // as many as there are
 void dropItem(Player& player, Package package, uint32_t id);
 void changeItem(Player& player, Package package, const Item& item);

@@ -73,11 +73,6 @@ void tellBoxes(Player& player) {
   player.send(message);
 }
 
-void give(Player& player, const RewardTuple& reward) {
-  if (reward.type == GoodsType::ITEM) return void(addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3)));
-  player.gain({static_cast<int>(reward.type), reward.val1});
-}
-
 // What a victory yields: silver and food for certain, of the rest some.
 std::vector<WideRewardTuple> loot(Player& player, const LevelRow& row, uint32_t seed) {
   player.gain({GoodsType::COIN, row.coin}), player.gain({GoodsType::FOOD, row.food});
@@ -85,7 +80,7 @@ std::vector<WideRewardTuple> loot(Player& player, const LevelRow& row, uint32_t 
   std::vector<WideRewardTuple> drops;
   for (const RewardTuple& reward : row.passRewards.list()) {
     if (reward.type == GoodsType::COIN || dice() % 100 >= 45) continue;
-    give(player, reward);
+    receive(player, {reward});
     drops.push_back({reward.type, reward.val1, reward.val2, reward.val3});
   }
   return drops;
@@ -200,7 +195,7 @@ Refusal openBox(Player& player, const P10410& ask) {
   }
   if (star < ask.star) return "星数不足，无法领取";
   campaign.emptied.push_back(box);
-  for (const RewardTuple& reward : row->reward.list()) give(player, reward);
+  receive(player, row->reward.list());
   tellBoxes(player);
   return {};
 }

@@ -1,3 +1,5 @@
+#include "standin/features/Truce.h"
+
 #include "game/protocol/Player.h"
 #include "standin/Features.h"
 
@@ -24,6 +26,11 @@ void setTruce(Player& player, ServerTime until) {
   tell(player);
 }
 }  // namespace
+
+void grantTruce(Player& player, uint32_t seconds) {
+  const ServerTime now = player.realm.now(), until = player.state<Truce>().until;
+  setTruce(player, {std::max(now, until).seconds + seconds});
+}
 
 void features::truce() {
   on<P10010>(tell);

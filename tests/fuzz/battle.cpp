@@ -41,7 +41,8 @@ U10521 attacks(Bytes& from, uint32_t index) {
     message.atkPlay.push_back(step);
   }
   for (uint32_t i = from.below(3); i; --i)
-    message.units.push_back({.id = unit(from), .hpMax = from.below(9), .hp = cell(from), .x = cell(from), .y = cell(from), .isDie = from.below(2)});
+    message.units.push_back(
+        {.id = unit(from), .hpMax = from.below(9), .hp = cell(from), .x = cell(from), .y = cell(from), .isDie = from.below(2)});
   return message;
 }
 
@@ -50,8 +51,16 @@ U10522 story(Bytes& from, uint32_t index) {
   if (from.below(2)) message.storyTalkPlay = {{unit(from), from.below(3)}};
   if (from.below(2)) message.storyEffectPlay = {{0, from.below(3)}};
   if (from.below(2))
-    message.storyUnitPlay = {{.playType = from.below(5), .playSubType1 = from.below(6), .playSubType3 = from.below(200),
-                              .unitPlay = {{.id = unit(from), .baseId = from.below(3), .group = from.below(4), .hpMax = 9, .hp = 9, .x = cell(from), .y = cell(from)}}}};
+    message.storyUnitPlay = {{.playType = from.below(5),
+                              .playSubType1 = from.below(6),
+                              .playSubType3 = from.below(200),
+                              .unitPlay = {{.id = unit(from),
+                                            .baseId = from.below(3),
+                                            .group = from.below(4),
+                                            .hpMax = 9,
+                                            .hp = 9,
+                                            .x = cell(from),
+                                            .y = cell(from)}}}};
   return message;
 }
 
@@ -85,8 +94,10 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     Loop::pass(1);
   }
   Skirmish::say(U10530{.ret = 2});
-  if (BattleFacade::dataManager.isBattle || WindowManager::isOpen(WindowName::BATTLE_SCENE_VIEW)) fail("the battle goes on after its end");
-  if (BattleFacade::dataManager.timer.count() || !BattleFacade::armyData.armyAlls().empty()) fail("something of the battle stays");
+  if (BattleFacade::dataManager.isBattle || WindowManager::isOpen(WindowName::BATTLE_SCENE_VIEW))
+    fail("the battle goes on after its end");
+  if (BattleFacade::dataManager.timer.count() || !BattleFacade::armyData.armyAlls().empty())
+    fail("something of the battle stays");
   Loop::pass(2);
   static size_t most = 0;
   static int runs = 0;

@@ -19,7 +19,8 @@ struct Battle : Client {
     return record ? record->curHp() : -1;
   }
   static std::string shownHp() {
-    return std::to_string(hpOf(1)) + " " + std::to_string(hpOf(2)) + " " + std::to_string(hpOf(11)) + " " + std::to_string(hpOf(12));
+    return std::to_string(hpOf(1)) + " " + std::to_string(hpOf(2)) + " " + std::to_string(hpOf(11)) + " " +
+           std::to_string(hpOf(12));
   }
   void expectOver() {
     EXPECT_FALSE(battle.isBattle);
@@ -42,7 +43,9 @@ TEST_F(Battle, PlaysAllThatComesAndTellsHowFar) {
     return story;
   };
   U10522 arrival, effects;
-  arrival.playIdx = 5, arrival.storyUnitPlay = {{.playType = 1, .unitPlay = {{.id = 3, .baseId = 1, .group = 1, .hpMax = 60, .hp = 60, .x = 2, .y = 2}}}};
+  arrival.playIdx = 5,
+  arrival.storyUnitPlay = {
+      {.playType = 1, .unitPlay = {{.id = 3, .baseId = 1, .group = 1, .hpMax = 60, .hp = 60, .x = 2, .y = 2}}}};
   effects.playIdx = 5, effects.storyEffectPlay = {{0, 1}, {0, 99}};
   const std::vector<U10521Units> hurt{{.id = 11, .hpMax = 100, .hp = 55, .x = 7, .y = 1}};
 
@@ -54,25 +57,60 @@ TEST_F(Battle, PlaysAllThatComesAndTellsHowFar) {
     const char* hp;
   } cases[] = {
       {"a blow", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11)})); }, 2, {5}, "100 100 70 100"},
-      {"what the server says of a unit holds", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11)}, hurt)); }, 2, {5}, "100 100 55 100"},
+      {"what the server says of a unit holds",
+       [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11)}, hurt)); },
+       2,
+       {5},
+       "100 100 55 100"},
       {"a walk and a blow", [&] { say(S::attacks(5, {S::hit(1, 6, 1, 11)})); }, 2, {5}, "100 100 70 100"},
-      {"no road there", [&] { say(S::attacks(5, {S::hit(1, 7, 1, 11), S::hit(2, 20, 9, 12)})); }, 2, {5}, "100 100 100 100"},
-      {"a fury skill without a picture", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::furySkill)})); }, 6, {5}, "100 100 70 100"},
-      {"no effect, no such skill", [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::silent), S::hit(1, 3, 1, 11, 4711)})); }, 3, {5}, "100 100 40 100"},
-      {"nobody there", [&] { say(S::attacks(5, {S::hit(77, 3, 1, 11), S::hit(1, 3, 1, 78)})); }, 3, {5}, "100 100 100 100"},
-      {"several batches are told of once", [&] {
-         say(U10513{.round = 2}, S::attacks(7, {S::hit(1, 3, 1, 11)}), U10526(), S::attacks(8, {S::hit(11, 7, 1, 1)}), U10529{.id = 1});
-       }, 3, {8}, "70 100 70 100"},
+      {"no road there",
+       [&] {
+         say(S::attacks(5, {S::hit(1, 7, 1, 11), S::hit(2, 20, 9, 12)}));
+       },
+       2,
+       {5},
+       "100 100 100 100"},
+      {"a fury skill without a picture",
+       [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::furySkill)})); },
+       6,
+       {5},
+       "100 100 70 100"},
+      {"no effect, no such skill",
+       [&] {
+         say(S::attacks(5, {S::hit(1, 3, 1, 11, S::silent), S::hit(1, 3, 1, 11, 4711)}));
+       },
+       3,
+       {5},
+       "100 100 40 100"},
+      {"nobody there",
+       [&] {
+         say(S::attacks(5, {S::hit(77, 3, 1, 11), S::hit(1, 3, 1, 78)}));
+       },
+       3,
+       {5},
+       "100 100 100 100"},
+      {"several batches are told of once",
+       [&] {
+         say(U10513{.round = 2}, S::attacks(7, {S::hit(1, 3, 1, 11)}), U10526(), S::attacks(8, {S::hit(11, 7, 1, 1)}),
+             U10529{.id = 1});
+       },
+       3,
+       {8},
+       "70 100 70 100"},
       {"somebody speaks", [&] { say(talk(1, 1)); }, 3, {5}, "100 100 100 100"},
       {"nobody speaks", [&] { say(talk(77, 1), talk(1, 99)); }, 1, {5}, "100 100 100 100"},
       {"somebody comes", [&] { say(arrival); }, 2, {5}, "100 100 100 100"},
       {"effects play, one is unknown", [&] { say(effects); }, 1, {5}, "100 100 100 100"},
-      {"a lesson holds what comes meanwhile", [&] {
+      {"a lesson holds what comes meanwhile",
+       [&] {
          ServerClock::now = {100};
          say(U10523{.ts = {105}}, S::attacks(5, {S::hit(1, 3, 1, 11)}));
          Loop::pass(2);
          EXPECT_EQ(hpOf(11), 100);
-       }, 6, {5}, "100 100 70 100"},
+       },
+       6,
+       {5},
+       "100 100 70 100"},
   };
   for (const auto& [name, server, seconds, told, hp] : cases) {
     SCOPED_TRACE(name);

@@ -42,7 +42,8 @@ TEST_F(Display, DrawsPicturesOfAnySizeTogether) {
   // The second makes the shared texture grow, the last one doesn't fit into it; one between has gone and left its place.
   std::vector<Ref<Texture>> all{coloured(1500, 0xFF0000FF), coloured(1500, 0xFF00FF00)};
   coloured(900, 0xFFFFFFFF);
-  for (const auto& texture : {coloured(500, 0xFFFF0000), coloured(3, 0xFF00FFFF), coloured(2100, 0xFFFF00FF)}) all.push_back(texture);
+  for (const auto& texture : {coloured(500, 0xFFFF0000), coloured(3, 0xFF00FFFF), coloured(2100, 0xFFFF00FF)})
+    all.push_back(texture);
   for (size_t i = 0; i < all.size(); ++i) {
     Image& image = stage().add(make<Image>(all[i]));
     image.setSize(20, 20), image.moveTo(20.f * static_cast<float>(i), 0);

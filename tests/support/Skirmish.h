@@ -41,8 +41,27 @@ struct Skirmish : Object {
     header.attacker.push_back({"刘备"}), header.defender.push_back({"张角"});
     for (const uint32_t id : {1u, 2u}) {
       const int row = static_cast<int>(id);
-      header.atkUnits.push_back({.id = id, .group = 1, .type = 1, .baseId = 1, .hpMax = 100, .hp = 100, .fury = 50, .show = 1, .posIdx = row, .x = 3, .y = row});
-      header.defUnits.push_back({.id = id + 10, .group = 2, .type = 1, .baseId = 2, .hpMax = 100, .hp = 100, .show = 1, .posIdx = row, .x = 7, .y = row});
+      header.atkUnits.push_back({.id = id,
+                                 .group = 1,
+                                 .type = 1,
+                                 .baseId = 1,
+                                 .hpMax = 100,
+                                 .hp = 100,
+                                 .fury = 50,
+                                 .show = 1,
+                                 .posIdx = row,
+                                 .x = 3,
+                                 .y = row});
+      header.defUnits.push_back({.id = id + 10,
+                                 .group = 2,
+                                 .type = 1,
+                                 .baseId = 2,
+                                 .hpMax = 100,
+                                 .hp = 100,
+                                 .show = 1,
+                                 .posIdx = row,
+                                 .x = 7,
+                                 .y = row});
     }
     return header;
   }
@@ -68,7 +87,8 @@ struct Skirmish : Object {
 
  private:
   static void fillTables() {
-    unitData.fill({{.heroId = 1, .unitType = 1, .baseArmyType = 1, .quality = 5, .restrainArmyType = 2}, {.heroId = 2, .unitType = 1, .baseArmyType = 2}});
+    unitData.fill({{.heroId = 1, .unitType = 1, .baseArmyType = 1, .quality = 5, .restrainArmyType = 2},
+                   {.heroId = 2, .unitType = 1, .baseArmyType = 2}});
     atkData.fill({{.heroId = 1, .furySkill = furySkill, .cardId = 1}, {.heroId = 2}});
     SkillRow fury, plain, bare;
     fury.id = furySkill, fury.skill_type = 1, fury.fury = 80, fury.res_effect3 = "skill_fury";

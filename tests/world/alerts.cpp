@@ -11,6 +11,7 @@ static const World::Part alerts{[](World& world) {
                            .price = 1500,
                            .refillMsg = "补满仓库",
                            .refillPrice = 99999};
-  for (const char* window : {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4})
+  for (const char* window :
+       {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4})
     world.opens(window, question);
 }};

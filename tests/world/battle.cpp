@@ -21,7 +21,8 @@ U10510 header() {
 U10530 result(uint32_t won) {
   U10530 result{.ret = won, .start = 2, .cup = 12, .food = -250, .coin = 3500, .useTroops = -1234};
   result.dropList = {{2, 5000}, {10, 10001, 1, 1}, {10, 20001, 2}};
-  for (uint32_t i = 0; i < 6; ++i) result.atkUnits.push_back({i, 0, 3, 123456 * i}), result.defUnits.push_back({100 + i, 0, 0, 98765 * i});
+  for (uint32_t i = 0; i < 6; ++i)
+    result.atkUnits.push_back({i, 0, 3, 123456 * i}), result.defUnits.push_back({100 + i, 0, 0, 98765 * i});
   return result;
 }
 }  // namespace

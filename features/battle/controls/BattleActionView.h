@@ -2,8 +2,8 @@
 #include "features/battle/controls/BattleActionItem.h"
 #include "game/ui/ProgressBar.h"
 
-// The own heroes above their common fury. On the screen they keep their places; in the list who has acted goes to the end, so that
-// skills are let go in turn.
+// The own heroes above their common fury. On the screen they keep their places; in the list who has acted goes to the end, so
+// that skills are let go in turn.
 class BattleActionView : public Sprite {
  public:
   BattleActionView();

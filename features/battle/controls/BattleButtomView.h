@@ -6,8 +6,10 @@ struct BattleButtomViewUi {
   Sprite& at;
   float right = GameManager::viewRect.w;
   BitmapButton& skipCombatBtn = at.add(UITools::createBitmapButton("battle/btn_Skip", {.x = right - 122, .y = 8}));
-  ToggleButton& infoToggle = at.add(UITools::createToggle({"battle/open_info", "battle/close_info"}, {.x = right - 92, .y = 190}));
-  ToggleButton& autoToggle = at.add(UITools::createToggle({"battle/open_auto", "battle/close_auto"}, {.x = right - 92, .y = 280}));
+  ToggleButton& infoToggle =
+      at.add(UITools::createToggle({"battle/open_info", "battle/close_info"}, {.x = right - 92, .y = 190}));
+  ToggleButton& autoToggle =
+      at.add(UITools::createToggle({"battle/open_auto", "battle/close_auto"}, {.x = right - 92, .y = 280}));
 };
 
 // The switches at the screen's edge, and the way to the end.

@@ -15,7 +15,8 @@ EmbattleLanes::Side placed(const EmbattleSidePanel& panel) {
 void pass(const Ref<Sprite>& sign, Point from, Point to) {
   sign->moveTo(from.x, from.y);
   sign->setAlpha(0);
-  Tween::sequence({Tween::to(*sign, 1, {.alpha = 1}), Tween::to(*sign, 1, {.x = to.x, .y = to.y}), Tween::to(*sign, 1, {.alpha = 0})})
+  Tween::sequence(
+      {Tween::to(*sign, 1, {.alpha = 1}), Tween::to(*sign, 1, {.x = to.x, .y = to.y}), Tween::to(*sign, 1, {.alpha = 0})})
       .repeat(2)
       .onComplete({sign.get(), &Sprite::removeFromParent});
 }
@@ -50,7 +51,8 @@ void EmbattleArmyRestrain::pointTo(const EmbattleBasePanel& grid, const Embattle
   hand->add(note);
   add(hand);
   const auto at = [&](int posIndex) {
-    return grid.cell(posIndex) + Point{grid.x() + grid.parent()->x() + EmbattleBasePanel::titleXSize / 2 - finger.width() / 2, grid.y() + 60};
+    return grid.cell(posIndex) +
+           Point{grid.x() + grid.parent()->x() + EmbattleBasePanel::titleXSize / 2 - finger.width() / 2, grid.y() + 60};
   };
   pass(hand, at(advice.from), at(advice.to));
 }

@@ -20,7 +20,8 @@ EmbattleBasePanel::EmbattleBasePanel(BelongType side, std::string folder) : side
 
 Point EmbattleBasePanel::cell(int posIndex) const {
   const int column = (posIndex - 1) / columnLength, row = (posIndex - 1) % columnLength;
-  return {titleXSize * static_cast<float>(side_ == ATTACK_SIDE ? columns - 1 - column : column), titleYSize * static_cast<float>(row)};
+  return {titleXSize * static_cast<float>(side_ == ATTACK_SIDE ? columns - 1 - column : column),
+          titleYSize * static_cast<float>(row)};
 }
 
 // A little above the highest row is still on it: the finger covers what it drags.

@@ -1,8 +1,8 @@
 #pragma once
 #include "features/battle/embattle/EmbattleHeroItem.h"
 
-// The twelve places of an army, four in a column; the first column faces the enemy. Every screen that shows a line-up has one, with
-// its own pictures. Heroes that may be moved follow the finger: onto a free place, or another's, who then takes theirs.
+// The twelve places of an army, four in a column; the first column faces the enemy. Every screen that shows a line-up has one,
+// with its own pictures. Heroes that may be moved follow the finger: onto a free place, or another's, who then takes theirs.
 class EmbattleBasePanel : public Sprite {
  public:
   static constexpr float titleXSize = 110, titleYSize = 105;

@@ -80,7 +80,8 @@ void EmbattleDataManager::loadAssets() {
                                                        const auto& now = BattleFacade::dataManager;
                                                        if (!now.isBattle || !now.u10510 || &*now.u10510 != header) return;
                                                        LoadingWindow::close();
-                                                       WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {}, getEmbattleBackWindow());
+                                                       WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {},
+                                                                                 getEmbattleBackWindow());
                                                      }});
 }
 

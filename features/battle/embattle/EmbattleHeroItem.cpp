@@ -4,18 +4,21 @@
 
 EmbattleHeroItem::EmbattleHeroItem(EmbattleHeroVo hero, const std::string& folder) : hero_(std::move(hero)), ui_{*this, folder} {
   const Ref<GoodsItemVo> card = hero_.heroVo();
-  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&ui_.head, &ui_.bar, &ui_.troop, &ui_.name, &ui_.levelBg, &ui_.level})
+  for (DisplayObject* part :
+       std::initializer_list<DisplayObject*>{&ui_.head, &ui_.bar, &ui_.troop, &ui_.name, &ui_.levelBg, &ui_.level})
     part->setVisible(!hero_.isElement);
   ui_.alliance.setVisible(hero_.isElement);
   ui_.head.setItemVo(card);
   ui_.name.setText(hero_.armyVo->name);
   ui_.name.setColour(ColorUtils::getQualityColor(card ? card->quality : 0));
-  UITools::setTexture(ui_.troop, folder + "/troop_icon" + std::to_string(std::clamp(hero_.armyVo->petConfig().baseArmyType, 1, 7)));
+  UITools::setTexture(ui_.troop,
+                      folder + "/troop_icon" + std::to_string(std::clamp(hero_.armyVo->petConfig().baseArmyType, 1, 7)));
   ui_.troop.moveTo(0, 71);
   ui_.level.setText("Lv." + std::to_string(hero_.armyVo->level));
   ui_.levelBg.setWidth(ui_.level.textWidth() + 8);
 }
 
 void EmbattleHeroItem::showTip() const {
-  if (const Ref<GoodsItemVo> card = hero_.heroVo()) TipsManager::showTip({.item = card, .at = toStage(Point{50, 50}), .isShowGet = false});
+  if (const Ref<GoodsItemVo> card = hero_.heroVo())
+    TipsManager::showTip({.item = card, .at = toStage(Point{50, 50}), .isShowGet = false});
 }

@@ -17,8 +17,10 @@ class EmbattleSidePanel : public Sprite {
 
  private:
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/bg_Window", {.w = panelWidth, .h = panelHeight}));
-  Scale9Image& ground_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 12, .y = 60, .w = panelWidth - 24, .h = 436}));
-  GameText& name_ = add(UITools::createTxt("", {.x = 40, .y = 14, .w = panelWidth - 80, .h = 36}, Style::name.middle().in(ColorUtils::YELLOW)));
+  Scale9Image& ground_ =
+      add(UITools::createScale9Image("common/window/input_bg", {.x = 12, .y = 60, .w = panelWidth - 24, .h = 436}));
+  GameText& name_ =
+      add(UITools::createTxt("", {.x = 40, .y = 14, .w = panelWidth - 80, .h = 36}, Style::name.middle().in(ColorUtils::YELLOW)));
   Image& plate_ = add(UITools::createImage("common/window/resources_bg_2", {.x = 100, .y = 508}));
   Image& icon_ = add(UITools::createImage("common/goods/medium_fight", {.x = 104, .y = 505}));
   GameText& fight_ = add(UITools::createTxt("", {.x = 146, .y = 508, .w = 118, .h = 38}, Style::body.middle().brush()));

@@ -11,13 +11,15 @@ struct EmbattleStakesUi {  // what the battle is about
 
   Sprite& at;
   Scale9Image& ground = at.add(UITools::createScale9Image("embattle/bg_PannelInfo", {.w = width, .h = 230}));
-  GameText& heading = at.add(UITools::createTxt("完胜可获得", {.y = 6, .w = width, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
+  GameText& heading =
+      at.add(UITools::createTxt("完胜可获得", {.y = 6, .w = width, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   Image& coinIcon = at.add(UITools::createImage("common/goods/small_coin", {.x = 34, .y = 52}));
   GameText& coin = at.add(UITools::createTxt("", {.x = 74, .y = 52, .w = 120, .h = 34}, figure));
   Sprite& honour = at.add(make<Sprite>());
   Image& winIcon = honour.add(UITools::createImage("common/goods/small_medal", {.x = 34, .y = 92}));
   GameText& win = honour.add(UITools::createTxt("", {.x = 74, .y = 92, .w = 120, .h = 34}, figure));
-  GameText& lost = honour.add(UITools::createTxt("战败", {.y = 140, .w = width, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+  GameText& lost =
+      honour.add(UITools::createTxt("战败", {.y = 140, .w = width, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
   Image& loseIcon = honour.add(UITools::createImage("common/goods/small_medal", {.x = 34, .y = 176}));
   GameText& lose = honour.add(UITools::createTxt("", {.x = 74, .y = 176, .w = 120, .h = 34}, figure));
 };

@@ -20,7 +20,8 @@ void darken(BelongType side, const auto& lit) {
 // From here on the units are as the server says, whatever was shown before.
 void attackEndUpdate(const U10521& attacks) {
   for (const U10521Units& state : attacks.units) {
-    for (const U10521Drop& drop : state.drop) App::gameBus.sendMsg(BattleLayerMsg::UPDATE_DROP_ITEM, drop, TileVo{state.x, state.y});
+    for (const U10521Drop& drop : state.drop)
+      App::gameBus.sendMsg(BattleLayerMsg::UPDATE_DROP_ITEM, drop, TileVo{state.x, state.y});
     const Ref<FieldUnit> unit = BattleFacade::armyData.getOneArmy(static_cast<int>(state.id));
     if (!unit) continue;
     unit->armyVo()->concat(state);
@@ -95,7 +96,8 @@ void BattlePlayManager::storyTold() {
 // The lesson may end at once, inside its first message.
 bool BattlePlayManager::play(const U10523& lesson) {
   state_ = State::LESSON;
-  timer().doOnce(std::max<double>(1, 1000.0 * static_cast<double>(lesson.ts - ServerClock::now)), {this, &BattlePlayManager::endLesson});
+  timer().doOnce(std::max<double>(1, 1000.0 * static_cast<double>(lesson.ts - ServerClock::now)),
+                 {this, &BattlePlayManager::endLesson});
   App::gameBus.sendMsg(BattleMsg::GUIDE_SKILL_START);
   return true;
 }

@@ -50,7 +50,8 @@ void moveUnits(const U10522StoryUnitPlay& play) {
     if (play.playType == ADD) App::gameBus.sendMsg(BattleMsg::ADD_ELEMENT, make<ArmyVo>(told));
     const Ref<FieldUnit> unit = BattleFacade::armyData.getOneArmy(static_cast<int>(told.id));
     if (!unit) continue;
-    if (play.playType == REMOVE && (play.playSubType1 == WIPE || play.playSubType1 == FADE)) unit->leave(play.playSubType1 == WIPE);
+    if (play.playType == REMOVE && (play.playSubType1 == WIPE || play.playSubType1 == FADE))
+      unit->leave(play.playSubType1 == WIPE);
     if (play.playType == ACT) pose(*unit, play);
   }
 }
@@ -58,8 +59,9 @@ void moveUnits(const U10522StoryUnitPlay& play) {
 void showOnField(const StoryViewEffRow& row) {
   const Ref<Sprite> field = BattleFacade::dataManager.elementLayer.lock();
   if (!field || row.effRes.empty()) return;
-  BaseEffect& effect = field->add(make<BaseEffect>(Asset::url + "effect/" + row.effRes + Asset::SUFFIX, HeadAssetManager::instance(),
-                                                   BmpMovieClip::Play{.delay = row.speed, .repeat = row.repeat}));
+  BaseEffect& effect =
+      field->add(make<BaseEffect>(Asset::url + "effect/" + row.effRes + Asset::SUFFIX, HeadAssetManager::instance(),
+                                  BmpMovieClip::Play{.delay = row.speed, .repeat = row.repeat}));
   const Point at = Grid::centre({row.x, row.y});
   effect.moveTo(at.x, at.y);
   AnimationPlayer::add(effect);
@@ -81,6 +83,7 @@ void BattleStoryManager::startPlay(const U10522& story, Callback<> complete) {
   for (const U10522StoryTalkPlay& said : story.storyTalkPlay) speaks |= talk(said, complete);
   Milliseconds wait = story.storyUnitPlay.empty() ? 1 : unitTime;
   for (const U10522StoryUnitPlay& play : story.storyUnitPlay) moveUnits(play);
-  for (const U10522StoryEffectPlay& effect : story.storyEffectPlay) wait = std::max(wait, playEffect(static_cast<int>(effect.effId)));
+  for (const U10522StoryEffectPlay& effect : story.storyEffectPlay)
+    wait = std::max(wait, playEffect(static_cast<int>(effect.effId)));
   if (!speaks) BattleFacade::dataManager.timer.doOnce(wait, {this, [complete] { complete(); }});
 }

@@ -30,7 +30,8 @@ GameText& BattleStatsPanelUi::box(int index, float y, int stars) {
   at.add(UITools::createScale9Image("common/window/input_bg", {.x = x, .y = y, .w = step - 10, .h = 66}));
   if (!stars) at.add(UITools::createTxt("防 守 成 功", {.x = x, .y = y + 5, .w = step - 10, .h = 28}, Style::body.middle()));
   for (int i = 0; stars && i < 3; ++i)
-    at.add(UITools::createImage(i < stars ? "battleStats/star" : "battleStats/star_bg", {.x = x + 48 + 33 * static_cast<float>(i), .y = y + 3}));
+    at.add(UITools::createImage(i < stars ? "battleStats/star" : "battleStats/star_bg",
+                                {.x = x + 48 + 33 * static_cast<float>(i), .y = y + 3}));
   return at.add(UITools::createTxt("", {.x = x, .y = y + 34, .w = step - 10, .h = 30}, Style::body.middle().brush()));
 }
 

@@ -77,7 +77,8 @@ void ArmyFigures::step(Milliseconds passed) {
 }
 
 void ArmyFigures::showMcNum(double ratio) {
-  const size_t count = std::clamp<size_t>(static_cast<size_t>(std::ceil(std::max(0.0, ratio) * figures_.size())), 1, figures_.size());
+  const size_t count =
+      std::clamp<size_t>(static_cast<size_t>(std::ceil(std::max(0.0, ratio) * figures_.size())), 1, figures_.size());
   for (size_t i = 0; i < figures_.size(); ++i) {
     Figure& figure = figures_[i];
     if (figure.stands == (i < count)) continue;

@@ -17,7 +17,8 @@ Ref<Quad> band(float width, float height) {
 BattleThroughEffect::BattleThroughEffect(bool isTower, int level, Callback<> complete)
     : plate_(plate(level)), complete_(std::move(complete)) {
   upper_.add(band(width_, half_));
-  Image& banner = upper_.add(UITools::createImage(isTower ? "battle/throughEffect/climbTower_bg" : "battle/throughEffect/through_bg"));
+  Image& banner =
+      upper_.add(UITools::createImage(isTower ? "battle/throughEffect/climbTower_bg" : "battle/throughEffect/through_bg"));
   banner.moveTo(std::floor((width_ - banner.width()) / 2), half_ - banner.height() + 20);
   lower_.add(band(width_, half_));
   lower_.add(plate_);

@@ -6,16 +6,18 @@
 #include "game/window/WindowName.h"
 
 HarmCountItem::HarmCountItem(bool left)
-    : head_(add(UITools::createHead({.x = left ? 0.f : 193.f, .y = 3, .w = 94}, {.showName = false, .openTips = true, .isShowGet = false}))),
-      name_(add(UITools::createTxt("", {.x = left ? 104.f : 10.f, .y = 18, .w = 174, .h = 34}, left ? Style::name : Style::name.end()))),
+    : head_(add(UITools::createHead({.x = left ? 0.f : 193.f, .y = 3, .w = 94},
+                                    {.showName = false, .openTips = true, .isShowGet = false}))),
+      name_(add(UITools::createTxt("", {.x = left ? 104.f : 10.f, .y = 18, .w = 174, .h = 34},
+                                   left ? Style::name : Style::name.end()))),
       bar_(add(bar(left))) {
   bar_.moveTo(left ? 98 : 0, 60);
 }
 
 Ref<ProgressBar> HarmCountItem::bar(bool left) {
   return UITools::createBar(UITools::createScale9Image("harmCount/bar_bg", {.w = 189, .h = 26}),
-                            UITools::createScale9Image(left ? "harmCount/attk_bar" : "harmCount/def_bar", {.w = 179, .h = 16}), {},
-                            {.left = 5, .top = 5, .right = 5, .fromRight = !left});
+                            UITools::createScale9Image(left ? "harmCount/attk_bar" : "harmCount/def_bar", {.w = 179, .h = 16}),
+                            {}, {.left = 5, .top = 5, .right = 5, .fromRight = !left});
 }
 
 void HarmCountItem::update() {

@@ -34,9 +34,12 @@ struct HarmCountViewUi {
   Image& attkLabel = at.add(UITools::createImage("harmCount/attk_label", {.x = gap + 80, .y = 62}));
   Image& defLabel = at.add(UITools::createImage("harmCount/def_label", {.x = gap + panel + 92, .y = 62}));
   Scale9Image& attkBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = gap, .y = 100, .w = panel, .h = 400}));
-  Scale9Image& defBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = gap + panel + 12, .y = 100, .w = panel, .h = 400}));
-  ScrollScreen& attkList = at.add(UITools::createList<HarmCountAttkItem>({.x = gap + 2, .y = 105, .w = 287, .h = 390}, {.gap = 10}));
-  ScrollScreen& defList = at.add(UITools::createList<HarmCountDefItem>({.x = gap + panel + 14, .y = 105, .w = 287, .h = 390}, {.gap = 10}));
+  Scale9Image& defBg =
+      at.add(UITools::createScale9Image("common/window/input_bg", {.x = gap + panel + 12, .y = 100, .w = panel, .h = 400}));
+  ScrollScreen& attkList =
+      at.add(UITools::createList<HarmCountAttkItem>({.x = gap + 2, .y = 105, .w = 287, .h = 390}, {.gap = 10}));
+  ScrollScreen& defList =
+      at.add(UITools::createList<HarmCountDefItem>({.x = gap + panel + 14, .y = 105, .w = 287, .h = 390}, {.gap = 10}));
   GameText& attkFight = at.add(fight(gap + 60));
   GameText& defFight = at.add(fight(gap + panel + 72));
 

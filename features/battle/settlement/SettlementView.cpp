@@ -33,7 +33,8 @@ void SettlementLosePromoteItem::update() {
 SettlementView::SettlementView()
     : BaseWindow({.close = false, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
   const Rect& view = GameManager::viewRect;
-  panel_.moveTo(std::floor((view.w - SettlementViewUi::width) / 2) + 50, std::floor((view.h - SettlementViewUi::height) / 2) + 24);
+  panel_.moveTo(std::floor((view.w - SettlementViewUi::width) / 2) + 50,
+                std::floor((view.h - SettlementViewUi::height) / 2) + 24);
   ui_.card.moveTo(-140, SettlementViewUi::height - 470);
   ui_.next.setScaleX(-1);
   ui_.confirmBtn.setGuideId("zd04");
@@ -66,7 +67,8 @@ void SettlementView::open() {
   UITools::setTexture(ui_.title, won ? "settlement/title_win" : "settlement/title_lose");
   ui_.portrait.setFilter(won ? Filter() : FilterTools::grayFilter());
   ui_.againBtn.setVisible(SettlementFacade::canAgain());
-  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&ui_.resultLabel, &ui_.dropLabel, &ui_.drops}) part->setVisible(won);
+  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&ui_.resultLabel, &ui_.dropLabel, &ui_.drops})
+    part->setVisible(won);
   ui_.promote.setVisible(!won);
   GameSoundManager::getInstance().stopAll();
   won ? showVictory() : showDefeat();

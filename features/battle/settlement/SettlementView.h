@@ -41,7 +41,8 @@ struct SettlementViewUi {
   Sprite& portrait = at.add(make<Sprite>());
   BigCardImage& card = portrait.add(make<BigCardImage>(Rect{60, 0, 392, 500}));
   Image& starBg = portrait.add(UITools::createImage("settlement/bg_star", {.x = -96, .y = height - 96}));
-  Image* stars[3] = {&star("settlement/star_small", -22, -42), &star("settlement/star_big", 64, -52), &star("settlement/star_small", 150, -42)};
+  Image* stars[3] = {&star("settlement/star_small", -22, -42), &star("settlement/star_big", 64, -52),
+                     &star("settlement/star_small", 150, -42)};
 
   GameText& attackName = at.add(UITools::createTxt("", {.x = text, .y = 62, .w = 180, .h = 32}, who));
   GameText& attackFight = at.add(UITools::createTxt("", {.x = text, .y = 96, .w = 180, .h = 28}, Style::body.middle()));
@@ -53,7 +54,8 @@ struct SettlementViewUi {
   ScrollScreen& results =
       at.add(UITools::createList<SettlementResultItem>({.x = text + 90, .y = 144, .w = 250, .h = 122}, {.stillIfFits = true}));
   GameText& dropLabel = at.add(UITools::createTxt("额外奖励:", {.x = text, .y = 270, .w = 140, .h = 32}, caption));
-  GameText& nothing = at.add(UITools::createTxt("本场没有额外奖励", {.x = text, .y = 322, .w = 460, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+  GameText& nothing = at.add(UITools::createTxt("本场没有额外奖励", {.x = text, .y = 322, .w = 460, .h = 30},
+                                                Style::body.middle().in(ColorUtils::GREY)));
   ScrollScreen& drops = at.add(UITools::createList<CommonRewardItem>(
       {.x = text, .y = 298, .w = 470, .h = 124}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
 

@@ -1,0 +1,83 @@
+#include "features/store/ExtractCardView.h"
+
+#include <algorithm>
+
+#include "features/store/ExtractCard.h"
+#include "features/store/Store.h"
+#include "game/core/GameManager.h"
+#include "game/core/ScreenType.h"
+#include "game/goods/ClientTools.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+constexpr int orange = 5;
+constexpr size_t ten = 10;
+
+bool isGrid() { return ExtractCard::data.cardType == GOD_CARD || ExtractCard::data.cards.size() >= ten; }
+}  // namespace
+
+ExtractCardView::ExtractCardView()
+    : BaseWindow({.close = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
+  const Rect& view = GameManager::viewRect;
+  stage_.moveTo(view.w / 2, view.h / 2);
+  buttons_.moveTo(view.w / 2, view.h - 46);
+  closeBtn()->setGuideId("gg00");
+  content().add(Ref<BitmapButton>(closeBtn()));
+  buttons_.onAgain = [this] { drawAgain(false); };
+  buttons_.onTen = [this] { drawAgain(true); };
+  buttons_.onConfirm = [this] { confirm(); };
+}
+
+void ExtractCardView::open() {
+  GameSoundManager::getInstance().playTempSound(SoundType::heroGet);
+  stage_.removeAll();
+  buttons_.setVisible(false);
+  const auto& cards = ExtractCard::data.cards;
+  if (cards.empty()) return;
+  if (!isGrid())
+    return void(stage_.add(make<ExtractCardOnePanel>(cards.front(), Callback<>{this, &ExtractCardView::showButtons})));
+  Sprite& grid = stage_.add(make<ExractCardGodWillPanel>(cards, Callback<>{this, &ExtractCardView::allTurned}));
+  grid.setScale(std::min({1.f, GameManager::viewRect.w / 1060, (GameManager::viewRect.h - 90) / 530}));
+  grid.setY(-36);
+}
+
+void ExtractCardView::allTurned() {
+  std::vector<Ref<GoodsItemVo>> rare;
+  std::ranges::copy_if(ExtractCard::data.cards, std::back_inserter(rare),
+                       [](const auto& card) { return card && card->quality == orange; });
+  if (!rare.empty()) rare_ = make<ExractOrangeCardPanel>(rare), stage_.add(rare_);
+  showButtons();
+}
+
+void ExtractCardView::showButtons() {
+  const bool again = ExtractCard::data.showAgain;
+  buttons_.show(again, again && !rare_ && ExtractCard::data.cardType == COMMON_CARD);
+}
+
+void ExtractCardView::drawAgain(bool tenAtOnce) {
+  const int kind = ExtractCard::data.cardType;
+  const StoreCardBag& bag = cardBag(kind);
+  const bool can = tenAtOnce ? ClientTools::canBuy(bag.num * static_cast<int>(ten), bag.assetType)
+                             : StoreFacade::dataManager.canBuy(kind) || ClientTools::canBuy(bag.num, bag.assetType);
+  if (can) StoreFacade::requestOpenCard(tenAtOnce ? COMMON_TEN : kind);
+}
+
+// The rarest cards make way for all that were drawn.
+void ExtractCardView::confirm() {
+  if (!rare_) return onCloseHandler();
+  std::exchange(rare_, nullptr)->removeFromParent();
+  showButtons();
+}
+
+void ExtractCardView::onCloseHandler() {
+  const std::string back = ExtractCard::data.backWindow;
+  BaseWindow::onCloseHandler();
+  WindowManager::openWindow(back);
+}
+
+void ExtractCardView::clear() {
+  rare_.reset();
+  stage_.removeAll();
+  buttons_.setVisible(false);
+}

@@ -1,0 +1,207 @@
+#include "features/store/Store.h"
+
+#include "features/hud/MainFacade.h"
+#include "features/store/ExtractCard.h"
+#include "features/store/StoreView.h"
+#include "features/webView/GameWebView.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/goods/MallManager.h"
+#include "game/platform/PlatformConsts.h"
+#include "game/platform/SdkFacade.h"
+#include "game/protocol/Welfare.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/Texts.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GetAssetsManager.h"
+#include "game/ui/Message.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+#include "runtime/device/Extensions.h"
+
+namespace {
+constexpr Milliseconds longestOrder = 12000;
+
+StoreDataManager& data() { return StoreFacade::dataManager; }
+
+// An order whose answer never comes gives the screen back.
+struct Orders : Object {
+  std::set<uint16_t> asked;
+  void ask(const auto& request) {
+    if (asked.insert(request.commandId).second) App::socket.send(request);
+  }
+  void gaveUp() {
+    if (!LoadingWindow::isLoading()) return;
+    LoadingWindow::close();
+    Message::show("获取商品订单失败，请稍后再试！");
+  }
+  void answered() {
+    App::timer.clearTimer({this, &Orders::gaveUp});
+    LoadingWindow::close();
+  }
+  void forget() {
+    asked.clear();
+    App::timer.clearTimer({this, &Orders::gaveUp});
+  }
+} orders;
+
+template <class Reply>
+void toast(const Reply& reply) {
+  orders.asked.erase(Reply::commandId);
+  Message::show(reply.msg, static_cast<int>(reply.ret));
+}
+
+void changed() { App::gameBus.sendMsg(StoreMsg::PANEL_UPDATE); }
+
+void pay(const U10620& order) {
+  orders.answered();
+  if (!order.ret) return Message::show(order.msg.empty() ? "获取商品订单失败，请稍后再试！" : order.msg);
+  GameManager::systemVo.notifyUrl = order.notifyUrl;
+  const PlayerVo& lord = GameManager::playerVo;
+  SdkFacade::sdkCalls->pay({.amount = order.orderPay,
+                            .serverId = GameManager::systemVo.zoneId,
+                            .roleId = lord->playerID,
+                            .roleName = lord->playerName,
+                            .grade = lord->level,
+                            .productId = static_cast<int>(order.goodsid),
+                            .productName = order.goodsname,
+                            .orderId = order.orderid});
+  if (!GameWebView::creatWebBrowser(order.notifyUrl)) Message::show("支付页面无法打开，请稍后再试！");
+}
+
+void paid(const U10699& payment) {
+  Extensions::statistics->payment({.userId = GameManager::systemVo.account,
+                                   .amount = payment.amount,
+                                   .productName = payment.goodsName,
+                                   .productId = std::to_string(payment.goodsId),
+                                   .orderId = payment.orderId,
+                                   .isChannelUser = PlatformConsts::isChannelUser()});
+  LoadingWindow::close();
+}
+
+void registerLists() {
+  App::socket.addCMD<U10610>([](const U10610& draws) {
+    data().nextFree = draws.nextFree2;
+    data().detection();
+    changed();
+  });
+  App::socket.addCMD<U10619>([](const U10619& packs) {
+    for (const U10619ItemList& pack : packs.itemList) data().props[static_cast<int>(pack.id)] = pack;
+    changed();
+  });
+  App::socket.addCMD<U10618>([](const U10618& goods) {
+    for (const U10618ItemList& good : goods.itemList) data().resources[static_cast<int>(good.id)] = good;
+    changed();
+  });
+  App::socket.addCMD<U10617>([](const U10617& bought) {
+    for (const U10617LimitBuyList& good : bought.limitBuyList) {
+      const auto found = data().resources.find(static_cast<int>(good.id));
+      if (found != data().resources.end()) found->second.buyNum = good.buyNum;
+    }
+    changed();
+  });
+  App::socket.addCMD<U10630>([](const U10630& shields) {
+    data().shieldEnds.clear();
+    for (const U10630FreeWarList& shield : shields.freeWarList) data().shieldEnds[static_cast<int>(shield.id)] = shield.cdTime;
+    changed();
+  });
+  App::socket.addCMD<U11220>([](const U11220& state) {
+    data().setFirstCharge(state.first, state.isGetFirstReward, state.rewards);
+    App::gameBus.sendMsg(FirstChargeMsg::PANEL_UPDATE);
+  });
+}
+
+void registerAnswers() {
+  App::socket.addCMD<U10611>([](const U10611& drawn) {
+    toast(drawn);
+    if (drawn.ret == 1) ExtractCard::show(drawn);
+  });
+  App::socket.addCMD<U10620>(&pay);
+  App::socket.addCMD<U10621>(&toast<U10621>);
+  App::socket.addCMD<U10631>([](const U10631& reply) { toast(reply), changed(); });
+  App::socket.addCMD<U10635>(&toast<U10635>);
+  App::socket.addCMD<U10699>(&paid);
+  App::socket.addCMD<U11215>([](const U11215& reply) {
+    toast(reply);
+    if (reply.ret == 1) GetAssetsManager::showGetAssetsEffect(data().firstReward);
+  });
+}
+}  // namespace
+
+const StoreCardBag& cardBag(int kind) {
+  static const StoreCardBag bags[] = {
+      {GoodsType::WILL, 1, 12501, "高概率获得<font color='#2b87dc'>蓝色</font>武将"},
+      {GoodsType::GOLD, 388, 12602, "高概率获得<font color='#f526f2'>紫色</font>  <font color='#DAA520'>橙色</font>武将"},
+      {GoodsType::GOLD, 3000, 11105,
+       "十连抽，高概率获得<font color='#f526f2'>紫将</font>，<font color='#00ff00'>必出</font><font "
+       "color='#DAA520'>橙将</font>"}};
+  return bags[std::clamp(kind, 0, 2)];
+}
+
+const std::vector<StoreAvoidWar>& avoidWars() {
+  static const std::vector<StoreAvoidWar> shields{
+      {1, "免战1天", 300, 1, 3}, {2, "免战2天", 500, 2, 5}, {3, "免战7天", 1000, 7, 15}};
+  return shields;
+}
+
+int64_t StoreDataManager::freeIn() const {
+  return nextFree && nextFree->seconds ? std::max<int64_t>(0, *nextFree - ServerClock::now) : 0;
+}
+
+bool StoreDataManager::canBuy(int kind) const {
+  const PlayerVo& lord = GameManager::playerVo;
+  if (kind == COMMON_CARD) return lord->will > 0;
+  if (kind == PICKED_CARD && nextFree && !freeIn()) return true;
+  return lord->goldNum >= cardBag(kind).num;
+}
+
+void StoreDataManager::detection() {
+  const int now = nextFree ? static_cast<int>(GameManager::playerVo->will) + !freeIn() : 0;
+  if (std::exchange(freeNum_, now) != now) markIcons();
+}
+
+void StoreDataManager::setFirstCharge(bool charged, bool claimed, const std::string& rewards) {
+  isFirstCharge = charged, isGetFirstReward = claimed;
+  firstReward = RewardText(rewards).list();
+  markIcons();
+}
+
+void StoreDataManager::markIcons() const {
+  using namespace MainIconMsg;
+  App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::MALLICON, freeNum_);
+  App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::FIRST_CHARGE, isFirstCharge && !isGetFirstReward ? 1 : 0);
+  if (isGetFirstReward) App::gameBus.sendMsg(REMOVE_ONE_ICON, MainIconId::FIRST_CHARGE);
+}
+
+void StoreDataManager::dispose() {
+  firstRequest = isFirstCharge = isGetFirstReward = false;
+  currentInTabIndex = CARDBAG, freeNum_ = 0;
+  nextFree.reset();
+  props.clear(), resources.clear(), shieldEnds.clear(), firstReward.clear();
+  orders.forget();
+}
+
+void StoreFacade::requestOpenCard(int kind) { orders.ask(P10611{.idx = static_cast<uint32_t>(kind)}); }
+void StoreFacade::requestBuyRsource(int id) { orders.ask(P10621{.idx = static_cast<uint32_t>(id)}); }
+void StoreFacade::requestBuyAvoid(int id) { orders.ask(P10631{.idx = static_cast<uint32_t>(id)}); }
+void StoreFacade::requestGetFirstChargeGift() { orders.ask(P11215()); }
+
+void StoreFacade::requestBuyProp(int id) {
+  LoadingWindow::open();
+  App::timer.doOnce(longestOrder, {&orders, &Orders::gaveUp});
+  App::socket.send(P10620{.idx = static_cast<uint32_t>(id)});
+}
+
+void StoreFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START,
+                           [] { App::socket.send(P10610()), App::socket.send(P11220()), App::socket.send(P10619()); });
+  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {&orders, &Orders::forget});
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &StoreDataManager::markIcons});
+  App::gameBus.registerMsg(PlayerMsg::PLAYERVO_WILL_UPDATE, {&dataManager, &StoreDataManager::detection});
+  registerLists();
+  registerAnswers();
+  WindowManager::bind<StoreView>(WindowName::STORE_VIEW);
+  ExtractCard::init();
+}

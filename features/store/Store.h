@@ -1,0 +1,70 @@
+#pragma once
+#include <map>
+#include <optional>
+#include <set>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Shop.h"
+
+enum StoreTabType { CARDBAG, PROPS, RESOURCE, AVOIDWAR };
+
+namespace StoreMsg {
+inline constexpr Msg<> PANEL_UPDATE{"storestore_panel_update"};
+}
+namespace FirstChargeMsg {
+inline constexpr Msg<> PANEL_UPDATE{"FirstChargeMsgpanel_update"};
+}
+
+// The kinds of draws. The last one is only offered after another.
+enum StoreCardBagIndex { COMMON_CARD, PICKED_CARD, GOD_CARD, COMMON_TEN };
+
+struct StoreCardBag {
+  int assetType, num, cardAssetsId;  // what it costs, and whose picture it bears
+  const char* describe;
+};
+const StoreCardBag& cardBag(int kind);
+
+struct StoreAvoidWar {
+  int id;
+  const char* name;
+  int price, freeDayNum, cdDays;
+};
+const std::vector<StoreAvoidWar>& avoidWars();
+
+// What the mall sells, as the server last said.
+class StoreDataManager : public IDataManager {
+ public:
+  bool firstRequest = false;  // the rarely needed lists have been asked for
+  int currentInTabIndex = CARDBAG;
+  std::optional<ServerTime> nextFree;  // of the picked draw
+  std::map<int, U10619ItemList> props;
+  std::map<int, U10618ItemList> resources;
+  std::map<int, ServerTime> shieldEnds;  // when each peace shield can be bought again
+
+  bool isFirstCharge = false, isGetFirstReward = false;
+  std::vector<RewardTuple> firstReward;
+
+  int64_t freeIn() const;  // seconds until the picked draw is free
+  bool canBuy(int kind) const;
+  int freeNum() const { return freeNum_; }
+  void detection();  // counts the free draws
+  void setFirstCharge(bool charged, bool claimed, const std::string& rewards);
+  void markIcons() const;  // of the mall and of the first recharge: the main screen may open later than news come
+  void dispose() override;
+
+ private:
+  int freeNum_ = 0;
+};
+
+struct StoreFacade {
+  static void init();
+  static inline StoreDataManager dataManager;
+
+  // Once each until the server has answered: a double tap buys nothing twice.
+  static void requestOpenCard(int kind);
+  static void requestBuyProp(int id);
+  static void requestBuyRsource(int id);
+  static void requestBuyAvoid(int id);
+  static void requestGetFirstChargeGift();
+};

@@ -1,0 +1,162 @@
+#include "features/store/StoreItems.h"
+
+#include "features/store/ExtractCard.h"
+#include "game/core/DateUtil.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/goods/ClientTools.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/ui/Message.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr int firstPack = 10001;           // its gift is its own
+constexpr const char* pickedBag = "gd42";  // to the guide
+
+std::string priceOf(double yuan) {
+  std::string text = std::to_string(yuan);
+  text.erase(text.find_last_not_of('0') + 1);
+  if (text.back() == '.') text.pop_back();
+  return "￥" + text;
+}
+
+std::string giftOf(const U10619ItemList& pack) {
+  const bool isDouble = pack.isFirstDouble && !StoreFacade::dataManager.isFirstCharge && pack.id != firstPack;
+  return isDouble ? "首充双倍" : pack.giftDesc;
+}
+
+void confirm(const std::string& name, int priceType, int price, const Alert::Answer& buy) {
+  Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
+                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())), buy);
+}
+}  // namespace
+
+int64_t StoreGoods::coolDown(int shield) {
+  const auto end = StoreFacade::dataManager.shieldEnds.find(shield);
+  return end == StoreFacade::dataManager.shieldEnds.end() ? 0 : std::max<int64_t>(0, end->second - ServerClock::now);
+}
+
+void StoreGoods::buyCard(int kind) {
+  if (StoreFacade::dataManager.canBuy(kind)) {
+    if (kind == PICKED_CARD) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, pickedBag);
+    ExtractCard::expect(WindowName::STORE_VIEW, kind);
+    return StoreFacade::requestOpenCard(kind);
+  }
+  ClientTools::canBuy(cardBag(kind).num, cardBag(kind).assetType);
+}
+
+void StoreGoods::buyResource(const U10618ItemList& good) {
+  confirm(good.name, static_cast<int>(good.priceType), static_cast<int>(good.price),
+          {&StoreFacade::dataManager, [id = static_cast<int>(good.id)] { StoreFacade::requestBuyRsource(id); }});
+}
+
+void StoreGoods::buyShield(const StoreAvoidWar& shield) {
+  if (coolDown(shield.id))
+    return Message::show("当前免战" + std::to_string(shield.freeDayNum) + "天处于冷却时间中，请等待冷却时间结束后才可再次购买。");
+  confirm(shield.name, GoodsType::GOLD, shield.price,
+          {&StoreFacade::dataManager, [id = shield.id] { StoreFacade::requestBuyAvoid(id); }});
+}
+
+void StorePrice::show(int goodsType, const std::string& price) {
+  icon_.setVisible(goodsType);
+  if (goodsType) UITools::setTexture(icon_, GoodsType::getGoodsIconUrl(goodsType, SizeType::MEDIUM));
+  number_.setText(price);
+  const float icon = goodsType ? icon_.width() + 8 : 0, left = -(icon + number_.textWidth()) / 2;
+  icon_.moveTo(left, -4);
+  number_.moveTo(left + icon, 0);
+}
+
+Ref<StorePrice> StoreItem::createPrice() {
+  auto price = make<StorePrice>();
+  price->moveTo(width / 2, 384);
+  return price;
+}
+
+void StoreCardBagItem::update() {
+  const int kind = data<int>();
+  const StoreCardBag& bag = cardBag(kind);
+  const std::string number = std::to_string(kind);
+  UITools::setTexture(ground_, "store/CardBag/bg_" + number);
+  ground_.moveTo(13, 13);
+  card_.moveTo(24, 42);
+  card_.resImage(bag.cardAssetsId);
+  UITools::setTexture(title_, "store/CardBag/label_Title" + number);
+  title_.moveTo(width - title_.width() - 18, 20);
+  describe_.setHtml(bag.describe);
+  if (kind == PICKED_CARD) GuideButtonManager::savePoint(pickedBag, *this);
+  price_.show(bag.assetType, std::to_string(bag.num));
+  App::timer.clearTimer({this, &StoreCardBagItem::tick});
+  tick();
+  if (kind == PICKED_CARD && StoreFacade::dataManager.freeIn()) App::timer.doLoop(1000, {this, &StoreCardBagItem::tick});
+}
+
+void StoreCardBagItem::tick() {
+  const int kind = data<int>();
+  const int64_t left = StoreFacade::dataManager.freeIn();
+  if (kind == COMMON_CARD) count_.setText("拥有点将令: " + std::to_string(GameManager::playerVo->will));
+  if (kind == PICKED_CARD) count_.setText(left ? DateUtil::getBiaoString(left) + " 后可免费抽取" : "本次免费");
+  countBg_.setVisible(kind != GOD_CARD);
+  count_.setVisible(kind != GOD_CARD);
+  if (!left) App::timer.clearTimer({this, &StoreCardBagItem::tick});
+}
+
+void StoreCardBagItem::removedFromStage() {
+  App::timer.clearTimer({this, &StoreCardBagItem::tick});
+  StoreItem::removedFromStage();
+}
+
+void StorePropsItem::update() {
+  const auto& pack = data<U10619ItemList>();
+  UITools::setTexture(picture_, pack.icon.size() > 3 ? pack.icon.substr(3) : "");
+  picture_.moveTo((width - picture_.width()) / 2, 170 - picture_.height() / 2);
+  describe_.setText(pack.id == firstPack ? pack.desc : "");
+  diamonds_.setText(pack.num > 1 ? std::to_string(pack.num) + " 钻石" : pack.name);
+  const std::string gift = giftOf(pack);
+  ribbon_.setVisible(!gift.empty());
+  gift_.setText(gift);
+  gift_.setPivot(65, 13);
+  gift_.setRotation(0.785f);
+  gift_.moveTo(width - 45, 50);
+  recommend_.setVisible(pack.label);
+  price_.show(0, priceOf(pack.price));
+}
+
+void StoreResourceItem::update() {
+  const auto& good = data<U10618ItemList>();
+  title_.setText(good.name);
+  head_.setItemVo(GoodsUtils::getItemVoByBaseId(static_cast<int>(good.itemId)));
+  describe_.setHtml(good.desc);
+  left_.setText("今日可购买次数:" + std::to_string(static_cast<int>(good.limitDay) - static_cast<int>(good.buyNum)));
+  price_.show(static_cast<int>(good.priceType), std::to_string(good.price));
+}
+
+void StoreAvoidWarItem::update() {
+  title_.setText(shield().name);
+  UITools::setTexture(picture_, "store/noFight/icon_Card" + std::to_string(shield().id));
+  picture_.moveTo((width - picture_.width()) / 2, 80);
+  shade_.setAlpha(0.5f);
+  price_.show(GoodsType::GOLD, std::to_string(shield().price));
+  App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
+  tick();
+  if (StoreGoods::coolDown(shield().id)) App::timer.doLoop(1000, {this, &StoreAvoidWarItem::tick});
+}
+
+// A shade sinks as the time passes.
+void StoreAvoidWarItem::tick() {
+  constexpr float inset = 12;
+  const int64_t left = StoreGoods::coolDown(shield().id), all = int64_t{shield().cdDays} * 24 * 3600;
+  const float high = std::floor(picture_.height() * static_cast<float>(std::min(left, all)) / static_cast<float>(all));
+  shade_.setSize(picture_.width() - 2 * inset, high);
+  shade_.moveTo(picture_.x() + inset, picture_.y() + picture_.height() - high);
+  left_.setText(left ? DateUtil::secondToDayStr(left) : "");
+  if (!left) App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
+}
+
+void StoreAvoidWarItem::removedFromStage() {
+  App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
+  StoreItem::removedFromStage();
+}

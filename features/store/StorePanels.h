@@ -1,0 +1,43 @@
+#pragma once
+#include "features/store/Store.h"
+#include "game/card/GoodsHead.h"
+#include "game/ui/NumberLabel.h"
+#include "game/ui/ScrollScreen.h"
+
+// What the four tabs share: a row of goods, and below it what the player has to spend.
+class StorePanel : public Sprite {
+ public:
+  using Counter = std::pair<const char*, int64_t (*)()>;
+  static const Counter coin, gold, food, will;
+  StorePanel(const Ref<ScrollScreen>& list, std::vector<Counter> counters);
+  virtual void panelRefresh() = 0;  // the goods, anew
+  void buttomRefresh();
+
+ protected:
+  ScrollScreen& list_;
+
+ private:
+  std::vector<Counter> counters_;
+  std::vector<GameText*> numbers_;
+};
+
+class StoreCardBagPanel : public StorePanel {
+ public:
+  StoreCardBagPanel();
+  void panelRefresh() override;
+};
+class StorePropsPanel : public StorePanel {
+ public:
+  StorePropsPanel();
+  void panelRefresh() override;
+};
+class StoreResourcePanel : public StorePanel {
+ public:
+  StoreResourcePanel();
+  void panelRefresh() override;
+};
+class StoreAvoidWarPanel : public StorePanel {
+ public:
+  StoreAvoidWarPanel();
+  void panelRefresh() override;
+};

@@ -1,0 +1,28 @@
+#include "features/vip/FirstChargePanel.h"
+
+#include "features/store/Store.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+FirstChargePanel::FirstChargePanel() : BaseWindow({.close = true, .type = WindowType::NON, .w = 818, .h = 499}) {
+  content().add(Ref<BitmapButton>(closeBtn()));
+  recharge_.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, PROPS, WindowName::FIRST_CHARGE_PANEL); };
+  get_.onClick = [this] { claim(); };
+  hearWhileOpen(FirstChargeMsg::PANEL_UPDATE, {this, &FirstChargePanel::update});
+}
+
+void FirstChargePanel::update() {
+  const StoreDataManager& mall = StoreFacade::dataManager;
+  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(mall.firstReward));
+  recharge_.setVisible(!mall.isFirstCharge);
+  get_.setVisible(mall.isFirstCharge && !mall.isGetFirstReward);
+}
+
+void FirstChargePanel::claim() {
+  int64_t silver = 0;
+  for (const RewardTuple& reward : StoreFacade::dataManager.firstReward)
+    silver += reward.type == GoodsType::COIN ? reward.val1 : 0;
+  ClientTools::canGetCoinAndFood(static_cast<int>(silver), [] { StoreFacade::requestGetFirstChargeGift(); });
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include <set>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+
+namespace VipMsg {
+inline constexpr Msg<> VIP_GIFT_UPDATE{"ChatvipGiftUpdate"};  // the server has answered to a claim
+}
+
+// The player's VIP level, and which levels' gifts he has taken.
+class VipDataManager : public IDataManager {
+ public:
+  int getVipLev = 0;
+  uint32_t vipGold = 0;  // diamonds recharged in all
+  std::set<int> vipGiftReward;
+  bool canClaim(int level) const { return level > 0 && level <= getVipLev && !vipGiftReward.contains(level); }
+  void dispose() override { getVipLev = 0, vipGold = 0, vipGiftReward.clear(); }
+};
+
+struct VipFacade {
+  static void init();
+  static inline VipDataManager vipDataManager;
+  static int vipMaxLevel();
+  static void claim(int level);
+};

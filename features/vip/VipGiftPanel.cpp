@@ -1,0 +1,21 @@
+#include "features/vip/VipGiftPanel.h"
+
+#include "features/vip/Vip.h"
+#include "game/tables/Vip.h"
+#include "game/window/WindowManager.h"
+
+VipGiftPanel::VipGiftPanel() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = 420, .h = 325}) {
+  setTitleImage("vipGift/title_vipGift");
+  get_.setGuideId("zv01");
+  get_.onClick = [this] {
+    VipFacade::claim(openData().to<int>());
+    WindowManager::closeWindow(windowName());
+  };
+}
+
+void VipGiftPanel::open() {
+  const int level = openData().isNumber() ? openData().to<int>() : 0;
+  condition_.setText("VIP等级达到" + std::to_string(level) + "星可领取");
+  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(vipInfo.row(level).reward.list()));
+  get_.setImageTexture(VipFacade::vipDataManager.vipGiftReward.contains(level) ? "vipGift/btn_get2" : "vipGift/btn_get");
+}

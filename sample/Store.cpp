@@ -1,0 +1,112 @@
+#include "sample/Catalogue.h"
+#include "sample/Scenes.h"
+#include "sample/art/Emblems.h"
+#include "sample/art/Frames.h"
+#include "sample/art/Icons.h"
+#include "sample/art/Noise.h"
+#include "sample/art/Portrait.h"
+
+// The mall: what lies on its tabs, and the ceremony of drawn cards.
+namespace {
+// Rays out of the depth behind a hero's picture, in the colour of what can be hoped for.
+Draw bagGround(const Colour& lit, const Colour& deep) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height(), x = w / 2, y = h * 0.4;
+    c.box(0, 0, w, h, 8).fill(Paint(Paint::radial, {{0, mix(lit, deep, 0.2)}, {0.7, deep}, {1, mix(deep, ink::black, 0.5)}}));
+    c.box(0, 0, w, h, 8).clipped([&] {
+      for (int i = 0; i < 18; ++i)
+        c.place({.x = x, .y = y, .turn = i * 20.0}, [&] {
+          c.lines({{0, 0}, {static_cast<float>(h), -16}, {static_cast<float>(h), 16}}).fill(lit.alpha(i % 2 ? 0.10 : 0.2));
+        });
+    });
+  };
+}
+
+void bagFoot(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  c.box(0, 0, w, h, 6).fill(down(Colour(0x0A0605, 0.72), Colour(0x1E120D, 0.95)));
+  emboss(c, goldMetal, 1.2,
+         [&](Canvas& rim) { rim.box(0, 0, w, 2.4).fill(ink::black).box(20, h * 0.5, w - 40, 1.6).fill(ink::black); });
+}
+
+Draw bagTitle(const char* words, const Colour& cloth) {
+  return [=](Canvas& c) {
+    ribbon(cloth, 0.95)(c);
+    lettering(c, words, 28, c.width() / 2.0, c.height() / 2.0, gilded(), 3);
+  };
+}
+
+// A heap that grows with the price.
+Draw heap(int count) {
+  return [count](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    c.oval(w / 2, h * 0.8, w * 0.46, h * 0.16).fill(round(Colour(0x9AE0FF, 0.7), Colour(0x3A8ACA, 0)));
+    Dice dice(count);
+    for (int i = 0; i < count; ++i) {
+      const int row = static_cast<int>(std::sqrt(static_cast<double>(i)));
+      const double size = 62 - count * 0.7, place = i - row * row - row;
+      const double x = w / 2 + place * size * 0.44 + dice.between(-3, 3),
+                   y = h * 0.32 + row * size * 0.42 + (5 - std::sqrt(count)) * 12;
+      Canvas stone(static_cast<int>(size), static_cast<int>(size));
+      icon("gold")(stone);
+      c.put(stone, 1, CAIRO_OPERATOR_OVER, x - size / 2, y - size / 2);
+    }
+  };
+}
+
+// A gate under a shield that bears its days.
+Draw peace(const std::string& days) {
+  return [days](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    c.disc(w / 2, h * 0.46, w * 0.5).fill(round(Colour(0x8AE0B8, 0.6), Colour(0x2A6A5A, 0)));
+    lift(c, {.x = w / 2 - 84, .y = h * 0.46 - 88, .scale = 1.68}, 4, emblem::shield);
+    lettering(c, days + "天", 36, w / 2, h * 0.9, gilded());
+  };
+}
+
+void giftCorner(Canvas& c) {
+  const float w = c.width();
+  c.lines({{w * 0.16f, 2}, {w * 0.56f, 2}, {w - 2, w * 0.44f}, {w - 2, w * 0.84f}})
+      .fill(down(0xE8452C, 0x8E1E16))
+      .stroke(Colour(0xFFDF8C, 0.9), 1.6);
+}
+}  // namespace
+
+UiPictures storePictures() {
+  UiPictures all{{"store/store_title", 160, 40, caption("商 城", 30)},
+                 {"store/label_Title_DianJian", 80, 36, caption("点将", 26)},
+                 {"store/label_Title_DaoJu", 80, 36, caption("钻石", 26)},
+                 {"store/label_Title_ZiYuan", 80, 36, caption("资源", 26)},
+                 {"store/label_Title_MianZhan", 80, 36, caption("免战", 26)},
+                 {"store/CardBag/bg_0", 266, 422, bagGround(0x6AB0E8, 0x1E3A6A)},
+                 {"store/CardBag/bg_1", 266, 422, bagGround(0xD88AF0, 0x4A1E6A)},
+                 {"store/CardBag/bg_2", 266, 422, bagGround(0xFFC860, 0x8A3A14)},
+                 {"store/CardBag/label_Title0", 150, 42, bagTitle("招贤令", 0x1E4A8A)},
+                 {"store/CardBag/label_Title1", 150, 42, bagTitle("良将选", 0x6A2A8A)},
+                 {"store/CardBag/label_Title2", 150, 42, bagTitle("神将十连", 0x9C2A1C)},
+                 {"store/CardBag/bg_Bottom", 266, 134, bagFoot},
+                 {"store/CardBag/bg_Count", 266, 38, ribbon(0x0A0605, 0.85)},
+                 {"store/CardBag/bookBtn", 100, 48, button("图鉴", Look::jade, 22)},
+                 {"store/bg_GiftDesc", 118, 118, giftCorner},
+                 {"store/icon_Recommend", 84, 50, stamp("推荐", 0xC8301E)},
+                 {"mysteryShop/steryShopTitle", 160, 40, caption("奇货铺", 30)},
+                 {"mysteryShop/btn_buy", 116, 46, button("购 买", Look::red, 22)},
+                 {"mysteryShop/btn_fresh", 130, 50, button("刷 新", Look::jade, 24)},
+                 {"mysteryShop/bought", 116, 64, stamp("已购买", 0xC8301E)},
+                 {"extractCard/aginTaskBtn", 160, 58, button("再抽一次", Look::jade, 24)},
+                 {"extractCard/tenBtn", 160, 58, button("十连抽", Look::red, 24)},
+                 {"extractCard/confirmBtn", 160, 58, button("确 定", Look::plain, 24)}};
+  for (const auto& [number, count] : {std::pair{1, 1}, {2, 3}, {3, 6}, {4, 10}, {5, 16}, {6, 25}})
+    all.push_back({"store/pack" + std::to_string(number), 220, 200, heap(count)});
+  for (const auto& [number, days] : {std::pair{"1", "1"}, {"2", "2"}, {"3", "7"}})
+    all.push_back({std::string("store/noFight/icon_Card") + number, 200, 230, peace(days)});
+  return all;
+}
+
+// The heroes who stand on the bags.
+FilePictures bagPictures() {
+  FilePictures all;
+  for (const auto& [picture, hero] : {std::pair{"12501", 10020}, {"12602", 10005}, {"11105", 10001}})
+    all.push_back({std::string("card/") + picture, picture, 512, 512, [hero](Canvas& c) { drawHero(c, heroOf(hero)); }});
+  return all;
+}

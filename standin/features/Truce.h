@@ -1,0 +1,6 @@
+#pragma once
+#include "standin/Player.h"
+
+namespace standin {
+void grantTruce(Player& player, uint32_t seconds);  // on top of what is left
+}

@@ -1,0 +1,120 @@
+#include <gmock/gmock.h>
+
+#include "features/store/ExtractCard.h"
+#include "features/store/Store.h"
+#include "features/store/StoreItems.h"
+#include "features/vip/Vip.h"
+#include "game/core/ServerClock.h"
+#include "game/protocol/Vip.h"
+#include "game/protocol/Welfare.h"
+#include "game/tables/Goods.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+
+namespace {
+constexpr uint32_t plain = 1, rare = 2, unknown = 3;
+
+struct StoreTest : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    StoreFacade::init();
+    VipFacade::init();
+    goodsData.fill({{.baseId = plain, .name = "廖化", .goodsType = ItemType::HERO, .quality = 3},
+                    {.baseId = rare, .name = "关羽", .goodsType = ItemType::HERO, .quality = 5}});
+  }
+  void SetUp() override { ServerClock::now = {1000000}; }
+  void TearDown() override {
+    GameDataManager::disposeGameData();
+    Client::TearDown();
+  }
+
+  static void press(const char* button) {
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), button)).click({});
+    Loop::pass(0.1);
+  }
+  static int cardsIn(const DisplayObject& object) {
+    int count = object.kind() == std::string_view("CardCommon");
+    if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
+      for (size_t i = 0; i < group->count(); ++i) count += cardsIn(group->child(i));
+    }
+    return count;
+  }
+};
+}  // namespace
+
+TEST_F(StoreTest, EveryDrawEndsWithItsCardsAndAWayOn) {
+  const struct {
+    int kind;
+    std::vector<uint32_t> drawn;
+    int cards;     // on the screen at the end, the orange ones once more
+    double until;  // when the buttons come
+    bool hasRare, hasTen;
+  } draws[] = {
+      {COMMON_CARD, {}, 0, 0, false, false},
+      {COMMON_CARD, {plain}, 1, 1, false, true},
+      {PICKED_CARD, {rare}, 1, 1, false, false},
+      {PICKED_CARD, {unknown}, 1, 1, false, false},
+      {GOD_CARD, {plain, plain, unknown, plain, plain}, 5, 1.6, false, false},
+      {COMMON_CARD, std::vector<uint32_t>(10, plain), 10, 3, false, true},
+      {GOD_CARD, {plain, plain, rare, plain, unknown, plain, rare, plain, plain, plain}, 12, 3, true, false},
+      {COMMON_CARD, std::vector<uint32_t>(12, plain), 10, 3, false, true},
+  };
+  for (const auto& draw : draws) {
+    SCOPED_TRACE(std::to_string(draw.kind) + ": " + std::to_string(draw.drawn.size()) + " cards");
+    U10611 result{.ret = 1};
+    for (const uint32_t card : draw.drawn) result.items.push_back({card, 1, 1});
+    ExtractCard::expect(WindowName::STORE_VIEW, draw.kind);
+    ExtractCard::show(result);
+    Loop::pass(0.2);
+    ASSERT_EQ(WindowManager::isOpen(WindowName::EXTRACTCARDVIEW), !draw.drawn.empty());
+    if (draw.drawn.empty()) continue;
+    EXPECT_FALSE(shows("extractCard/confirmBtn"));
+    Loop::pass(draw.until);
+    EXPECT_TRUE(shows("extractCard/confirmBtn"));
+    EXPECT_EQ(shows("extractCard/tenBtn"), draw.hasTen);
+    EXPECT_EQ(shows("恭喜获得珍稀橙卡"), draw.hasRare);
+    EXPECT_EQ(cardsIn(screen->stage()), draw.cards);
+    if (draw.hasRare) press("extractCard/confirmBtn");
+    EXPECT_FALSE(shows("恭喜获得珍稀橙卡"));
+    press("extractCard/confirmBtn");
+    EXPECT_EQ(WindowManager::targetWindow(), WindowName::STORE_VIEW);
+  }
+}
+
+TEST_F(StoreTest, NothingIsBoughtTwiceByADoubleTap) {
+  ScriptedServer server;
+  server.say(U10610{.nextFree2 = {ServerClock::now.seconds - 5}});
+  EXPECT_EQ(StoreFacade::dataManager.freeNum(), 1) << "due since five seconds";
+  for (int i = 0; i < 2; ++i) StoreGoods::buyCard(PICKED_CARD);
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10611[1]"));
+  server.say(U10611{.ret = 0, .msg = "稍后再试"});
+  StoreGoods::buyCard(PICKED_CARD);
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10611[1]"));
+}
+
+TEST_F(StoreTest, AnOrderWithoutAnAnswerGivesTheScreenBack) {
+  ScriptedServer server;
+  StoreFacade::requestBuyProp(10001);
+  EXPECT_TRUE(LoadingWindow::isLoading());
+  Loop::pass(13);
+  EXPECT_FALSE(LoadingWindow::isLoading());
+  EXPECT_TRUE(shows("获取商品订单失败，请稍后再试！"));
+
+  server.say(U10620{.ret = 1, .notifyUrl = "file:///etc/passwd"});
+  Loop::pass(1);
+  EXPECT_TRUE(shows("支付页面无法打开，请稍后再试！"));
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::TEST_WINDOW));
+}
+
+TEST_F(StoreTest, TheNextAccountBeginsWithItsOwnRecharges) {
+  ScriptedServer server;
+  server.say(U11220{.first = 1, .isGetFirstReward = 1, .rewards = "{8,10,0,0}"}, U11400{.lev = 4, .gold = 2000, .reward = {{1}}});
+  const VipDataManager& vip = VipFacade::vipDataManager;
+  EXPECT_TRUE(vip.canClaim(2) && !vip.canClaim(1) && !vip.canClaim(5) && !vip.canClaim(0));
+  GameDataManager::disposeGameData();
+  EXPECT_FALSE(StoreFacade::dataManager.isGetFirstReward);
+  EXPECT_EQ(vip.getVipLev, 0);
+}

@@ -1,0 +1,38 @@
+#include "game/protocol/Bag.h"
+#include "game/protocol/Shop.h"
+#include "game/protocol/Vip.h"
+#include "game/protocol/Welfare.h"
+#include "tests/standin/TestClient.h"
+
+using StandinStore = NewLord;
+
+TEST_F(StandinStore, WhoHasPaidOnThePageOfHisOrderHasHisDiamondsAndRises) {
+  EXPECT_EQ(client.ask<U10620>(P10620{.idx = 7}).ret, 0u);
+  EXPECT_EQ(client.ask<U11215>(P11215()).msg, "尚未充值");
+  const std::string address = client.ask<U10620>(P10620{.idx = 10003}).notifyUrl;
+  client.heard.clear();
+  server.fetch(address.substr(address.find("/pay")));
+  EXPECT_EQ(client.hears<U10002>().gold, lord.gold + 2 * 980) << "the first time it's double";
+  EXPECT_EQ(client.hears<U10699>().goodsId, 10003u);
+  EXPECT_EQ(client.hears<U11400>().lev, 2u);
+  EXPECT_EQ(client.hears<U11220>().first, 1u);
+
+  EXPECT_EQ(client.ask<U11215>(P11215()).ret, 1u);
+  EXPECT_EQ(client.hears<U11220>().isGetFirstReward, 1u);
+  EXPECT_EQ(client.ask<U11215>(P11215()).ret, 0u);
+  EXPECT_EQ(client.ask<U11402>(P11402{.lev = 3}).ret, 0u);
+  EXPECT_EQ(client.ask<U11402>(P11402{.lev = 2}).ret, 1u);
+  EXPECT_EQ(client.hears<U11400>().reward.at(0).lev, 2u);
+  EXPECT_EQ(client.ask<U11402>(P11402{.lev = 2}).ret, 0u) << "once";
+}
+
+TEST_F(StandinStore, DrawsCostWhatTheirBagsSay) {
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 1}).items.size(), 1u) << "the first one is free";
+  EXPECT_GT(client.hears<U10610>().nextFree2, client.hears<U1198>().time);
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 1}).ret, 1u);
+  EXPECT_EQ(client.hears<U10002>().gold, lord.gold - 388);
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 2}).msg, "您的钻石不足");
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 3}).items.size(), 10u);
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 0}).ret, 0u) << "the ten orders are spent";
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 9}).ret, 0u);
+}
