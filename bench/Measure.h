@@ -1,9 +1,12 @@
 #pragma once
+#include <sys/resource.h>
 #include <time.h>
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <functional>
+#include <string>
 
 // What every measure prints, and how it keeps time: CPU time of this thread, which other programs don't disturb much.
 namespace Measure {
@@ -22,6 +25,16 @@ inline double best(const std::function<void()>& step, int steps = 60, int rounds
     least = std::min(least, (threadMs() - start) / steps);
   }
   return least;
+}
+
+// The most that the real client takes on a road, with all its art. Asked first: a child counts what this process has taken as its
+// own.
+inline double clientMegabytes(const std::string& road) {
+  const std::string run = "cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/" + road;
+  if (std::system((run + " >" + road + ".log 2>&1").c_str())) return 1e9;
+  rusage used;
+  getrusage(RUSAGE_CHILDREN, &used);
+  return static_cast<double>(used.ru_maxrss) / 1024;
 }
 
 inline bool print(const char* name, double figure, const char* sign, double goal, bool holds) {

@@ -1,5 +1,4 @@
 // What a frame of a battle costs with eighteen units and every effect at once, and how soon its first one comes.
-#include <sys/resource.h>
 #include <chrono>
 
 #include "bench/Measure.h"
@@ -75,22 +74,13 @@ void uproar() {
     unit->beAttack(0, {.isCrit = 1, .targetHp = -1234});
   }
 }
-
-// The real client through fights of all kinds.
-double clientMegabytes() {
-  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/battle.road >battle.log 2>&1"))
-    return 1e9;
-  rusage used;
-  getrusage(RUSAGE_CHILDREN, &used);
-  return static_cast<double>(used.ru_maxrss) / 1024;
-}
 }  // namespace
 
 int main() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
-  bool fine = Measure::atMost("battle: peak memory of the client, MB", clientMegabytes(), 300);
+  bool fine = Measure::atMost("battle: peak memory of the client, MB", Measure::clientMegabytes("battle.road"), 300);
   Clock::hold();
   fillTables();
   Files::setFolders("../build/bench/assets", std::filesystem::temp_directory_path());

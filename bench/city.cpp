@@ -1,5 +1,4 @@
 // What a frame of the living city costs, with everything in motion and left alone, and what the client takes for it.
-#include <sys/resource.h>
 #include <fstream>
 
 #include "bench/City.h"
@@ -34,15 +33,6 @@ void bustle(int frame) {
   CityFacade::dataManager.updateBuild({{BuildId::HALL, BuildId::HALL, 40 + ++rises % 100, 0, 0}});
   App::gameBus.sendMsg(CityMsg::HARVESTED, frame % 60 ? BuildId::FARM : BuildId::MARKET);
 }
-
-// The real client with all its art, through a player's first hour.
-double clientMegabytes() {
-  if (std::system("cd ../build/bench && ../../scripts/client . --pilot ../../tests/roads/first_hour.road >first_hour.log 2>&1"))
-    return 1e9;
-  rusage used;
-  getrusage(RUSAGE_CHILDREN, &used);
-  return static_cast<double>(used.ru_maxrss) / 1024;
-}
 }  // namespace
 
 int main() {
@@ -50,7 +40,7 @@ int main() {
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
   // First, since a child counts what this process has taken as its own.
-  bool fine = Measure::atMost("city: peak memory of the client, MB", clientMegabytes(), 250);
+  bool fine = Measure::atMost("city: peak memory of the client, MB", Measure::clientMegabytes("first_hour.road"), 250);
   writeBlankArt();
   Screen screen("bench", 1138, 640);
   CityScene::prepare(screen, folder);

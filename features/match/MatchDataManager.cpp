@@ -53,6 +53,12 @@ void MatchDataManager::add(const U10400LevelList& data, bool isUpdate) {
   set.openChapter = config->chapterId, set.openStep = config->stepId;
 }
 
+// The map may be open before the stages come.
+void MatchDataManager::setMatchStepList(std::vector<U10400LevelList> list) {
+  merge(std::move(list), false);
+  App::gameBus.sendMsg(MatchMsg::UPDATE_MATCH_STEP);
+}
+
 void MatchDataManager::changeMatchStepList(std::vector<U10400LevelList> list) {
   merge(std::move(list), true);
   App::gameBus.sendMsg(MatchMsg::UPDATE_MATCH_STEP);

@@ -33,7 +33,7 @@ class MatchDataManager : public IDataManager {
  public:
   static constexpr int MAX_STAR = 30;  // of a chapter
 
-  void setMatchStepList(std::vector<U10400LevelList> list) { merge(std::move(list), false); }  // adds, changes none
+  void setMatchStepList(std::vector<U10400LevelList> list);  // adds, changes none
   void changeMatchStepList(std::vector<U10400LevelList> list);
   void setMatchBuyData(const std::vector<U10402List>& list);
 
