@@ -82,6 +82,12 @@ Effect shimmer(const Colour& c, double s) {  // something precious: a slow glow 
            {"glow", {4, 2}, {}, {}, {300 * s, 30}, {340 * s, 30}, {gone, c.alpha(0.34), c.alpha(0.34), gone}}}};
 }
 
+Effect twinkling(const Colour& c, double s) {  // over a picture, which stays clear
+  Effect lights = shimmer(c, s);
+  lights.layers.pop_back();
+  return lights;
+}
+
 // Around a card that has been drawn; its middle stays free. The rarer, the more there is to see.
 Effect rarity(int level) {
   const Colour c = mix(quality(level), 0xFFFFFF, 0.15), pale = mix(c, Colour(0xFFFFFF), 0.6), gone = c.alpha(0);
@@ -199,7 +205,7 @@ NamedEffects effects() {
       {"pex_20005_lan", rarity(3)},
       {"pex_20005_lv", rarity(2)},
       {"pex_20005_zi", rarity(4)},
-      {"pex_20005_xingguang", once(shimmer(gold, 1.3), 2)},
+      {"pex_20005_xingguang", once(twinkling(gold, 1.3), 2)},
       {"pex_20006", burst(gold, 1.1)},
       {"pex_20007", shimmer(gold, 1.2)},
       {"pex_20009", burst(purple, 1)},

@@ -42,11 +42,12 @@ void MainTotalView::buildAreas() {
 
 void MainTotalView::open() {
   if (!parent()) LayerManager::mainUILayer->add(Ref<MainTotalView>(this));
-  for (const int icon : std::exchange(waiting_, {})) addIcon(icon);
   refresh();
 }
 
+// The player may have reached an icon's level.
 void MainTotalView::refresh() {
+  for (const int icon : std::exchange(waiting_, {})) addIcon(icon);
   hero_.refresh();
   resources_.refresh();
   items_.at(MainIconId::VIP)->updateLevel(GameManager::playerVo->vipLev);

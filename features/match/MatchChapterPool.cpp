@@ -5,10 +5,14 @@
 #include "features/match/MatchFacade.h"
 #include "game/tables/MatchItemRule.h"
 
+namespace {
+constexpr float highest = -85;  // the first stage lies below the title on low screens, too
+}
+
 MatchChapterPool::MatchChapterPool(float w, float h) : ScrollView(w, h, {.layout = ScrollType::HORIZONTAL}) {
   for (int slot = 0; slot < MatchScroll::slots; ++slot) {
     views_.emplace_back(&content().add(make<MatchChapterView>()));
-    views_.back()->setY(std::round((h - MatchItemRule::mapSize.y) / 2));
+    views_.back()->setY(std::max(std::round((h - MatchItemRule::mapSize.y) / 2), highest));
   }
 }
 

@@ -122,6 +122,7 @@ void MatchPanel::updateChapterList() {
 
 void MatchPanel::changeSet(bool isElite) {
   if (isElite && !data().isOpenElite()) return sets_->showIndex(0);
+  ui_.chapters.setVisible(false);
   data().chapterType = isElite ? MatchStepType::ELITE : MatchStepType::NORMAL;
   updateChapterData();
   updateChapterList();

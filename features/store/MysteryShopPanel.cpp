@@ -1,5 +1,6 @@
 #include "features/store/MysteryShopPanel.h"
 
+#include "features/forging/Forging.h"
 #include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
@@ -29,6 +30,7 @@ void MysteryShopItem::update() {
   name_.setText(item ? item->name : GoodsType::getRewardName(type));
   name_.setColour(ColorUtils::getQualityColor(item ? item->quality : 1));
   type_.setText("类型: " + std::string(item ? ItemType::getDescByGoodsType(item->goodsType) : " 道具"));
+  attr_.setText(ForgingEquipVo{item}.attr());
   UITools::setTexture(priceIcon_, GoodsType::getGoodsIconUrl(static_cast<int>(good.priceType), SizeType::MEDIUM));
   priceIcon_.moveTo(146, 82);
   price_.setText(std::to_string(good.price));

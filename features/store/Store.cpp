@@ -79,6 +79,7 @@ void paid(const U10699& payment) {
                                    .orderId = payment.orderId,
                                    .isChannelUser = PlatformConsts::isChannelUser()});
   LoadingWindow::close();
+  WindowManager::closeWindow(WindowName::TEST_WINDOW);  // the page of the payment
 }
 
 void registerLists() {

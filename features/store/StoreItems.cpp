@@ -29,9 +29,16 @@ std::string giftOf(const U10619ItemList& pack) {
   return isDouble ? "首充双倍" : pack.giftDesc;
 }
 
-void confirm(const std::string& name, int priceType, int price, const Alert::Answer& buy) {
+// After an answer an impatient finger still taps, and would reach the goods behind the question.
+void confirm(const std::string& name, int priceType, int price, const Callback<>& buy) {
+  static Milliseconds quietUntil = 0;
+  if (Clock::now() < quietUntil) return;
   Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
-                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())), buy);
+                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())),
+                 {&StoreFacade::dataManager, [buy] {
+                    quietUntil = Clock::now() + 800;
+                    buy();
+                  }});
 }
 }  // namespace
 
@@ -147,7 +154,7 @@ void StoreAvoidWarItem::update() {
 
 // A shade sinks as the time passes.
 void StoreAvoidWarItem::tick() {
-  constexpr float inset = 12;
+  constexpr float inset = 30;
   const int64_t left = StoreGoods::coolDown(shield().id), all = int64_t{shield().cdDays} * 24 * 3600;
   const float high = std::floor(picture_.height() * static_cast<float>(std::min(left, all)) / static_cast<float>(all));
   shade_.setSize(picture_.width() - 2 * inset, high);

@@ -81,7 +81,7 @@ struct StoreAvoidWarItem : StoreItem {  // data: the shield's id
       add(UITools::createTxt("", {.x = 20, .y = 16, .w = width - 40, .h = 38}, Style::title.middle().in(0xFFDF8C)));
   Image& picture_ = add(make<Image>());
   Quad& shade_ = add(make<Quad>(0.f, 0.f, 0x000000));
-  GameText& left_ = add(UITools::createTxt("", {.x = 20, .y = 200, .w = width - 40, .h = 40}, Style::title.middle()));
+  GameText& left_ = add(UITools::createTxt("", {.x = 20, .y = 322, .w = width - 40, .h = 32}, Style::name.middle().in(ColorUtils::ORANGE)));
   StorePrice& price_ = add(createPrice());
 };
 

@@ -9,6 +9,7 @@
 #include "runtime/motion/Tween.h"
 
 namespace {
+constexpr float talkWidth = 420;
 constexpr float parted = 200, narrow = 170, lineHeight = 2;  // heights of the bands
 enum Slot { LEFT, RIGHT, TOP, BOTTOM };
 
@@ -23,9 +24,10 @@ struct Way {
 };
 Way wayOf(int slot, float w, float h) {
   const float width = screenWidth(), height = screenHeight(), middle = std::floor((width - w) / 2);
+  const float aside = std::floor(std::clamp((2 * w + talkWidth - width) / 2, 0.f, w / 4));  // it makes room for what is said
   switch (slot) {
-    case LEFT: return {{0, height - h}, {-w, height - h}};
-    case RIGHT: return {{width - w, height - h}, {width, height - h}};
+    case LEFT: return {{-aside, height - h}, {-w, height - h}};
+    case RIGHT: return {{width - w + aside, height - h}, {width, height - h}};
     case TOP: return {{middle, 0}, {middle, -h}};
     default: return {{middle, height - h}, {middle, height}};
   }

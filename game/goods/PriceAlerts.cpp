@@ -30,12 +30,12 @@ void PriceAlert::init() {
 
 void PriceAlert::addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& chosen) {
   BitmapButton& button = addButton("", box, chosen);
-  const auto add = [&](std::string_view text, const Box& at, Align align) {
-    GameText& label = button.add(UITools::createTxt(
-        text, at, {.align = align, .color = canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED, .size = 24}));
+  const auto add = [&](std::string_view text, const Box& at, Align align, uint32_t colour = ColorUtils::WHITE) {
+    GameText& label = button.add(UITools::createTxt(text, at, {.align = align, .color = colour, .size = 24}));
     label.setEdge({.outline = 3, .rgb = 0x240403});  // the reddened price stays readable on the red button
   };
-  add(std::to_string(price), {.x = 8, .y = (box.h - 26) / 2, .w = 100, .h = 26}, Align::Middle);
+  add(std::to_string(price), {.x = 8, .y = (box.h - 26) / 2, .w = 100, .h = 26}, Align::Middle,
+      canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED);
   Image& icon = button.add(UITools::createImage(GoodsType::getGoodsIconUrl(resType, SizeType::MEDIUM)));
   icon.moveTo(112, (box.h - icon.height()) / 2);
   add("购买", {.x = 118 + icon.width(), .y = (box.h - 26) / 2, .w = 60, .h = 26}, Align::Start);

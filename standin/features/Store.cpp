@@ -209,6 +209,7 @@ void features::store() {
   on<P10631>([](Player& player, const P10631& ask) { player.answer<U10631>(buyShield(player, ask.idx), "购买成功"); });
   on<P11215>([](Player& player) { player.answer<U11215>(claimFirst(player), "领取成功"); });
   on<P11220>(tellFirstCharge);
+  at(Moment::day, tellGoods);
   page("/pay", payPage);
   command("pay", "PACK: 10001 to 10006, as if it had been paid for", [](Player& player, std::istream& words) -> std::string {
     uint32_t id = 0;

@@ -222,6 +222,7 @@ TEST_F(Heroes, RequestsGoToThePlaceThatThePlayerMeant) {
   ChangeEquipFacade::dataManager.currentChooseHero = bagManager.heroDic.get(2);
   open(WindowName::CHANGE_EQUIP_VIEW);
   server.say(U11500{.army = {at(1, 2), at(2, 3)}});
+  Loop::pass(0.5);
   tap("changeEquip/dressBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P11503[1,3,7]")) << "where the hero stands now";
 }

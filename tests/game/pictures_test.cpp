@@ -125,6 +125,8 @@ TEST_F(Looks, AreAsAccepted) {
   Random::seed(1);  // for those who walk in it
   App::gameBus.sendMsg(GameEvent::GAME_START);
   Loop::pass(1);
+  App::gameBus.sendMsg(MainIconMsg::REMOVE_ICON_EFFECT, MainIconId::FIRST_CHARGE);  // it turns
+  Loop::pass(0.1);
   compare("city");
   constexpr std::pair<const char*, const char*> windows[] = {
       {"alert", WindowName::ALERT_VIEW_4}, {"window", WindowName::BUILDLIST_VIEW}, {"cards", "gallery_cards"},

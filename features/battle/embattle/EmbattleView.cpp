@@ -51,7 +51,10 @@ void EmbattleView::addTroopButton(const char* name, const char* guideId, Point m
   button->onClick = [this, name = std::string("embattle/tips_") + name, middle] {
     hideTip();
     tip_ = UITools::createImage(name);
-    tip_->moveTo(middle.x - tip_->width() / 2, middle.y - tip_->height() - 44);
+    constexpr float reach = 44;  // away from the button that starts the fight
+    const float aside = middle.x - width_ / 2, w = tip_->width(), h = tip_->height();
+    if (std::abs(aside) < reach / 2) tip_->moveTo(middle.x - w / 2, middle.y - h - reach);
+    else tip_->moveTo(aside < 0 ? middle.x - reach - w : middle.x + reach, middle.y + 35 - h);
     tip_->setTouchable(false);
     field_.add(tip_);
   };

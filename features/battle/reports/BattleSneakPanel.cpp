@@ -26,7 +26,7 @@ BattleSneakPanel::BattleSneakPanel()
   dark->setAlpha(0.7f);
   content().addAt(dark, 0);
   panel_.moveTo(std::floor((view.w - BattleSneakPanelUi::width) / 2), std::floor((view.h - BattleSneakPanelUi::height) / 2));
-  ui_.adviser.moveTo(-76, 74);
+  ui_.adviser.moveTo(-176, 34);
   ui_.adviser.resImage("card_10002");
   ui_.sure.onClick = [this] { WindowManager::closeWindow(windowName()); };
   ui_.see.onClick = [this] {
@@ -44,6 +44,7 @@ void BattleSneakPanel::open() {
   for (const U10546List& raid : raids) honour -= isOwnDefence(raid) ? raid.robHonor : 0;
   ui_.raids.setDataSource(raids);
   ui_.honour.setText((honour < 0 ? "最终声望: - " : "最终声望: + ") + std::to_string(std::abs(honour)));
+  ui_.medal.setX(ui_.honour.x() + (ui_.honour.width() + ui_.honour.textWidth()) / 2 + 8);
   const bool hasMail = WindowManager::canOpen(WindowName::MAIL_VIEW);
   ui_.see.setVisible(hasMail);
   if (!hasMail) ui_.sure.placeAt(333, 410);

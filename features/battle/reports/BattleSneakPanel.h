@@ -25,10 +25,10 @@ struct BattleSneakPanelUi {
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("battleSneak/Bg", {.w = width, .h = height}));
   Image& title = at.add(UITools::createImage("battleSneak/theEnemyAttack", {.x = 180, .y = -14}));
-  BigCardImage& adviser = at.add(make<BigCardImage>(Rect{100, 40, 300, 400}));
+  BigCardImage& adviser = at.add(make<BigCardImage>(Rect{0, 0, 512, 440}));
   GameText& told = at.add(
-      UITools::createTxt("城主，您不在的这段时间我们被袭击了！", {.x = 200, .y = 122, .w = 400, .h = 30}, Style::body.middle()));
-  ScrollScreen& raids = at.add(UITools::createList<BattleSneakScrollItem>({.x = 228, .y = 156, .w = 350, .h = 210}));
+      UITools::createTxt("城主，您不在的这段时间我们被袭击了！", {.x = 200, .y = 130, .w = 400, .h = 30}, Style::body.middle()));
+  ScrollScreen& raids = at.add(UITools::createList<BattleSneakScrollItem>({.x = 228, .y = 168, .w = 350, .h = 198}));
   GameText& honour = at.add(UITools::createTxt("", {.x = 228, .y = 372, .w = 260, .h = 30}, Style::body.middle()));
   Image& medal = at.add(UITools::createImage("common/goods/large_medal", {.x = 492, .y = 370, .w = 34, .h = 34}));
   BitmapButton& see = at.add(UITools::createBitmapButton("battleSneak/see", {.x = 238, .y = 410}));

@@ -10,6 +10,7 @@ constexpr float groundWidth = 1280, groundHeight = 800;  // until its picture is
 constexpr float spare = 1.03f;                            // for a shake that shows no edge
 constexpr float topControls = 130, bottomControls = 150;
 constexpr float firstRow = 74, lastRow = 555;  // of the armies, in the grid
+constexpr float highest = 95;                  // where the first row may stand on a low screen
 }  // namespace
 
 // The armies stand between the controls.
@@ -25,8 +26,8 @@ void BattleMoveLayer::show(const MapData& map) {
   const Rect& view = GameManager::viewRect;
   const float scale = std::max(view.w / groundWidth, view.h / (size().y / scaleY())) * spare;
   setScale(scale);
-  moveTo((view.w - groundWidth * scale) / 2,
-         (topControls + view.h - bottomControls) / 2 - (corner.y + (firstRow + lastRow) / 2) * scale);
+  const float middle = (topControls + view.h - bottomControls) / 2 - (corner.y + (firstRow + lastRow) / 2) * scale;
+  moveTo((view.w - groundWidth * scale) / 2, std::max(middle, highest - (corner.y + firstRow) * scale));
   hold();
 }
 

@@ -7,6 +7,7 @@
 #include "features/battle/settlement/HarmCountView.h"
 #include "features/battle/settlement/SettlementView.h"
 #include "features/city/City.h"
+#include "features/store/Store.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
@@ -42,6 +43,9 @@ std::vector<SettlementPromoteVo> SettlementDataManager::promoteList() const {
                                         {"强化武将", buildingPicture(BuildId::HERO_HALL), HEROHOME_VIEW},
                                         {"换个兵种出击", "common/main/mainIcon/icon_Army", MILITARY_VIEW},
                                         {"强化武将装备", buildingPicture(BuildId::FORGE), FORGING_VIEW}};
+  const StoreDataManager& store = StoreFacade::dataManager;
+  if (store.isFirstCharge && !store.isGetFirstReward)
+    ways.push_back({"领取首冲礼包", "common/main/mainIcon/icon_Activity", FIRST_CHARGE_PANEL});
   std::erase_if(ways, [](const SettlementPromoteVo& way) { return !WindowManager::canOpen(way.gotoView); });
   return ways;
 }

@@ -33,9 +33,11 @@ void SettlementLosePromoteItem::update() {
 SettlementView::SettlementView()
     : BaseWindow({.close = false, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
   const Rect& view = GameManager::viewRect;
-  panel_.moveTo(std::floor((view.w - SettlementViewUi::width) / 2) + 50,
-                std::floor((view.h - SettlementViewUi::height) / 2) + 24);
-  ui_.card.moveTo(-140, SettlementViewUi::height - 470);
+  const float scale = std::min(1.f, view.h / SettlementViewUi::overall);
+  panel_.setScale(scale);
+  panel_.moveTo(std::floor((view.w - SettlementViewUi::width * scale) / 2) + 50,
+                std::floor((view.h - SettlementViewUi::height * scale) / 2) + 24);
+  ui_.card.moveTo(-200, SettlementViewUi::height - 470);
   ui_.next.setScaleX(-1);
   ui_.confirmBtn.setGuideId("zd04");
 

@@ -33,13 +33,14 @@ struct SettlementLosePromoteItem : ListRender {
 
 struct SettlementViewUi {
   static constexpr float width = 720, height = 455, text = 236;  // text: where it begins, beside the portrait
+  static constexpr float overall = 600;                          // with what reaches over its edges
   static constexpr LabelStyle who = Style::name.middle(), caption = Style::name.in(0xFFDF8C);
 
   Sprite& at;  // the panel's corner
   Scale9Image& ground = at.add(UITools::createScale9Image("settlement/bg_black", {.w = width, .h = height}));
   Image& title = at.add(UITools::createImage("settlement/title_win", {.x = 190, .y = -92}));
   Sprite& portrait = at.add(make<Sprite>());
-  BigCardImage& card = portrait.add(make<BigCardImage>(Rect{60, 0, 392, 500}));
+  BigCardImage& card = portrait.add(make<BigCardImage>(Rect{0, 0, 512, 500}));
   Image& starBg = portrait.add(UITools::createImage("settlement/bg_star", {.x = -96, .y = height - 96}));
   Image* stars[3] = {&star("settlement/star_small", -22, -42), &star("settlement/star_big", 64, -52),
                      &star("settlement/star_small", 150, -42)};

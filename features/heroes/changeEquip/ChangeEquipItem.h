@@ -37,5 +37,7 @@ class ChangeEquipItem : public ListRender {
  private:
   void dress();
   void forge();
+  int32_t shown_ = 0;
+  Milliseconds since_;
   ChangeEquipItemUi ui_{*this};
 };
