@@ -5,6 +5,8 @@
 #include "features/store/StoreItems.h"
 #include "features/vip/Vip.h"
 #include "game/core/ServerClock.h"
+#include "game/goods/PriceAlerts.h"
+#include "game/protocol/Login.h"
 #include "game/protocol/Vip.h"
 #include "game/protocol/Welfare.h"
 #include "game/tables/Goods.h"
@@ -93,6 +95,19 @@ TEST_F(StoreTest, NothingIsBoughtTwiceByADoubleTap) {
   server.say(U10611{.ret = 0, .msg = "稍后再试"});
   StoreGoods::buyCard(PICKED_CARD);
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10611[1]"));
+}
+
+TEST_F(StoreTest, ATapTooManyDoesNotReachTheGoodsBehindTheQuestion) {
+  PriceAlert::init();
+  GameManager::playerVo.concat(U10000{.gold = 5000});
+  ScriptedServer server;
+  for (const StoreAvoidWar& shield : {avoidWars()[0], avoidWars()[1], avoidWars()[2]}) {
+    StoreGoods::buyShield(shield);
+    Loop::pass(0.6);
+    if (shows("购买")) tap("购买");
+    if (shield.id == 2) server.say(U10631{.ret = 1}), Loop::pass(1);
+  }
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10631[1]", "P10631[3]"));
 }
 
 TEST_F(StoreTest, AnOrderWithoutAnAnswerGivesTheScreenBack) {
