@@ -100,8 +100,8 @@ MatchWipeOutPanel::Line MatchWipeOutPanel::separator() {
 
 MatchWipeOutPanel::Line MatchWipeOutPanel::complete() {
   auto view = make<Sprite>();
-  pop(view->add(UITools::createImage("matchWipeOut/complete_img", {.x = 115})));
-  return {view, 173, popTime};
+  pop(view->add(UITools::createImage("matchWipeOut/complete_img", {.x = 138, .scale = 0.85f})));
+  return {view, 147, popTime};  // the report of one fight needs no scrolling
 }
 
 void MatchWipeOutPanel::clear() {
