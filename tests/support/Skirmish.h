@@ -1,6 +1,5 @@
 #pragma once
 #include <chrono>
-#include <fstream>
 
 #include "features/battle/BattleFacade.h"
 #include "features/battle/BattleMsg.h"
@@ -12,19 +11,16 @@
 #include "game/window/WindowManager.h"
 #include "runtime/Loop.h"
 #include "runtime/data/Amf3.h"
-#include "runtime/files/Files.h"
+#include "tests/support/TestFiles.h"
 
 // Two units a side on a bare field, and a server that says what the test wants: 1 and 2 attack, 11 and 12 defend.
 struct Skirmish : Object {
   static constexpr int furySkill = 7, blow = 8, silent = 9;
+  TestFiles files;
   std::vector<int> told;  // up to which index all has been played
 
   Skirmish() {
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / "skirmish";
-    std::filesystem::create_directories(folder / "assets/map/mapData");
-    std::ofstream(folder / "assets/map/mapData/1.map", std::ios::binary)
-        << Amf3::write(Amf3Object{"vo.MapData", {{"assetsId", 1}, {"gridX", 11}, {"gridY", 85}}});
-    Files::setFolders(folder.string(), folder.string());
+    files.write("assets/map/mapData/1.map", Amf3::write(Amf3Object{"vo.MapData", {{"assetsId", 1}, {"gridX", 11}, {"gridY", 85}}}));
     fillTables();
     BattleFacade::init();
     App::gameBus.registerMsg(BattleMsg::ONE_STEP_END, {this, [this](int index) { told.push_back(index); }});
@@ -39,29 +35,16 @@ struct Skirmish : Object {
     U10510 header;
     header.type = type, header.sceneId = 1;
     header.attacker.push_back({"刘备"}), header.defender.push_back({"张角"});
-    for (const uint32_t id : {1u, 2u}) {
-      const int row = static_cast<int>(id);
-      header.atkUnits.push_back({.id = id,
-                                 .group = 1,
-                                 .type = 1,
-                                 .baseId = 1,
-                                 .hpMax = 100,
-                                 .hp = 100,
-                                 .fury = 50,
-                                 .show = 1,
-                                 .posIdx = row,
-                                 .x = 3,
-                                 .y = row});
-      header.defUnits.push_back({.id = id + 10,
-                                 .group = 2,
-                                 .type = 1,
-                                 .baseId = 2,
-                                 .hpMax = 100,
-                                 .hp = 100,
-                                 .show = 1,
-                                 .posIdx = row,
-                                 .x = 7,
-                                 .y = row});
+    const auto add = [](auto& units, uint32_t id, uint32_t group, int column, int row) {
+      auto& unit = units.emplace_back();
+      unit.id = id, unit.group = unit.baseId = group, unit.type = unit.show = 1;
+      unit.hpMax = unit.hp = 100;
+      unit.posIdx = unit.y = row, unit.x = column;
+    };
+    for (const int row : {1, 2}) {
+      add(header.atkUnits, row, 1, 3, row);
+      add(header.defUnits, row + 10, 2, 7, row);
+      header.atkUnits.back().fury = 50;
     }
     return header;
   }

@@ -8,7 +8,7 @@
 
 // The client's two folders in a temporary one, gone with the test.
 struct TestFiles {
-  std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / ("client" + std::to_string(getpid()));
+  std::filesystem::path folder = std::filesystem::temp_directory_path() / ("client" + std::to_string(getpid()));
 
   TestFiles() {
     for (const char* part : {"app", "storage"}) std::filesystem::create_directories(folder / part);
