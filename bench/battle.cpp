@@ -1,20 +1,14 @@
 // What a frame of a battle costs with eighteen units and every effect at once, and how soon its first one comes.
 #include <chrono>
 
+#include "bench/Client.h"
 #include "bench/Measure.h"
 #include "features/battle/BattleFacade.h"
-#include "game/assets/Asset.h"
-#include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
 #include "game/protocol/BattlePlay.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "runtime/Loop.h"
-#include "runtime/Screen.h"
-#include "runtime/files/Files.h"
-#include "sample/tables/SampleTables.h"
 
 namespace {
 constexpr uint32_t side = 9;
@@ -24,20 +18,13 @@ void say(const Message& message) {
   App::socket.dispatch(*CommandCollector::decode('U', *CommandCollector::encode(message)).message);
 }
 
-void waitFor(auto met) {
-  while (!met()) Loop::pass(1 / 60.0);
-}
-
-void loadCommon() {
+void loadResident() {
   ResidentAssetManager& resident = ResidentAssetManager::instance();
   bool ready = false;
   for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"})
     resident.addEnqueue(Asset::url + file);
   resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
-  waitFor([&] { return ready; });
-  const std::string common = Asset::url + "ui/common.atf";
-  ModuleAssetManager::instance().loadAssets(common);
-  waitFor([&] { return ModuleAssetManager::instance().hasAsset(common); });
+  BenchClient::until([&] { return ready; });
 }
 
 U10510 header() {
@@ -57,7 +44,7 @@ double firstPictureMs() {
   const auto begin = [] {
     const auto start = std::chrono::steady_clock::now();
     say(header()), say(U10511());
-    waitFor([] { return BattleFacade::dataManager.isBattleScene; });
+    BenchClient::until([] { return BattleFacade::dataManager.isBattleScene; });
     Loop::pass(1 / 60.0);
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
   };
@@ -77,28 +64,19 @@ void uproar() {
 }  // namespace
 
 int main() {
-  setenv("SDL_VIDEODRIVER", "offscreen", 1);
-  setenv("SDL_AUDIODRIVER", "dummy", 1);
-  setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
   bool fine = Measure::atMost("battle: peak memory of the client, MB", Measure::clientMegabytes("battle.road"), 300);
-  Clock::hold();
-  fillTables();
-  Files::setFolders("../build/bench/assets", std::filesystem::temp_directory_path());
-  Screen screen("bench", 1138, 640);
-  screen.stage().setSize({1138, 640});
-  LayerManager::build(screen.stage());
-  App::timer.start();
-  loadCommon();
+  BenchClient client;
+  loadResident();
   BattleFacade::init();
 
   fine &= Measure::atMost("battle: ms from the header to the first picture", firstPictureMs(), 500);
-  waitFor([] { return BattleFacade::dataManager.isStartBattle; });
+  BenchClient::until([] { return BattleFacade::dataManager.isStartBattle; });
   int frames = 0, calls = 0;
   const double busy = Measure::best(
       [&] {
         if (frames++ % 30 == 0) uproar();
         Loop::pass(1 / 60.0);
-        calls = std::max(calls, screen.painter().stats().drawCalls);
+        calls = std::max(calls, client.screen.painter().stats().drawCalls);
       },
       240);
   fine &= Measure::atMost("battle: ms a frame, 18 units and all effects", busy, 1);

@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "bench/City.h"
+#include "bench/Client.h"
 #include "bench/Measure.h"
 #include "game/assets/ResidentAssetManager.h"
 #include "sample/Atlas.h"
@@ -36,14 +37,10 @@ void bustle(int frame) {
 }  // namespace
 
 int main() {
-  setenv("SDL_VIDEODRIVER", "offscreen", 1);
-  setenv("SDL_AUDIODRIVER", "dummy", 1);
-  setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing
   // First, since a child counts what this process has taken as its own.
   bool fine = Measure::atMost("city: peak memory of the client, MB", Measure::clientMegabytes("first_hour.road"), 250);
   writeBlankArt();
-  Screen screen("bench", 1138, 640);
-  CityScene::prepare(screen, folder);
+  BenchClient client({.files = folder});
   std::ifstream particles(folder / "particle.byt", std::ios::binary);
   ResidentAssetManager::instance().addByteArray("particle", std::string(std::istreambuf_iterator<char>(particles), {}));
   CityScene::enter();
@@ -56,7 +53,7 @@ int main() {
       [&] {
         bustle(frames++);
         frame();
-        calls = std::max(calls, screen.painter().stats().drawCalls);
+        calls = std::max(calls, client.screen.painter().stats().drawCalls);
       },
       240);
   fine &= Measure::atMost("city: ms a frame, everything moving", busy, 1);

@@ -1,18 +1,8 @@
 // What it costs to open the mansion with 300 heroes, and a frame while they scroll.
-#include <filesystem>
-
+#include "bench/Client.h"
 #include "bench/Measure.h"
 #include "features/heroes/heroHome/HeroHomePanels.h"
-#include "game/assets/Asset.h"
-#include "game/assets/ModuleAssetManager.h"
-#include "game/core/App.h"
 #include "game/goods/BagManager.h"
-#include "game/ui/ButtonBus.h"
-#include "runtime/Loop.h"
-#include "runtime/Screen.h"
-#include "runtime/files/Files.h"
-#include "sample/Pages.h"
-#include "sample/tables/SampleTables.h"
 
 namespace {
 void fillBag() {
@@ -26,22 +16,10 @@ void fillBag() {
 }  // namespace
 
 int main() {
-  setenv("SDL_VIDEODRIVER", "offscreen", 1);
-  setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing: the client's own work is measured
-  Clock::hold();
-  const auto program = std::filesystem::read_symlink("/proc/self/exe");
-  Files::setFolders(program.parent_path() / "assets", std::filesystem::temp_directory_path());
-  Screen screen("bench", 1138, 640);
-  screen.stage().setSize({1138, 640});
-  App::timer.start();
-  ButtonBus::start();
-  fillTables();
+  BenchClient client;
   fillBag();
-  for (const std::string& page : Pages::shared(program.parent_path() / "assets/assets"))
-    ModuleAssetManager::instance().loadAssets(Asset::url + page);
-  Loop::pass(0.1);
 
-  HeroHomeHeroPanel& mansion = screen.stage().add(make<HeroHomeHeroPanel>());
+  HeroHomeHeroPanel& mansion = client.screen.stage().add(make<HeroHomeHeroPanel>());
   ScrollScreen& list = mansion.list();
   mansion.panelRefresh();
   const float end = list.maxScrollPosition();
@@ -55,7 +33,7 @@ int main() {
   mansion.removeFromParent();
   const auto open = [&] {
     const auto again = make<HeroHomeHeroPanel>();
-    screen.stage().add(again);
+    client.screen.stage().add(again);
     again->panelRefresh();
     Loop::pass(1 / 60.0);
     again->removeFromParent();

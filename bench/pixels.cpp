@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "bench/City.h"
+#include "bench/Client.h"
 #include "bench/Measure.h"
 #include "game/assets/ResidentAssetManager.h"
 #include "runtime/gpu/Device.h"
@@ -68,19 +69,15 @@ std::vector<char> quadsOfTheFrame() {
 }  // namespace
 
 int main() {
-  setenv("SDL_VIDEODRIVER", "offscreen", 1);
-  setenv("SDL_AUDIODRIVER", "dummy", 1);
-  setenv("LIBGL_ALWAYS_SOFTWARE", "1", 1);
   setenv("LP_NUM_THREADS", "0", 1);  // all in this thread, whose time is taken
-  Screen screen("bench", width, height);
-  CityScene::prepare(screen, std::filesystem::read_symlink("/proc/self/exe").replace_filename("assets"));
-  CityScene::load(ResidentAssetManager::instance(), "res/mainScene.atf");
+  BenchClient client({.drawing = BenchClient::Drawing::software});
+  BenchClient::load(ResidentAssetManager::instance(), "res/mainScene.atf");
   CityScene::enter();
   Loop::pass(2);
 
   const auto draw = [&] {
     DisplayObject::markChanged();
-    screen.draw();
+    client.screen.draw();
     glFinish();
   };
   draw();
@@ -101,7 +98,7 @@ int main() {
     ours = std::min(ours, Measure::best(draw, 2, 2));
     least = std::min(least, Measure::best(drawPlain, 2, 2));
   }
-  const auto& stats = screen.painter().stats();
+  const auto& stats = client.screen.painter().stats();
   std::printf("the city %.2f ms, the same quads plain %.2f ms, %d quads in %d calls\n", ours, least, stats.quads,
               stats.drawCalls);
   return Measure::atMost("the city in software against one plain texture", ours / least, 1.2) ? 0 : 1;

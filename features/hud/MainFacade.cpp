@@ -83,5 +83,3 @@ std::optional<Point> MainFacade::getIconPoint(int iconId) {
   const MainTotalView* view = controller().view();
   return view ? view->getIconPoint(iconId) : std::nullopt;
 }
-
-void MainFacade::bindIcon(int iconId, Callback<> action) { MainIconClickManager::bind(iconId, std::move(action)); }

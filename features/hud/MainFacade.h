@@ -46,7 +46,6 @@ inline constexpr Msg<> FUNCTION_OPEN_COMPLETE{"functionOpenfunction_open_complet
 
 namespace MainFacade {
 void init();
-void bindIcon(int iconId, Callback<> action);   // what a tap on it does, instead of opening its window
 Ref<MainIconItem> getIconItem(int iconId);      // null while nobody is logged in
 std::optional<Point> getIconPoint(int iconId);  // on the stage, where it stands or will
 }  // namespace MainFacade

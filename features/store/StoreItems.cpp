@@ -10,6 +10,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
+#include "game/ui/TapTooMany.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 
@@ -29,14 +30,14 @@ std::string giftOf(const U10619ItemList& pack) {
   return isDouble ? "首充双倍" : pack.giftDesc;
 }
 
-// After an answer an impatient finger still taps, and would reach the goods behind the question.
+// The goods lie behind the question.
 void confirm(const std::string& name, int priceType, int price, const Callback<>& buy) {
-  static Milliseconds quietUntil = 0;
-  if (Clock::now() < quietUntil) return;
+  static TapTooMany tapTooMany;
+  if (tapTooMany) return;
   Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
                  static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())),
                  {&StoreFacade::dataManager, [buy] {
-                    quietUntil = Clock::now() + 800;
+                    tapTooMany.changed();
                     buy();
                   }});
 }

@@ -24,7 +24,7 @@ void ChangeEquipItem::update() {
   ui_.none.setVisible(!entry.equipVo);
   ui_.equipContent.setVisible(static_cast<bool>(entry.equipVo));
   if (!entry.equipVo) return;
-  if (std::exchange(shown_, entry.equipVo->id) != entry.equipVo->id) since_ = Clock::now();
+  if (std::exchange(shown_, entry.equipVo->id) != entry.equipVo->id) tapTooMany_.changed();
   const Ref<GoodsItemVo> wearer = entry.dressHero();
   const bool own = wearer && hero() && wearer->id == hero()->id;
   ui_.equip.setItemVo(entry.equipVo);
@@ -35,10 +35,9 @@ void ChangeEquipItem::update() {
   ui_.forgeBtn.setVisible(own && WindowManager::canOpen(WindowName::EQUIP_PROMOTE_VIEW));
 }
 
-// The hero may stand in another place by now than when he was chosen. A piece that has just come under the finger isn't meant:
-// what was put on has changed the order.
+// What was put on has changed the list's order, and the hero may stand in another place by now than when he was chosen.
 void ChangeEquipItem::dress() {
-  if (Clock::now() < since_ + 400) return;
+  if (tapTooMany_) return;
   const MilitaryDataManager& army = MilitaryFacade::dataManager;
   const Ref<GoodsItemVo> wearer = hero() ? hero() : army.targetGoodItemVo();
   const int place = wearer ? army.indexOf(wearer->id) : 0;

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/card/GoodsHead.h"
 #include "game/ui/ListRender.h"
+#include "game/ui/TapTooMany.h"
 
 struct ChangeEquipItemUi {
   static constexpr float width = 229, height = 440;
@@ -38,6 +39,6 @@ class ChangeEquipItem : public ListRender {
   void dress();
   void forge();
   int32_t shown_ = 0;
-  Milliseconds since_;
+  TapTooMany tapTooMany_;
   ChangeEquipItemUi ui_{*this};
 };

@@ -7,6 +7,7 @@
 #include "features/heroes/changeHero/ChangeHeroView.h"
 #include "features/heroes/military/MilitaryView.h"
 #include "features/hud/MainFacade.h"
+#include "features/hud/MainIconClickManager.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/GameEvent.h"
@@ -83,7 +84,7 @@ void MilitaryFacade::init() {
   WindowManager::bind<MilitaryView>(WindowName::MILITARY_VIEW);
   WindowManager::bind<ChangeHeroView>(WindowName::CHANGE_HERO_VIEW);
   WindowManager::bind<ChangeEquipView>(WindowName::CHANGE_EQUIP_VIEW);
-  MainFacade::bindIcon(MainIconId::HEROICON, &openRoster);
+  MainIconClickManager::bind(MainIconId::HEROICON, &openRoster);
 
   App::gameBus.registerMsg(GameEvent::GAME_START, [] {
     App::socket.send(P10840());
