@@ -10,6 +10,9 @@
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
 #include "features/forging/Forging.h"
+#include "features/growth/heroAdvance/HeroAdvance.h"
+#include "features/growth/succeed/GrowthSucceed.h"
+#include "features/growth/troopAdvance/TroopAdvance.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
@@ -62,9 +65,12 @@ constexpr struct {
     {21, "StoreFacade", StoreFacade::init},
     {24, "HeroHomeFacade", HeroHomeFacade::init},
     {26, "CityWindows", CityWindows::init},
+    {28, "HeroAdvanceFacade", HeroAdvanceFacade::init},
+    {28, "GrowthSucceedFacade", GrowthSucceedFacade::init},
     {30, "SettlementFacade", SettlementFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},
     {41, "SettingFacade", SettingFacade::init},
+    {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
 };

@@ -38,6 +38,7 @@ UiPictures cityPictures();
 UiPictures hudPictures();
 UiPictures cityWindowPictures();
 UiPictures heroWindowPictures();
+UiPictures advancePictures();
 UiPictures battlePictures();
 UiPictures battleSignPictures();
 UiPictures battleResultPictures();

@@ -26,6 +26,7 @@ void switches();
 void truce();
 void upgrades();
 void vip();
+void advances();
 void accounts();
 void servers();
 void reports();

@@ -34,6 +34,12 @@ Ref<GoodsItemVo> GoodsUtils::getBagItemVoById(int32_t id, bool isEquip) {
   return (isEquip ? bagManager.equipDic : bagManager.heroDic).get(id);
 }
 
+std::vector<RewardTuple> GoodsUtils::getTroopRewardList(const GoodsItemVo& hero) {
+  const RebornTroopRow* troop = hero.isCard() && hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr;
+  if (!troop) return {};
+  return {{GoodsType::ADVANCE, static_cast<uint32_t>(troop->advance)}};
+}
+
 std::vector<const SkillRow*> GoodsUtils::getHeroSkillList(const GoodsItemVo& hero) {
   return getHeroSkillListBy(hero.baseHeroid, hero.subTroop());
 }

@@ -68,6 +68,15 @@ struct EquipSaleRow {
 };
 inline Table<&EquipSaleRow::type, &EquipSaleRow::quality, &EquipSaleRow::lev> equipSale{"equip_sale"};
 
+// What a hero's troops may rise to.
+struct TroopAdvanceRow {
+  int32_t troopType = 0, advanceType = 0;  // from, to
+  int32_t needLev = 0, needCoin = 0, needFood = 0, needJToken = 0;
+  std::string content;
+  void wire(auto& io) { io.i32(troopType, advanceType, needLev, needCoin, needFood, needJToken).str(content); }
+};
+inline Table<&TroopAdvanceRow::advanceType> troopAdvance{"troop_advance"};
+
 struct TroopUpRow {
   int32_t type = 0, lev = 0;  // no row: the highest level
   int32_t needBuildLev = 0, needTime = 0, needFood = 0;

@@ -32,4 +32,5 @@ constexpr int troopKinds[] = {0, 10, 110, 111, 120, 121};
 constexpr int families = 7;
 constexpr int troopId(int family, int kind) { return kind == 0 ? family : kind == 10 ? 10 * family : 100 * family + kind % 100; }
 constexpr int tier(int kind) { return kind < 10 ? 0 : kind < 100 ? 1 : kind % 10 ? 3 : 2; }
+inline int troopTokens(int tier) { return 20 * tier; }  // to rise to it
 }  // namespace Curves

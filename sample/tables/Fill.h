@@ -8,6 +8,7 @@ void fillItems();
 void fillAttributes();
 void fillCosts();
 void fillReborn();
+void fillTroopAdvances();
 void fillBattle();
 void fillCity();
 void fillRules();

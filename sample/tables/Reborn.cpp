@@ -60,7 +60,9 @@ void fillReborn() {
   std::vector<RebornTroopRow> troops;
   for (int family = 1; family <= Curves::families; ++family) {
     for (const int kind : Curves::troopKinds) {
-      if (const int tier = Curves::tier(kind)) troops.push_back({Curves::troopId(family, kind), back(10 * tier * (tier + 1))});
+      int tokens = 0;
+      for (int tier = 1; tier <= Curves::tier(kind); ++tier) tokens += Curves::troopTokens(tier);
+      if (tokens) troops.push_back({Curves::troopId(family, kind), back(tokens)});
     }
   }
   rebornTroop.fill(std::move(troops));

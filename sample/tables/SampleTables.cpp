@@ -19,6 +19,7 @@ void fillTables() {
   fillAttributes();
   fillCosts();
   fillReborn();
+  fillTroopAdvances();
   fillBattle();
   fillCity();
   fillRules();

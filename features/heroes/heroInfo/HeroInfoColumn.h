@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "features/heroes/heroInfo/FightRectView.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
+#include "game/card/FightRectView.h"
 #include "game/ui/ScrollView.h"
 
 // A box with a heading, as high as what it says.
@@ -37,6 +37,6 @@ class HeroInfoColumn : public ScrollView {
   Image& troopImage_;
   GameText& troopText_;
   FightRectView& range_;
-  std::vector<GameText*> values_;        // as GoodsAttrVo has them
+  std::vector<GameText*> values_;         // as GoodsAttrVo has them
   std::vector<Ref<HeroInfoItem>> items_;  // made for the longest list so far
 };

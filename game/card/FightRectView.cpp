@@ -1,4 +1,4 @@
-#include "features/heroes/heroInfo/FightRectView.h"
+#include "game/card/FightRectView.h"
 
 #include "game/tables/BattleCodes.h"
 

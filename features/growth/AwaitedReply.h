@@ -1,0 +1,13 @@
+#pragma once
+#include "runtime/core/Time.h"
+
+// Since a request was sent: until its answer, or until there will hardly be one.
+class AwaitedReply {
+ public:
+  void begin() { until_ = Clock::now() + 10'000; }
+  void end() { until_ = 0; }
+  explicit operator bool() const { return Clock::now() < until_; }
+
+ private:
+  Milliseconds until_ = 0;
+};

@@ -1,0 +1,19 @@
+#include "features/growth/HeroPreview.h"
+
+#include "features/heroes/military/Military.h"
+
+void HeroPreview::ask(const GoodsItemVo& hero, const HeroStage& next) {
+  if (next != wanted_) hero_.reset();
+  wanted_ = next;
+  name_ = hero.name;
+  MilitaryRequest::requestTemporaryGoodsVo(next.id, next.lev, next.extLev, next.subTroop, next.starLev);
+}
+
+const Ref<GoodsItemVo>& HeroPreview::hero() {
+  const Ref<GoodsItemVo>& latest = MilitaryFacade::dataManager.temporaryGoodsVo;
+  if (latest && wanted_.id && HeroStage::of(*latest) == wanted_) {
+    hero_ = latest;
+    hero_->name = name_;  // the lord has one of his own
+  }
+  return hero_;
+}

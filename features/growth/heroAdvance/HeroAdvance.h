@@ -1,0 +1,37 @@
+#pragma once
+#include <deque>
+#include <string>
+#include <vector>
+
+#include "features/growth/GrowthCosts.h"
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/goods/GoodsItemVo.h"
+
+// The server's answers to an advance. They say nothing of whom it was; the message brings the hero as he was before.
+namespace HeroAdvanceMsg {
+inline constexpr Msg<Ref<GoodsItemVo>> ADVANCE_SUCCEES{"hero_advanceadvance_succees"};
+inline constexpr Msg<Ref<GoodsItemVo>> ADVANCE_LOSE{"hero_advanceadvance_lose"};
+}  // namespace HeroAdvanceMsg
+
+class HeroAdvanceDataManager : public IDataManager {
+ public:
+  int32_t currentChooseHero = 0;                                          // his id
+  Ref<GoodsItemVo> heroVo() const;                                        // as the bag has him; null when he is gone
+  static Ref<GoodsItemVo> nextLevHeroVo(const GoodsItemVo& hero);         // an estimate, until the server says it better
+  static GrowthPrice heroConsume(const GoodsItemVo& hero);                // of his next advance
+  static std::vector<std::string> getSkillList(const GoodsItemVo& hero);  // what his last advance has taught him
+
+  void requestAdvance(const GoodsItemVo& hero);
+  Ref<GoodsItemVo> answered();  // whom the answer that has just come is about
+  void dispose() override { currentChooseHero = 0, asked_.clear(); }
+
+ private:
+  std::deque<Ref<GoodsItemVo>> asked_;  // as they were; the answers come in this order
+};
+
+struct HeroAdvanceFacade {
+  static void init();
+  static inline HeroAdvanceDataManager manager;
+  static constexpr const char* hint = "可通过武将府炼化紫、橙武将或奇货铺购买获得进阶令";
+};

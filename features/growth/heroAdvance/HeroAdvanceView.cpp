@@ -1,0 +1,87 @@
+#include "features/growth/heroAdvance/HeroAdvanceView.h"
+
+#include "features/heroes/military/Military.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/effects/ParticleType.h"
+#include "game/tables/Growth.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+HeroAdvanceDataManager& data() { return HeroAdvanceFacade::manager; }
+bool isHighest(const GoodsItemVo& hero) { return hero.extLev >= GoodsRule::HERO_ADVANCE_MAX; }
+}  // namespace
+
+HeroAdvanceView::HeroAdvanceView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+  setTitleImage("heroAdvance/label_TitleAdvanceHero");
+  ui_.costs.moveTo(498, 494);
+  closeBtn()->setGuideId("zw04");
+  ui_.advance.setGuideId("zw03");
+  ui_.advance.onClick = [this] { advance(); };
+  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  for (const Msg<>& news : {PlayerMsg::MAINUI_PLAYERVO_UPDATE, GameEvent::BAG_UPDATE, MilitaryMsg::REQUEST_MILITARY_ATTR})
+    hearWhileOpen(news, {this, &HeroAdvanceView::update});
+  hearWhileOpen(HeroAdvanceMsg::ADVANCE_SUCCEES, {this, &HeroAdvanceView::showParticle});
+  hearWhileOpen(HeroAdvanceMsg::ADVANCE_LOSE, {this, [this] { waiting_.end(); }});
+}
+
+void HeroAdvanceView::open() {
+  if (!openData().isNothing()) {
+    const auto hero = openData().to<Ref<GoodsItemVo>>();
+    data().currentChooseHero = hero ? hero->id : 0;
+  }
+  ui_.back.setVisible(!backWindow().empty());
+  preview_.forget();
+  update();
+  const Ref<GoodsItemVo> hero = data().heroVo();
+  if (!hero || isHighest(*hero)) return;
+  HeroStage next = HeroStage::of(*hero);
+  ++next.extLev;
+  preview_.ask(*hero, next);
+}
+
+void HeroAdvanceView::update() {
+  if (effect_) return;
+  const Ref<GoodsItemVo> hero = data().heroVo();
+  if (!hero) return closeThis();
+  const bool highest = isHighest(*hero);
+  const Ref<GoodsItemVo>& previewed = preview_.hero();
+  ui_.current.setItemVo(hero);
+  ui_.next.setItemVo(highest ? hero : previewed ? previewed : data().nextLevHeroVo(*hero));
+  ui_.costs.show(data().heroConsume(*hero));
+  ui_.costs.setVisible(!highest);
+  ui_.highest.setVisible(highest);
+  ui_.lacking.setVisible(!highest && ui_.costs.shortages() > 0);
+}
+
+void HeroAdvanceView::advance() {
+  const Ref<GoodsItemVo> hero = data().heroVo();
+  if (!hero || waiting_ || effect_ || !ui_.costs.canPay()) return;
+  if (isHighest(*hero)) return Message::show("主公，该武将已达到现阶段最高等级");
+  waiting_.begin();
+  data().requestAdvance(*hero);
+}
+
+// A late answer may be about somebody whom the player has left since.
+void HeroAdvanceView::showParticle(const Ref<GoodsItemVo>& before) {
+  if (effect_ || before->id != data().currentChooseHero) return;
+  waiting_.end();
+  effect_ = make<ParticleEffectNew>(ParticleType::HERO_ADVANCED_20048);
+  effect_->moveTo(HeroAdvanceViewUi::middle, 220);
+  content().add(effect_);
+  effect_->createParticle({this, [this, before] { celebrate(before); }});
+}
+
+void HeroAdvanceView::celebrate(const Ref<GoodsItemVo>& before) {
+  const Ref<GoodsItemVo> hero = data().heroVo();
+  WindowManager::closeWindow(windowName());
+  if (hero)
+    WindowManager::openWindow(WindowName::HEROADVANCE_SUCCEED_VIEW, Value::List{before, hero}, WindowName::HEROADVANCE_VIEW);
+}
+
+void HeroAdvanceView::clear() {
+  waiting_.end();
+  if (const Ref<ParticleEffectNew> effect = std::exchange(effect_, nullptr)) effect->dispose();
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/goods/GoodsItemVo.h"
+
+namespace TroopAdvanceMsg {
+inline constexpr Msg<> PANEL_UPDATE{"TroopAdvancepanel_update"};  // the server has answered an advance, one way or the other
+}
+
+struct TroopAdvanceDataManager : IDataManager {
+  int32_t currentChooseHero = 0;  // his id
+  int currentChooseAdvance = 0;   // the troops that are chosen for him
+  void choose(int32_t hero);
+  Ref<GoodsItemVo> heroVo() const;  // as the bag has him; null when he is gone
+  void dispose() override { currentChooseHero = currentChooseAdvance = 0; }
+};
+
+struct TroopAdvanceFacade {
+  static void init();
+  static inline TroopAdvanceDataManager dataManager;
+};
+
+namespace TroopAdvanceRequest {
+void requestAdvance(const GoodsItemVo& hero, int toTroop);
+void requestReborn(int32_t id, int troop);
+}  // namespace TroopAdvanceRequest
