@@ -13,6 +13,7 @@
 #include "features/growth/heroAdvance/HeroAdvance.h"
 #include "features/growth/succeed/GrowthSucceed.h"
 #include "features/growth/troopAdvance/TroopAdvance.h"
+#include "features/growth/upQuality/UpQuality.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
@@ -69,6 +70,7 @@ constexpr struct {
     {28, "GrowthSucceedFacade", GrowthSucceedFacade::init},
     {30, "SettlementFacade", SettlementFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},
+    {38, "UpQualityFacade", UpQualityFacade::init},
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},

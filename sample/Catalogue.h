@@ -39,6 +39,7 @@ UiPictures hudPictures();
 UiPictures cityWindowPictures();
 UiPictures heroWindowPictures();
 UiPictures advancePictures();
+UiPictures upQualityPictures();
 UiPictures battlePictures();
 UiPictures battleSignPictures();
 UiPictures battleResultPictures();

@@ -150,6 +150,20 @@ constexpr Hero heroes[] = {
 };
 // clang-format on
 
+// The lords once their quality has risen: the same faces, dressed ever more splendidly.
+constexpr Hero risen(Hero lord, int step, Piece headgear, Piece dress, Piece weapon, const decltype(Hero::wears)& wears) {
+  lord.id += step, lord.headgear = headgear, lord.dress = dress, lord.weapon = weapon, lord.wears = wears;
+  return lord;
+}
+constexpr Hero risenLords[] = {
+    risen(heroes[0], 1, highTail, breastplate, spear, {0x34507A, 0x8AB0E0, silverMetal}),
+    risen(heroes[0], 2, coronet, guarded, sword, {0x5A2A7A, 0xD0A0F0, goldMetal}),
+    risen(heroes[0], 3, crown, beast, halberd, {0x8A2418, 0xFFD070, goldMetal}),
+    risen(heroes[1], 1, hairpin, lamellar, bow, {0x34507A, 0x8AB0E0, silverMetal}),
+    risen(heroes[1], 2, phoenix, breastplate, bow, {0x6A2A8A, 0xE0B0FF, goldMetal}),
+    risen(heroes[1], 3, crown, caped, bow, {0x9C2418, 0xFFD070, goldMetal}),
+};
+
 // Who the guide is: a girl of the lord's house.
 constexpr Hero maid{
     0, braids, shaven, tunic, lantern, {0xE0A070, 0xC8465A}, {wide, fine, straight, 0.1, -0.6}, {.woman = true, .skin = pale}};
@@ -198,11 +212,12 @@ std::string portraitName(int hero, Mood mood) {
 
 FilePictures figurePictures() {
   FilePictures all{portrait("card_10002", card(maid))};
-  for (const Hero& hero : heroes) {
+  const auto add = [&all](const Hero& hero) {
     const std::string id = std::to_string(hero.id);
     all.push_back(portrait(id, card(hero)));
     all.push_back({"head/head_" + id, "head_" + id, 90, 90, [&hero](Canvas& c) { drawFace(c, hero); }});
-  }
+  };
+  std::ranges::for_each(heroes, add), std::ranges::for_each(risenLords, add);
   for (const int speaker : World::speakers())
     for (const Mood mood : {Mood::angry, Mood::glad, Mood::grieved})
       all.push_back(portrait(portraitName(speaker, mood), card(heroOf(speaker), mood)));

@@ -7,5 +7,9 @@ void standin::enlistFeatures() {
        {console,  push,     army,        bag,      barracks, battle,  battleConsole, battleRecords, campaign, city,
         harvests, login,    mysteryShop, store,    mansion,  naming,  queues,        roster,        supplies, switches,
         truce,    upgrades, vip,         advances, accounts, servers, reports,       updates})
+  for (const auto feature : {console,  push,     army,  bag,         barracks, battle,   battleConsole, battleRecords, campaign,
+                             city,     harvests, login, mysteryShop, store,    mansion,  naming,        queues,        roster,
+                             starPoints,
+                             supplies, switches, truce, upgrades,    vip,      accounts, servers,       reports,       updates})
     feature();
 }

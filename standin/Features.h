@@ -20,6 +20,7 @@ void naming();
 void mansion();
 void queues();
 void roster();
+void starPoints();
 void supplies();
 void store();
 void switches();

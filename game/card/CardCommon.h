@@ -14,9 +14,6 @@ struct CardCommonUi {
   Image& cardBg = at.add(make<Image>());
   BigCardImage& cardImage = at.add(make<BigCardImage>(picture));
   Scale9Image& cardLine = at.add(UITools::createScale9Image("", {.w = width, .h = height}));
-  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 82, .y = 310, .scale = 0.7f}));
-  NumberLabel& fightNum =
-      at.add(UITools::createNumber("common/number/large_", {.x = 116, .y = 315, .scale = 0.4f}, {.interval = -5}));
   Sprite& stars = at.add(make<Sprite>());
   Image& starLevBg = stars.add(UITools::createImage("common/card/starBg", {.x = width - 73, .y = 5}));
   Image& star = stars.add(UITools::createImage("common/card/icon_Star", {.x = width - 35, .y = 7}));
@@ -25,6 +22,9 @@ struct CardCommonUi {
   Image& devArmy = at.add(UITools::createImage("", {.scale = 0.8f}));
   Image& iconLineup = at.add(make<Image>());
   Sprite& skills = at.add(make<Sprite>());
+  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 8, .y = 315, .scale = 0.62f}));
+  NumberLabel& fightNum =
+      at.add(UITools::createNumber("common/number/large_", {.x = 38, .y = 317, .scale = 0.4f}, {.interval = -5}));
   GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30},
                                                 Style::body.middle().brush()));
   GameText& nameText =

@@ -55,6 +55,7 @@ constexpr int beaten[] = {0, 3, 4, 2, 1, 0, 0, 0};
 
 constexpr int blades = 1, bows = 3;
 constexpr int plainAttack = 99999;
+constexpr int lordSkill(int step) { return 1910 + step; }  // from his second card on
 constexpr int troopSkill(int family, int tier) { return 100 * family + tier + 1; }
 constexpr int furySkill(int card) {
   if (card >= World::lordMan) return card < World::lordWoman ? 1901 : 1902;
@@ -99,6 +100,9 @@ void fillSkills() {
       rows.push_back(skill(troopSkill(family, tier), family, troop.name, troop.type, troop.desc));
     }
   }
+  rows.push_back(skill(lordSkill(1), blades, "义勇当先", passive, "普通攻击伤害提高8%"));
+  rows.push_back(skill(lordSkill(2), blades, "仁德服众", passive, "己方全体防御提高8%"));
+  rows.push_back(skill(lordSkill(3), blades, "天命所归", passive, "己方全体攻击提高10%"));
   rows.push_back(skill(Curves::advanceSkill(3), blades, "沉着", passive, "受到的暴击伤害降低15%"));
   rows.push_back(skill(Curves::advanceSkill(6), blades, "坚毅", passive, "兵力低于一半时防御提高20%"));
   rows.push_back(skill(Curves::advanceSkill(9), blades, "威震", effect, "战斗开始时使敌军怒气降低10点"));
@@ -124,7 +128,7 @@ void fillUnits() {
   std::vector<AtkRow> attacks;
   for (const BaseGoodsItem& card : goodsData.rows()) {
     if (card.goodsType > ItemType::HERO) continue;
-    const int family = card.baseArmyType;
+    const int family = card.baseArmyType, step = card.goodsType == ItemType::PLAYER ? card.baseId % 100 : 0;
     UnitRow unit;
     unit.heroId = unit.goodsBaseID = card.baseId;
     unit.name = card.name;
@@ -138,6 +142,7 @@ void fillUnits() {
     for (const int kind : Curves::troopKinds) {
       std::vector<int> skills;
       for (int tier = 0; tier <= Curves::tier(kind); ++tier) skills.push_back(troopSkill(family, tier));
+      if (step) skills.push_back(lordSkill(step));
       const int troop = Curves::troopId(family, kind);
       attacks.push_back({card.baseId, troop, areas[family - 1], ranges[family - 1], furySkill(card.baseId), joined(skills),
                          changeTxt("army_{0}", troop), 0, unit.headAssetsId, card.baseId});
@@ -158,6 +163,14 @@ void fillBonds() {
       std::vector<int> others = ids;
       std::erase(others, id);
       heroes.push_back({id, ++count[id], joined(others), bond.name, bond.desc});
+    }
+  }
+  constexpr const char* allies[][3] = {
+      {"刘备", "仁者相惜", "兵力提高8%"}, {"孙权", "江东同盟", "防御提高8%"}, {"曹操", "煮酒论英雄", "攻击提高10%"}};
+  for (const int lord : {World::lordMan, World::lordWoman}) {
+    for (int step = 1; step <= 3; ++step) {  // a bond more with each of their cards
+      for (int i = 0; i < step; ++i)
+        heroes.push_back({lord + step, i + 1, std::to_string(World::heroId(allies[i][0])), allies[i][1], allies[i][2]});
     }
   }
   unionHero.fill(std::move(heroes));

@@ -9,6 +9,7 @@ void fillAttributes();
 void fillCosts();
 void fillReborn();
 void fillTroopAdvances();
+void fillStarPoints();
 void fillBattle();
 void fillCity();
 void fillRules();

@@ -38,14 +38,14 @@ void addLords(std::vector<BaseGoodsItem>& items) {
   constexpr int spear = 2, bow = 3;
   for (const auto& [first, troop, text] : {std::tuple{World::lordMan, spear, "乱世之中揭竿而起的少年英雄，志在匡扶天下。"},
                                            std::tuple{World::lordWoman, bow, "不让须眉的巾帼英雄，弓马娴熟，心怀苍生。"}}) {
-    for (int i = 0; i < 4; ++i) {
+    for (int i = 0; i < static_cast<int>(std::size(World::lordQualities)); ++i) {
       add(items, {.baseId = first + i,
                   .name = "主公",
                   .goodsType = ItemType::PLAYER,
                   .quality = World::lordQualities[i],
                   .baseHeroid = first + i,
                   .baseArmyType = troop,
-                  .cardSrcID = first,
+                  .cardSrcID = first + i,
                   .describe = text});
     }
   }

@@ -9,6 +9,7 @@
 #include "game/tables/City.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Reborn.h"
+#include "game/tables/StarData.h"
 #include "game/tables/Story.h"
 #include "game/tables/Tasks.h"
 #include "game/tables/TypeCodes.h"
@@ -98,6 +99,10 @@ void checkGrowth(References& to) {
     const bool highest = !buildData.find(row.id, row.level + 1);
     if (row.relyBuild && !highest) to.row(at(buildData, row.id), buildData, row.relyBuild, row.relyLevel);
     to.row(at(buildData, row.id), buildPos, row.id);
+  }
+  for (const StarDataRow& row : starData.rows()) {
+    if (row.isQualityStep()) to.rows(at(starData, row.id), goodsData, {row.upQualityM, row.upQualityW});
+    if (!starAttribute(row)) to.broken.push_back(at(starData, row.id) + " -> attribute " + row.addType);
   }
   for (const RebornCardRow& row : rebornCard.rows()) to.rewards(at(rebornCard, row.lev), row.expCard());
   for (const RebornTreasureRow& row : rebornTreasure.rows()) to.rewards(at(rebornTreasure, row.lev), row.expEquip());

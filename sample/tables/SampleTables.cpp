@@ -20,6 +20,7 @@ void fillTables() {
   fillCosts();
   fillReborn();
   fillTroopAdvances();
+  fillStarPoints();
   fillBattle();
   fillCity();
   fillRules();

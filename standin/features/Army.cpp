@@ -10,6 +10,7 @@
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
 #include "standin/features/City.h"
+#include "standin/features/StarPoints.h"
 
 namespace standin {
 
@@ -58,19 +59,31 @@ namespace {
 void add(GoodsAttrVo& sum, const GoodsAttrVo& more) {
   for (const auto attribute : GoodsAttrVo::all) sum.*attribute += more.*attribute;
 }
+}  // namespace
 
-// What the hero is, with all that he wears.
-void muster(U11500Army& entry, const Item& card, const Army::Place& place, Bag& bag) {
+GoodsItemVo mustered(Player& player, const Item& card) {
   GoodsItemVo hero = itemVo(card);
-  hero.stored.attr = HeroAttrCount::getHeroAttr(hero);
+  GoodsAttrVo& attr = hero.stored.attr = HeroAttrCount::getHeroAttr(hero);
+  if (hero.goodsType == ItemType::PLAYER) add(attr, starBonus(player));
+  const auto& places = player.state<Army>().places;
+  const auto place = std::ranges::find(places, card.id, &Army::Place::cardId);
+  if (place == places.end()) return hero;
+  for (const U10102Items& worn : place->worn) {
+    if (const Item* equip = player.state<Bag>().find(Package::equipment, worn.id))
+      add(attr, EquipAttrCount::getEquipAttr(itemVo(*equip)));
+  }
+  return hero;
+}
+
+namespace {
+void muster(U11500Army& entry, const Item& card, const Army::Place& place, Player& player) {
+  const GoodsItemVo hero = mustered(player, card);
   for (const U10102Items& id : place.worn) {
-    const Item* equip = bag.find(Package::equipment, id.id);
+    const Item* equip = player.state<Bag>().find(Package::equipment, id.id);
     if (!equip) continue;
-    const GoodsItemVo vo = itemVo(*equip);
-    add(hero.stored.attr, EquipAttrCount::getEquipAttr(vo));
     entry.equip.push_back(
-        {equip->id, equip->baseId, static_cast<uint32_t>(vo.goodsType), equip->lev, equip->extLev, equip->quality});
-    if (const UnionEqmRow* bond = unionEqm.find(hero.baseId, vo.baseId))
+        {equip->id, equip->baseId, static_cast<uint32_t>(kindOf(*equip).goodsType), equip->lev, equip->extLev, equip->quality});
+    if (const UnionEqmRow* bond = unionEqm.find(hero.baseId, static_cast<int32_t>(equip->baseId)))
       entry.unionEqmIdx.push_back({static_cast<uint32_t>(bond->index)});
   }
   entry.cardId = card.id;
@@ -120,7 +133,7 @@ U11500 compose(Player& player) {
     entry.idx = static_cast<uint32_t>(i) + 1;
     entry.defPos = entry.atkPos = place.cell;
     if (const Item* card = bag.find(Package::heroes, place.cardId)) {
-      muster(entry, *card, place, bag);
+      muster(entry, *card, place, player);
       addFreePlaces(entry, player);
     }
     player.record.fight += entry.fight;

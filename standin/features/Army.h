@@ -25,6 +25,7 @@ struct Army {
 size_t openPlaces(Player& player);
 bool canWear(const Player& player, int type);  // an ItemType
 GoodsItemVo itemVo(const Item& item);
+GoodsItemVo mustered(Player& player, const Item& hero);  // as strong as he is with what he wears; the lord also with his stars
 
 // Who stands in the army has changed, or what he is: works out the army's strength anew and tells the client.
 void renewArmy(Player& player);

@@ -201,6 +201,12 @@ Refusal openBox(Player& player, const P10410& ask) {
 }
 }  // namespace
 
+uint32_t campaignStars(Player& player) {
+  uint32_t sum = 0;
+  for (const Stage& stage : player.state<Campaign>().stages) sum += stage.star;
+  return sum;
+}
+
 void features::campaign() {
   on<P10400>([](Player& player) { tellStages<U10400>(player); });
   on<P10401>(tellBoxes);

@@ -1,7 +1,6 @@
 #include <set>
 
 #include "game/core/StringTool.h"
-#include "game/goods/AttrCount.h"
 #include "game/protocol/AllianceSupport.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
@@ -86,8 +85,8 @@ void preview(Player& player, const P11590& ask) {
   if (!card) return;
   Item raised = *card;
   raised.lev = ask.lev, raised.extLev = ask.extLev, raised.starLev = ask.starLev, raised.subTroop = ask.subTroop;
-  GoodsItemVo hero = itemVo(raised);
-  const GoodsAttrVo attr = hero.stored.attr = HeroAttrCount::getHeroAttr(hero);
+  const GoodsItemVo hero = mustered(player, raised);
+  const GoodsAttrVo& attr = hero.stored.attr;
   U11590 reply;
   reply.idx = ask.idx, reply.lev = ask.lev, reply.extLev = ask.extLev, reply.starLev = ask.starLev, reply.subTroop = ask.subTroop;
   reply.fight = hero.fight(), reply.hpMax = attr.hpMax, reply.atk = attr.atk, reply.def = attr.def;

@@ -8,7 +8,8 @@
 // One tab of the mansion: a list, below it a bar with what can be done.
 class HeroHomePanel : public Sprite {
  public:
-  static constexpr Box cards{.x = 63, .y = 118, .w = 850, .h = 452};
+  static constexpr Box cards{.x = 63, .y = 116, .w = 850, .h = 455};  // two whole rows
+  static inline const ScrollOptions cardRows{.layout = ScrollType::ROWS, .gap = {40, 6}};
   virtual void panelRefresh() = 0;
 
  protected:
@@ -33,7 +34,7 @@ class HeroHomeHeroPanel : public HeroHomePanel {
   ScrollScreen& list() { return heroes_; }
 
  private:
-  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeHeroItem>(cards, {.layout = ScrollType::ROWS, .gap = {40, 10}}));
+  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeHeroItem>(cards, cardRows));
   Scale9Image& bar_ = add(bar());
   GameText& heroNumText_ = add(UITools::createTxt("", {.x = 600, .y = 585, .w = 320, .h = 30}, Style::body.end()));
 };
@@ -109,7 +110,7 @@ class HeroHomeRebornPanel : public HeroHomePanel {
 
  private:
   void reborn();
-  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeRebornItem>(cards, {.layout = ScrollType::ROWS, .gap = {40, 10}}));
+  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeRebornItem>(cards, cardRows));
   Scale9Image& bar_ = add(bar());
   BitmapButton& rebornBtn_ = add(UITools::createBitmapButton("heroHome/rebornBtn", {.x = 776, .y = 573}));
 };

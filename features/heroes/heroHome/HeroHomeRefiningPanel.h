@@ -17,7 +17,7 @@ class HeroHomeRefiningPanel : public HeroHomePanel {
   void toggled(size_t index);
   void refine();
 
-  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeRefiningItem>(cards, {.layout = ScrollType::ROWS, .gap = {40, 10}}));
+  ScrollScreen& heroes_ = add(UITools::createList<HeroHomeRefiningItem>(cards, cardRows));
   Scale9Image& bar_ = add(bar());
   std::array<ToggleButton*, 5> toggles_;
   BitmapButton& refiningBtn_ = add(UITools::createBitmapButton("heroHome/refiningBtn", {.x = 776, .y = 573}));
