@@ -14,6 +14,8 @@
 #include "features/growth/succeed/GrowthSucceed.h"
 #include "features/growth/troopAdvance/TroopAdvance.h"
 #include "features/growth/upQuality/UpQuality.h"
+#include "features/growth/upGrade/UpGrade.h"
+#include "features/growth/upStar/UpStar.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
@@ -71,10 +73,12 @@ constexpr struct {
     {30, "SettlementFacade", SettlementFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},
     {38, "UpQualityFacade", UpQualityFacade::init},
+    {37, "UpGradeFacade", UpGradeFacade::init},
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
+    {65, "UpStarFacade", UpStarFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
 }  // namespace

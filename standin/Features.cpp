@@ -11,5 +11,9 @@ void standin::enlistFeatures() {
                              city,     harvests, login, mysteryShop, store,    mansion,  naming,        queues,        roster,
                              starPoints,
                              supplies, switches, truce, upgrades,    vip,      accounts, servers,       reports,       updates})
+  for (const auto feature : {console, push,   army,        bag,   barracks, battle, battleConsole, battleRecords, campaign,
+                             city,    harvests, levels,    login, mysteryShop, store, mansion,     naming,        queues,
+                             roster,  stars,  supplies,    switches, truce, upgrades, vip,         accounts,      servers,
+                             reports, updates})
     feature();
 }

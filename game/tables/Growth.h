@@ -32,6 +32,21 @@ struct CardSaleRow {
 };
 inline Table<&CardSaleRow::quality, &CardSaleRow::lev> cardSale{"card_sale"};
 
+struct CardUpRow {
+  int32_t quality = 0, lev = 0;
+  int32_t exp = 0, coin = 0;  // to the next level
+  int32_t beEatExp = 0;       // what such a hero gives to the one who devours him
+  void wire(auto& io) { io.i32(quality, lev, exp, coin, beEatExp); }
+};
+inline Table<&CardUpRow::quality, &CardUpRow::lev> cardUp{"card_up", TableFile::OnFirstUse};
+
+struct CardUpstarRow {
+  int32_t quality = 0, starNum = 0;
+  int32_t lev = 0, expendCard = 0, expendStone = 0;  // for the next star: his level, copies of him, soul stones
+  void wire(auto& io) { io.i32(quality, starNum, lev, expendCard, expendStone); }
+};
+inline Table<&CardUpstarRow::quality, &CardUpstarRow::starNum> cardUpstar{"card_upstar", TableFile::OnFirstUse};
+
 struct EquipUpRow {
   int32_t type = 0, quality = 0, lev = 0;
   int32_t buildLevNeed = 0, needCoin = 0;  // the forge's level and silver for the next level

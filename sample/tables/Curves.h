@@ -13,6 +13,13 @@ struct Curve {
   int whole(double level) const { return static_cast<int>(std::lround(at(level))); }
 };
 
+// Experience that takes a hero from level 1 to this one, and what he gives to the one who devours him.
+inline double heroExp(int quality, int level) { return (level - 1) * (level + 10) * (1 + 0.2 * quality); }
+inline int devoured(int quality, int level) {
+  constexpr int own[] = {0, 8, 20, 50, 120, 300};
+  return own[quality] + static_cast<int>(0.8 * heroExp(quality, level));
+}
+
 // Silver for the next level of a piece of equipment, and for all levels up to one.
 inline int strengthen(int quality, int level) { return static_cast<int>(Curve{120, 45, 1.2}.at(level) * (0.6 + 0.2 * quality)); }
 inline int strengthened(int quality, int level) {

@@ -10,6 +10,7 @@ void fillCosts();
 void fillReborn();
 void fillTroopAdvances();
 void fillStarPoints();
+void fillLevelsAndStars();
 void fillBattle();
 void fillCity();
 void fillRules();

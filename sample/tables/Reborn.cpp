@@ -29,13 +29,13 @@ void byQualityAndLevel(auto& table, int lowest, int highest, auto make) {
 }  // namespace
 
 void fillReborn() {
-  const auto experience = [](int quality, int level) { return (level - 1) * (level + 10) * (1 + 0.2 * quality); };
+  const std::array recruits{Curves::devoured(2, 5), Curves::devoured(3, 10), Curves::devoured(4, 15), Curves::devoured(5, 35)};
   byQualityAndLevel<RebornCardRow>(rebornCard, 1, Curves::levels, [&](int quality, int level) -> RebornCardRow {
-    const auto [a, b, c, d] = cards<4>(experience(quality, level), {10, 30, 80, 400});
+    const auto [a, b, c, d] = cards<4>(Curves::heroExp(quality, level), recruits);
     return {quality, level, a, b, c, d};
   });
   byQualityAndLevel<RebornTreasureRow>(rebornTreasure, 1, Curves::levels, [&](int quality, int level) -> RebornTreasureRow {
-    const auto [a, b] = cards<2>(experience(quality, level), {30, 400});
+    const auto [a, b] = cards<2>(Curves::heroExp(quality, level), {30, 400});
     return {quality, level, a, b};
   });
   byQualityAndLevel<RebornStrengthRow>(rebornStrength, 1, Curves::levels, [](int quality, int level) -> RebornStrengthRow {

@@ -21,6 +21,7 @@ void fillTables() {
   fillReborn();
   fillTroopAdvances();
   fillStarPoints();
+  fillLevelsAndStars();
   fillBattle();
   fillCity();
   fillRules();

@@ -41,7 +41,7 @@ Item& portrayLord(Player& player) {
   Item& card = player.state<Bag>().items(Package::heroes).front();
   if (card.name != player.record.name) card.baseId = lordCards[player.record.portrait == 2];
   card.name = player.record.name;
-  card.lev = player.record.lev;
+  card.lev = std::max(card.lev, player.record.lev);  // he may devour heroes too
   return card;
 }
 }  // namespace
@@ -77,13 +77,13 @@ Item* Bag::find(Package package, uint32_t id) {
   return found == items(package).end() ? nullptr : &*found;
 }
 
-std::vector<Item> Bag::put(const BaseGoodsItem& kind, uint32_t count) {
+std::vector<Item> Bag::put(const BaseGoodsItem& kind, uint32_t count, uint32_t lev) {
   const Package package = packageOf(kind);
   Item item;
   item.baseId = kind.baseId;
   item.name = kind.name;
   item.quality = kind.quality;
-  item.lev = 1;
+  item.lev = lev;
   item.num = pilesUp(package) ? count : 1;
   std::vector<Item> added(pilesUp(package) ? 1 : count, item);
   for (Item& one : added) one.id = ++lastId_;
@@ -96,7 +96,7 @@ std::vector<Item> Bag::put(const BaseGoodsItem& kind, uint32_t count) {
   return added;
 }
 
-bool addItem(Player& player, int baseId, uint32_t count) {
+bool addItem(Player& player, int baseId, uint32_t count, uint32_t lev) {
   const BaseGoodsItem* kind = goodsData.find(baseId);
   if (!kind) return false;
   Bag& bag = player.state<Bag>();
@@ -106,7 +106,7 @@ bool addItem(Player& player, int baseId, uint32_t count) {
     pile->num = std::min(pile->num + count, uint32_t{UINT16_MAX});
     changeItem(player, package, *pile);
   } else {
-    push(player, &U10101::addList, package, bag.put(*kind, count));
+    push(player, &U10101::addList, package, bag.put(*kind, count, std::max(1u, lev)));
   }
   return true;
 }
@@ -114,7 +114,7 @@ bool addItem(Player& player, int baseId, uint32_t count) {
 void receive(Player& player, const std::vector<RewardTuple>& rewards) {
   for (const RewardTuple& reward : rewards) {
     if (reward.type == GoodsType::ITEM)
-      addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3));
+      addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3), reward.val2);
     else
       player.gain({static_cast<int>(reward.type), reward.val1});
   }
@@ -137,9 +137,14 @@ void removeItem(Player& player, int baseId, uint32_t count) {
   if (!removed.empty()) push(player, &U10102::delList, package, std::move(removed));
 }
 
-void dropItem(Player& player, Package package, uint32_t id) {
-  std::erase_if(player.state<Bag>().items(package), [id](const Item& item) { return item.id == id; });
-  push(player, &U10102::delList, package, {{id}});
+void dropItem(Player& player, Package package, uint32_t id) { dropItems(player, package, {id}); }
+
+void dropItems(Player& player, Package package, const std::vector<uint32_t>& ids) {
+  std::vector<U10102Items> dropped;
+  for (const uint32_t id : ids) dropped.push_back({id});
+  std::erase_if(player.state<Bag>().items(package),
+                [&](const Item& item) { return std::ranges::find(ids, item.id) != ids.end(); });
+  push(player, &U10102::delList, package, std::move(dropped));
 }
 
 void changeItem(Player& player, Package package, const Item& item) { push(player, &U10103::upList, package, {item}); }

@@ -20,7 +20,8 @@ class Bag {
   const U10114& book() const { return book_; }  // every kind ever owned
   std::vector<Item>& items(Package package) { return all_.packages[static_cast<size_t>(package) - 1].items; }
   Item* find(Package package, uint32_t id);
-  std::vector<Item> put(const BaseGoodsItem& kind, uint32_t count);  // souls and chips in one pile, others one by one
+  // Souls and chips in one pile, others one by one.
+  std::vector<Item> put(const BaseGoodsItem& kind, uint32_t count, uint32_t lev = 1);
 
   void wire(auto& io) {
     all_.wire(io);
@@ -35,10 +36,11 @@ class Bag {
 };
 
 // These change the bag and tell the client.
-bool addItem(Player& player, int baseId, uint32_t count = 1);     // false when there is no such item
+bool addItem(Player& player, int baseId, uint32_t count = 1, uint32_t lev = 1);  // false when there is no such item
 void receive(Player& player, const std::vector<RewardTuple>& rewards);  // items and all else
 void removeItem(Player& player, int baseId, uint32_t count = 1);  // as many as there are
 void dropItem(Player& player, Package package, uint32_t id);
+void dropItems(Player& player, Package package, const std::vector<uint32_t>& ids);
 void changeItem(Player& player, Package package, const Item& item);
 
 }  // namespace standin

@@ -6,9 +6,17 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/features/Army.h"
+#include "standin/features/Mansion.h"
 
 // Heroes are made of souls, given up, or begin anew.
 namespace standin {
+
+Refusal isFree(Player& player, uint32_t cardId) {
+  const Item* card = player.state<Bag>().find(Package::heroes, cardId);
+  if (!card || kindOf(*card).goodsType == ItemType::PLAYER) return "您没有这个武将";
+  return player.state<Army>().serves(cardId) ? "上阵武将不能这样做" : "";
+}
+
 namespace {
 constexpr int64_t rebirthPrice = 950;  // diamonds
 
@@ -26,13 +34,6 @@ void combine(Player& player, const P10111& ask) {
     reply.ret = 1, reply.baseId = recipe->baseId, reply.msg = "武将招募成功";
   }
   player.send(reply);
-}
-
-// One whom the player can do without.
-Refusal isFree(Player& player, uint32_t cardId) {
-  const Item* card = player.state<Bag>().find(Package::heroes, cardId);
-  if (!card || kindOf(*card).goodsType == ItemType::PLAYER) return "您没有这个武将";
-  return player.state<Army>().serves(cardId) ? "上阵武将不能这样做" : "";
 }
 
 Refusal smelt(Player& player, const P10115& ask) {
@@ -57,11 +58,7 @@ Refusal reborn(Player& player, const P10141& ask) {
   const std::vector<RewardTuple> back = GoodsUtils::getRebornRewardList(itemVo(card));
   card.lev = 1, card.extLev = card.starLev = card.subTroop = card.hasSoul = 0;
   changeItem(player, Package::heroes, Item(card));
-  for (const RewardTuple& reward : back) {
-    const int type = static_cast<int>(reward.type);
-    if (type != GoodsType::ITEM) player.gain({type, reward.val1});
-    else addItem(player, static_cast<int>(reward.val1), reward.val3);
-  }
+  receive(player, back);
   return {};
 }
 }  // namespace

@@ -1,6 +1,6 @@
 #pragma once
-#include "features/heroes/HeroCardItem.h"
 #include "features/heroes/heroHome/HeroHome.h"
+#include "game/card/HeroCardItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

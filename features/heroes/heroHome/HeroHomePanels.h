@@ -1,7 +1,7 @@
 #pragma once
-#include "features/heroes/HeroCardItem.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "game/card/GoodsHead.h"
+#include "game/card/HeroCardItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/ToggleButton.h"
 

@@ -1,0 +1,116 @@
+#include "features/growth/upGrade/UpGrade.h"
+
+#include <algorithm>
+
+#include "features/city/City.h"
+#include "features/growth/upGrade/UpGradeSelectView.h"
+#include "features/growth/upGrade/UpGradeView.h"
+#include "features/heroes/heroHome/HeroHome.h"
+#include "game/core/GameManager.h"
+#include "game/goods/BagManager.h"
+#include "game/protocol/Growth.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/City.h"
+#include "game/tables/Growth.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+using Heroes = UpGradeDataManager::Heroes;
+
+bool isPlain(const Ref<GoodsItemVo>& hero) { return hero->quality < QualityType::PURPLE_QUALITY; }
+}  // namespace
+
+Ref<GoodsItemVo> UpGradeDataManager::targetHero() const { return bagManager.heroDic.get(targetId_); }
+
+Heroes UpGradeDataManager::getAllHeroList() const {
+  Heroes heroes;
+  for (const HeroHomeHeroVo& entry : HeroHomeFacade::dataManager.refinningList()) {
+    if (entry.heroVo->id != targetId_) heroes.push_back(entry.heroVo);
+  }
+  std::ranges::reverse(heroes);
+  return heroes;
+}
+
+void UpGradeDataManager::setSelectList(Heroes heroes) {
+  std::erase_if(heroes, [](const Ref<GoodsItemVo>& hero) { return bagManager.heroDic.get(hero->id) != hero; });
+  if (heroes.size() > MAX_SELECT_NUM) heroes.resize(MAX_SELECT_NUM);
+  selectList_ = std::move(heroes);
+  App::gameBus.sendMsg(UpGradeMsg::UPDATE_SWALLOW_LIST);
+}
+
+void UpGradeDataManager::removeOneItemVo(const GoodsItemVo& hero) {
+  std::erase_if(selectList_, [&](const Ref<GoodsItemVo>& selected) { return selected.get() == &hero; });
+  App::gameBus.sendMsg(UpGradeMsg::UPDATE_SWALLOW_LIST);
+}
+
+void UpGradeDataManager::autoSelect() {
+  Heroes heroes = getAllHeroList();
+  if (heroes.empty()) return Message::show("主公,暂时没有符合条件的武将可以吞噬哦");
+  std::erase_if(heroes, std::not_fn(isPlain));
+  if (heroes.empty()) Message::show("主公，当前没有任何绿、蓝品质的武将可以吞噬。");
+  setSelectList(std::move(heroes));
+}
+
+bool UpGradeDataManager::hasHighQuality() const { return !std::ranges::all_of(selectList_, isPlain); }
+
+void UpGradeDataManager::strengthenSuccess() {
+  clear();
+  App::gameBus.sendMsg(UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE);
+}
+
+int UpGradeDataManager::highestLevel() {
+  return std::min(CityFacade::dataManager.getBuildVo(BuildId::HERO_HALL).level, GoodsRule::HERO_LEV_MAX);
+}
+
+int UpGradeDataManager::getSwallowExp(const Heroes& heroes) {
+  int exp = 0;
+  for (const Ref<GoodsItemVo>& hero : heroes) exp += HeroLevels::worth(hero->quality, hero->lev());
+  return exp;
+}
+
+HeroLevel UpGradeDataManager::getUpgradeMaxLevel(const GoodsItemVo& hero, const Heroes& devoured) {
+  return HeroLevels::after(hero.quality, {hero.lev(), hero.hadExp}, getSwallowExp(devoured), highestLevel());
+}
+
+int UpGradeDataManager::getFullLevelExp(const GoodsItemVo& hero) {
+  int exp = -hero.hadExp;
+  for (int lev = hero.lev(); lev < highestLevel(); ++lev) exp += cardUp.row(hero.quality, lev).exp;
+  return exp;
+}
+
+// Whoever would be wasted, or take more silver than there is, is spared, and so are all after him.
+Heroes UpGradeDataManager::getAutoUpGradeList() const {
+  const Ref<GoodsItemVo> hero = targetHero();
+  if (!hero) return {};
+  const HeroLevel now{hero->lev(), hero->hadExp};
+  Heroes plan;
+  int exp = 0;
+  for (const Ref<GoodsItemVo>& next : getAllHeroList()) {
+    if (!isPlain(next)) continue;
+    exp += HeroLevels::worth(next->quality, next->lev());
+    const HeroLevel reached = HeroLevels::after(hero->quality, now, exp, highestLevel() + 1);
+    const bool paid = HeroLevels::price(hero->quality, now.lev, reached.lev) <= GameManager::playerVo->coinNum;
+    if (reached.lev > highestLevel() || !paid) break;
+    plan.push_back(next);
+  }
+  return plan;
+}
+
+void UpGradeFacade::init() {
+  WindowManager::bind<UpGradeView>(WindowName::HERO_UPGRADE_VIEW);
+  WindowManager::bind<UpGradeSelectView>(WindowName::HERO_UPGRADE_SELECTED_VIEW);
+  App::socket.addCMD<U10110>([](const U10110& reply) {
+    Message::show(reply.msg, static_cast<int>(reply.ret));
+    reply.ret == 1 ? dataManager.strengthenSuccess() : App::gameBus.sendMsg(UpGradeMsg::STRENGTHEN_LOSE);
+  });
+}
+
+void UpGradeRequest::swallowHero(const GoodsItemVo& hero, const Heroes& devoured) {
+  P10110 request;
+  request.id = hero.id;
+  for (const Ref<GoodsItemVo>& one : devoured) request.UseCard.push_back({static_cast<uint32_t>(one->id)});
+  App::socket.send(request);
+}

@@ -1,0 +1,52 @@
+#pragma once
+#include <vector>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/goods/HeroLevels.h"
+
+namespace UpGradeMsg {
+inline constexpr Msg<> UPDATE_SWALLOW_LIST{"UpGradeMsgupdate_swallow_list"};              // others are to be devoured
+inline constexpr Msg<> STRENGTHEN_SUCCESS_UPDATE{"UpGradeMsgstrengthen_success_update"};  // they have been
+inline constexpr Msg<> STRENGTHEN_LOSE{"UpGradeMsgregine_lose"};                          // the server has refused
+}  // namespace UpGradeMsg
+
+// Whom the player raises, whom that hero devours, and what comes of it.
+class UpGradeDataManager : public IDataManager {
+ public:
+  using Heroes = std::vector<Ref<GoodsItemVo>>;
+  static constexpr size_t MAX_SELECT_NUM = 8;
+
+  void setTargetHero(const GoodsItemVo& hero) { targetId_ = hero.id; }
+  Ref<GoodsItemVo> targetHero() const;  // null once the player has lost him
+
+  Heroes getAllHeroList() const;  // who could be devoured, those who are worth least first
+  const Heroes& selectList() const { return selectList_; }
+  void setSelectList(Heroes heroes);  // as many as there is room for; whom the player has lost is left out
+  void removeOneItemVo(const GoodsItemVo& hero);
+  void autoSelect();
+  bool hasHighQuality() const;
+  void strengthenSuccess();
+  void clear() { selectList_.clear(); }
+
+  static int highestLevel();  // that the mansion allows
+  static int getSwallowExp(const Heroes& heroes);
+  static HeroLevel getUpgradeMaxLevel(const GoodsItemVo& hero, const Heroes& devoured);
+  static int getFullLevelExp(const GoodsItemVo& hero);  // to the highest level; 0 or less: he is there
+  Heroes getAutoUpGradeList() const;                    // as many of the plain ones as his level and the silver allow
+
+  void dispose() override { clear(), targetId_ = 0; }
+
+ private:
+  int32_t targetId_ = 0;
+  Heroes selectList_;
+};
+
+struct UpGradeFacade {
+  static void init();
+  static inline UpGradeDataManager dataManager;
+};
+
+namespace UpGradeRequest {
+void swallowHero(const GoodsItemVo& hero, const UpGradeDataManager::Heroes& devoured);
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include <array>
+
+#include "features/growth/Fodder.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/ui/ToggleButton.h"
+#include "game/window/BaseWindow.h"
+
+struct UpGradeSelectViewUi {
+  Sprite& at;
+  ScrollScreen& heroes = at.add(UITools::createList<FodderItem>({.x = 63, .y = 66, .w = 850, .h = 494},
+                                                                {.layout = ScrollType::ROWS, .gap = {40, 10}}));
+  NoFodder& none = at.add(make<NoFodder>());
+  Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 568, .w = 920, .h = 58}));
+  BitmapButton& confirm = at.add(UITools::createBitmapButton("heroUpGradeSelect/confirmBtn", {.x = 776, .y = 571}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
+};
+
+// The player marks who is to be devoured, one by one or by quality.
+class UpGradeSelectView : public BaseWindow {
+ public:
+  UpGradeSelectView();
+  const char* kind() const override { return "UpGradeSelectView"; }
+
+ protected:
+  void open() override;
+
+ private:
+  void tap(Fodder& fodder);
+  void selectChange(size_t index);
+  size_t selectNum() const;
+  void setSelectedList();
+
+  UpGradeSelectViewUi ui_{content()};
+  std::array<ToggleButton*, 4> toggles_;
+  FodderList heroes_;
+};

@@ -1,0 +1,84 @@
+#include "features/growth/upStar/UpStar.h"
+
+#include <algorithm>
+
+#include "features/growth/HeroCopy.h"
+#include "features/growth/upStar/UpStarChangeHeroView.h"
+#include "features/growth/upStar/UpStarPanel.h"
+#include "features/heroes/heroHome/HeroHome.h"
+#include "game/goods/BagManager.h"
+#include "game/protocol/Growth.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+Ref<GoodsItemVo> UpStarDataManager::targetVo() const { return bagManager.heroDic.get(targetId_); }
+
+int UpStarDataManager::nextStar(const GoodsItemVo& hero) { return std::min(hero.starLev + 1, GoodsRule::HERO_UPSTAR_MAX); }
+
+const CardUpstarRow* UpStarDataManager::upStarConfig(const GoodsItemVo& hero) {
+  return hero.starLev < GoodsRule::HERO_UPSTAR_MAX ? cardUpstar.find(hero.quality, hero.starLev) : nullptr;
+}
+
+UpStarDataManager::Heroes UpStarDataManager::getHeroList() const {
+  const Ref<GoodsItemVo> target = targetVo();
+  Heroes copies;
+  for (const HeroHomeHeroVo& entry : HeroHomeFacade::dataManager.refinningList()) {
+    if (target && entry.heroVo != target && entry.heroVo->baseId == target->baseId) copies.push_back(entry.heroVo);
+  }
+  std::ranges::stable_sort(copies, std::greater(), [](const Ref<GoodsItemVo>& hero) { return hero->fight(); });
+  return copies;
+}
+
+Ref<GoodsItemVo> UpStarDataManager::gulpHero(int place) const {
+  const auto found = gulpHeroDic_.find(place);
+  return found == gulpHeroDic_.end() ? nullptr : bagManager.heroDic.get(found->second);
+}
+
+bool UpStarDataManager::isInGulpHeroDic(int32_t id) const {
+  return std::ranges::any_of(gulpHeroDic_, [id](const auto& place) { return place.second == id; });
+}
+
+void UpStarDataManager::aotuFill() {
+  gulpHeroDic_.clear();
+  const Ref<GoodsItemVo> target = targetVo();
+  const CardUpstarRow* step = target ? upStarConfig(*target) : nullptr;
+  int place = 0;
+  for (const Ref<GoodsItemVo>& copy : getHeroList()) {
+    if (step && place < step->expendCard && copy->lev() == 1) setGulpHero(place++, *copy);
+  }
+}
+
+void UpStarDataManager::requestUpStar(const GoodsItemVo& hero, const Heroes& taken) {
+  asked_.push_back(HeroCopy::keep(hero));
+  P10140 request;
+  request.cardId = hero.id;
+  for (const Ref<GoodsItemVo>& copy : taken) request.UseGem.push_back({static_cast<uint32_t>(copy->id)});
+  App::socket.send(request);
+}
+
+Ref<GoodsItemVo> UpStarDataManager::answered() {
+  if (asked_.empty()) return nullptr;
+  const Ref<GoodsItemVo> hero = asked_.front();
+  asked_.pop_front();
+  return hero;
+}
+
+void UpStarDataManager::dispose() {
+  targetId_ = 0;
+  gulpHeroDic_.clear();
+  asked_.clear();
+  openUpdate = true;
+}
+
+void UpStarFacade::init() {
+  WindowManager::bind<UpStarPanel>(WindowName::UPSTAR_VIEW);
+  WindowManager::bind<UpStarChangeHeroView>(WindowName::UPCHANGEHERO_VIEW);
+  App::socket.addCMD<U10140>([](const U10140& reply) {
+    const Ref<GoodsItemVo> before = dataManager.answered();
+    Message::show(reply.msg, static_cast<int>(reply.ret));
+    if (reply.ret && before) App::gameBus.sendMsg(UpStarMsg::UPSTAR_SUCCEED, before);
+    else App::gameBus.sendMsg(UpStarMsg::UPSTAR_LOSE);
+  });
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include <deque>
+#include <map>
+#include <vector>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/goods/GoodsItemVo.h"
+#include "game/tables/Growth.h"
+
+namespace UpStarMsg {
+inline constexpr Msg<Ref<GoodsItemVo>> UPSTAR_SUCCEED{"up_starupstar_succeed"};  // with the hero as he was
+inline constexpr Msg<> UPSTAR_LOSE{"up_starupstar_lose"};
+}  // namespace UpStarMsg
+
+// The hero who is to gain a star, and the copies of him that he takes for it.
+class UpStarDataManager : public IDataManager {
+ public:
+  using Heroes = std::vector<Ref<GoodsItemVo>>;
+
+  void setTargetVo(const GoodsItemVo& hero) { targetId_ = hero.id; }
+  Ref<GoodsItemVo> targetVo() const;                                      // null once the player has lost him
+  static const CardUpstarRow* upStarConfig(const GoodsItemVo& hero);      // what his next star takes; null for the highest
+  static int nextStar(const GoodsItemVo& hero);
+
+  Heroes getHeroList() const;                   // his copies that could be taken, the strongest first
+  Ref<GoodsItemVo> gulpHero(int place) const;   // null: nobody, or somebody whom the player has lost
+  void setGulpHero(int place, const GoodsItemVo& hero) { gulpHeroDic_[place] = hero.id; }
+  bool isInGulpHeroDic(int32_t id) const;
+  void aotuFill();  // every place anew, with those who were never raised
+
+  int targetGulpIndex = 0;  // the place that the player fills himself
+  bool openUpdate = true;   // false: he comes back from that, and finds the places as they were
+
+  void requestUpStar(const GoodsItemVo& hero, const Heroes& taken);
+  Ref<GoodsItemVo> answered();  // whom the answer that has just come is about
+  void dispose() override;
+
+ private:
+  int32_t targetId_ = 0;
+  std::map<int, int32_t> gulpHeroDic_;  // ids by place
+  std::deque<Ref<GoodsItemVo>> asked_;  // as they were; the answers come in this order
+};
+
+struct UpStarFacade {
+  static void init();
+  static inline UpStarDataManager dataManager;
+};

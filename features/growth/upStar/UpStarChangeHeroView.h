@@ -1,0 +1,33 @@
+#pragma once
+#include "features/growth/Fodder.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/window/BaseWindow.h"
+
+struct UpStarChangeHeroViewUi {
+  Sprite& at;
+  ScrollScreen& heroes = at.add(UITools::createList<FodderItem>({.x = 63, .y = 70, .w = 850, .h = 484},
+                                                                {.layout = ScrollType::ROWS, .gap = {40, 20}}));
+  NoFodder& none = at.add(make<NoFodder>());
+  Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 564, .w = 920, .h = 62}));
+  GameText& heroNum = at.add(UITools::createTxt("", {.x = 40, .y = 577, .w = 420, .h = 38}, Style::title));
+  BitmapButton& change = at.add(UITools::createBitmapButton("upChangeHero/changeBtn", {.x = 776, .y = 569}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
+};
+
+// The player chooses which copy of a hero takes a place on the wheel.
+class UpStarChangeHeroView : public BaseWindow {
+ public:
+  UpStarChangeHeroView();
+  const char* kind() const override { return "UpStarChangeHeroView"; }
+
+ protected:
+  void open() override;
+
+ private:
+  void choose(const Fodder& chosen);
+  void change();
+  void goBack();
+
+  UpStarChangeHeroViewUi ui_{content()};
+  FodderList heroes_;
+};

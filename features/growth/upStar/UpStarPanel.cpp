@@ -1,0 +1,132 @@
+#include "features/growth/upStar/UpStarPanel.h"
+
+#include "features/heroes/military/Military.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/Alert.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr Seconds patience = 0.3, longest = 10;  // until the wait for a preview is told, and until it is given up
+
+UpStarDataManager& growth() { return UpStarFacade::dataManager; }
+}  // namespace
+
+UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
+  setTitleImage("upStar/title");
+  content().add(Ref<UpStarStage>(&ui_.stage));  // its darkness covers the title too
+  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  ui_.upStar.onClick = [this] { upStar(); };
+  ui_.stage.onItem = [this](int place) { changeHero(place); };
+  ui_.stage.onLeave = [this] { panelUpdate(true); };
+
+  hearWhileOpen(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, &UpStarPanel::showPreview});
+  hearWhileOpen(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
+  hearWhileOpen(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
+  hearWhileOpen(UpStarMsg::UPSTAR_LOSE, {this, [this] { waiting_.end(); }});
+}
+
+void UpStarPanel::open() {
+  if (!openData().isNothing()) growth().setTargetVo(*openData().to<Ref<GoodsItemVo>>());
+  ui_.back.setVisible(!backWindow().empty());
+  panelUpdate(std::exchange(growth().openUpdate, true));
+}
+
+void UpStarPanel::clear() {
+  ui_.stage.clear();
+  waiting_.end();
+  endLoading();
+}
+
+void UpStarPanel::panelUpdate(bool refill) {
+  ui_.stage.clear();
+  hero_ = growth().targetVo();
+  if (!hero_) return closeThis();
+  if (refill) growth().aotuFill();
+  update();
+  if (!UpStarDataManager::upStarConfig(*hero_)) return;
+  HeroStage next = HeroStage::of(*hero_);
+  ++next.starLev;
+  preview_.ask(*hero_, next);
+  loading_ = after(patience, {this, &UpStarPanel::showLoading});
+}
+
+void UpStarPanel::showLoading() {
+  LoadingWindow::open("正在获取数据中...");
+  loading_ = after(longest, {this, &UpStarPanel::endLoading});
+}
+
+void UpStarPanel::endLoading() {
+  if (!loading_.running()) return;
+  loading_.stop();
+  LoadingWindow::close();
+}
+
+void UpStarPanel::update() {
+  const CardUpstarRow* step = UpStarDataManager::upStarConfig(*hero_);
+  const int stones = GameManager::playerVo->mStone, price = step ? step->expendStone : 0;
+  ui_.hadGod.setText("拥有神魂：" + std::to_string(stones));
+  ui_.starLev.setText(step ? "升星所需等级：" + std::to_string(step->lev) + "级" : "已经最高级");
+  ui_.starLev.setColour(ColorUtils::getQualityColor(hero_->quality));
+  ui_.stage.ui().material.setReward({.type = GoodsType::GODSOUL, .val1 = static_cast<uint32_t>(price)});
+  ui_.stage.ui().material.setTextColor(stones < price ? ColorUtils::RED : ColorUtils::WHITE);
+  ui_.stage.ui().target.update(hero_, hero_->starLev);
+  ui_.stage.ui().upStar.update(nullptr, UpStarDataManager::nextStar(*hero_));
+  ui_.stage.setItems(step ? step->expendCard : 0);
+  updateGulpItemHead();
+  ui_.stage.playAnimation();
+}
+
+void UpStarPanel::updateGulpItemHead() {
+  const auto& items = ui_.stage.items();
+  for (size_t i = 0; i < items.size(); ++i) items[i]->update(growth().gulpHero(static_cast<int>(i)));
+}
+
+// Until an answer has been shown, only the loss of the hero himself matters.
+void UpStarPanel::bagUpdate() {
+  if (!growth().targetVo()) return closeThis();
+  if (!ui_.stage.playing() && !waiting_) updateGulpItemHead();
+}
+
+void UpStarPanel::showPreview() {
+  const Ref<GoodsItemVo>& next = preview_.hero();
+  if (!next || ui_.stage.playing()) return;
+  endLoading();
+  ui_.stage.ui().upStar.update(next, next->starLev);
+}
+
+void UpStarPanel::upStar() {
+  if (ui_.stage.playing() || waiting_) return;
+  UpStarDataManager::Heroes taken;
+  for (const auto& item : ui_.stage.items()) {
+    if (item->itemVo()) taken.push_back(item->itemVo());
+  }
+  const CardUpstarRow* step = UpStarDataManager::upStarConfig(*hero_);
+  if (!step) return Message::show("主公，该武将已达到现阶段最高等级");
+  if (taken.size() < ui_.stage.items().size()) return Message::show("请选择吞噬武将");
+  if (hero_->lev() < step->lev) {
+    const std::string question = "主公，您的武将等级不够" + std::to_string(step->lev) + "级，是否前往升级?";
+    const auto raise = [this] { WindowManager::openWindow(WindowName::HERO_UPGRADE_VIEW, hero_, windowName()); };
+    return Alert::showMsg(question, {this, raise});
+  }
+  if (GameManager::playerVo->mStone < step->expendStone) return Message::show("主公，神魂石不足,神魂可以在奇货铺获得");
+  waiting_.begin();
+  growth().requestUpStar(*hero_, taken);
+}
+
+// A late answer may be about somebody whom the player has left since.
+void UpStarPanel::upStarSucceed(const Ref<GoodsItemVo>& before) {
+  if (before->id != hero_->id || ui_.stage.playing()) return;
+  waiting_.end();
+  ui_.stage.upStarSucceed(before, hero_);
+}
+
+void UpStarPanel::changeHero(int place) {
+  if (ui_.stage.playing() || waiting_) return;
+  growth().targetGulpIndex = place;
+  WindowManager::openWindow(WindowName::UPCHANGEHERO_VIEW, {}, windowName());
+}

@@ -1,0 +1,205 @@
+#include <gmock/gmock.h>
+
+#include "features/city/City.h"
+#include "features/growth/upGrade/UpGrade.h"
+#include "features/growth/upStar/UpStar.h"
+#include "features/heroes/heroHome/HeroHome.h"
+#include "features/heroes/military/Military.h"
+#include "game/goods/BagControler.h"
+#include "game/goods/BagManager.h"
+#include "game/goods/GoodsFacade.h"
+#include "game/protocol/Building.h"
+#include "game/protocol/Growth.h"
+#include "game/tables/City.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::IsSupersetOf;
+
+namespace {
+constexpr uint32_t green = 1, blue = 2, purple = 3;  // kinds of heroes
+constexpr uint32_t target = 1;                       // the purple one who is raised
+
+// Every level takes 100 experience and 10 silver, the second 20; a green hero is worth 40, a blue one 100, a purple one 1000.
+struct Levels : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    std::vector<BaseGoodsItem> kinds;
+    for (const uint32_t kind : {green, blue, purple})
+      kinds.push_back({.baseId = static_cast<int>(kind), .goodsType = ItemType::HERO, .quality = static_cast<int>(kind) + 1});
+    goodsData.fill(std::move(kinds));
+    std::vector<CardUpRow> ups;
+    for (int lev = 1; lev <= 20; ++lev) {
+      ups.push_back({4, lev, 100, lev == 2 ? 20 : 10, 1000});
+      ups.push_back({2, lev, 100, 10, 40}), ups.push_back({3, lev, 100, 10, 100});
+    }
+    cardUp.fill(std::move(ups));
+    cardUpstar.fill({{4, 0, 1, 2, 50}, {4, 1, 9, 2, 50}});
+    GoodsFacade::init();
+    Alert::init();
+    MilitaryFacade::init();
+    HeroHomeFacade::init();
+    UpGradeFacade::init();
+    UpStarFacade::init();
+  }
+  void SetUp() override {
+    mansion(5);
+    hold(1000);
+    bag({green, green, blue});
+    growth.setTargetHero(*hero(target));
+  }
+  void TearDown() override {
+    Client::TearDown();
+    GameDataManager::disposeGameData();
+  }
+
+  static void mansion(uint32_t level) {
+    constexpr uint32_t id = BuildId::HERO_HALL;
+    CityFacade::dataManager.initCityList({{id, id, 0, level}});
+  }
+  static void hold(uint32_t coin, uint32_t souls = 100) {
+    GameManager::playerVo.concat(U10000{.coin = coin, .mStone = souls, .coinMax = 9000});
+  }
+  static U10100Items card(uint32_t id, uint32_t kind, uint32_t lev = 1, uint32_t exp = 0) {
+    return {.id = id, .baseId = kind, .lev = lev, .quality = kind + 1, .hasSoul = exp};
+  }
+  // Besides the one who is raised; they are numbered from 2 on.
+  static void bag(const std::vector<uint32_t>& kinds, uint32_t lev = 1, uint32_t exp = 0) {
+    std::vector<U10100Items> heroes{card(target, purple, lev, exp)};
+    for (const uint32_t kind : kinds) heroes.push_back(card(static_cast<uint32_t>(heroes.size()) + 1, kind));
+    BagControler::onBag({.packages = {{1, heroes}}});
+  }
+  static Ref<GoodsItemVo> hero(int32_t id) { return bagManager.heroDic.get(id); }
+  static std::vector<int32_t> ids(const std::vector<Ref<GoodsItemVo>>& heroes) {
+    std::vector<int32_t> ids;
+    for (const Ref<GoodsItemVo>& one : heroes) ids.push_back(one->id);
+    return ids;
+  }
+  void open(const char* name) {
+    WindowManager::openWindow(name, hero(target));
+    ASSERT_TRUE(turnUntil([name] { return WindowManager::isOpen(name); }));
+    server.heard();  // the preview
+  }
+  static void press(const char* what) {  // a picture that has no size here, or a label
+    DisplayObject* at = findShown(screen->stage(), what);
+    while (at && !dynamic_cast<SpriteButton*>(at)) at = at->parent();
+    ASSERT_TRUE(at) << what;
+    if (at->touchable()) dynamic_cast<SpriteButton&>(*at).click({});
+    Loop::pass(0.1);
+  }
+
+  ScriptedServer server;
+  UpGradeDataManager& growth = UpGradeFacade::dataManager;
+  UpStarDataManager& stars = UpStarFacade::dataManager;
+};
+constexpr const char *levelBtn = "heroUpGrade/upLevBtn", *starBtn = "upStar/upStarBtn";
+}  // namespace
+
+TEST_F(Levels, ExperienceTakesAHeroAsFarAsTheMansionAllows) {
+  const struct {
+    HeroLevel from;
+    int gained, highest;
+    HeroLevel reached;
+    int price;
+  } cases[] = {
+      {{1, 0}, 0, 5, {1, 0}, 10},     {{1, 30}, 69, 5, {1, 99}, 10}, {{1, 30}, 70, 5, {2, 0}, 10},
+      {{1, 0}, 250, 5, {3, 50}, 30},  {{1, 0}, 450, 5, {5, 50}, 50}, {{1, 0}, 9999, 5, {5, 99}, 50},
+      {{7, 20}, 500, 5, {7, 99}, 10}, {{20, 0}, 150, 99, {21, 50}, 10},
+  };
+  for (const auto& [from, gained, highest, reached, price] : cases) {
+    EXPECT_EQ(HeroLevels::after(4, from, gained, highest), reached) << from.lev << "+" << gained;
+    EXPECT_EQ(HeroLevels::price(4, from.lev, reached.lev), price) << from.lev << "+" << gained;
+  }
+}
+
+TEST_F(Levels, ThePlanForAllLevelsWastesNobody) {
+  const struct {
+    std::vector<uint32_t> kinds;
+    uint32_t mansion, coin, lev, exp;
+    std::vector<int32_t> plan;
+  } cases[] = {
+      {{green, blue, purple, green}, 5, 1000, 1, 0, {5, 2, 3}},  // the plainest first, and no purple one
+      {{blue, blue, blue}, 5, 30, 1, 0, {4, 3}},                 // silver for two levels, each paid once
+      {{blue, blue, blue}, 5, 29, 1, 0, {4}},
+      {{blue, blue, blue}, 2, 1000, 1, 0, {4}},  // the next one would fill the highest level
+      {{green, green, green}, 1, 1000, 1, 0, {4, 3}},
+      {{green, green}, 1, 1000, 1, 70, {}},
+      {{purple}, 5, 1000, 1, 0, {}},
+  };
+  for (const auto& [kinds, level, coin, lev, exp, plan] : cases) {
+    mansion(level), hold(coin), bag(kinds, lev, exp);
+    EXPECT_EQ(ids(growth.getAutoUpGradeList()), plan) << "mansion " << level << ", silver " << coin;
+  }
+}
+
+TEST_F(Levels, AnAnswerIsShownOnceAndARefusalKeepsTheChoice) {
+  open(WindowName::HERO_UPGRADE_VIEW);
+  press("heroUpGrade/aotuBtn");
+  EXPECT_THAT(ids(growth.selectList()), ElementsAre(3, 2, 4)) << "never the hero himself";
+  press(levelBtn), press(levelBtn);
+  EXPECT_THAT(server.heard(), ElementsAre("P10110[1,[[3],[2],[4]]]")) << "a tap too many";
+  server.say(U10110{.ret = 0, .msg = "不行"});
+  EXPECT_EQ(growth.selectList().size(), 3u);
+  press(levelBtn);
+  EXPECT_EQ(server.heard().size(), 1u);
+
+  server.say(U10110{.ret = 1, .id = target}, U10102{.delList = {{1, {{2}, {3}, {4}}}}},
+             U10103{.upList = {{1, {card(1, purple, 2, 80)}}}});
+  Loop::pass(5);
+  EXPECT_TRUE(shows("2/150"));
+  EXPECT_THAT(growth.selectList(), IsEmpty());
+  BagControler::onDelete({.delList = {{1, {{target}}}}});
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::HERO_UPGRADE_VIEW)) << "he is gone";
+}
+
+TEST_F(Levels, QuickSelectionUnmarksBeforeItCounts) {
+  bag({green, green, blue, blue, blue, blue, blue, blue, blue, blue, blue});
+  open(WindowName::HERO_UPGRADE_SELECTED_VIEW);
+  press("全选蓝色"), press("全选绿色");  // the first of them has marked as many as may be
+  press("heroUpGradeSelect/confirmBtn");
+  EXPECT_EQ(growth.selectList().size(), 8u);
+  EXPECT_THAT(ids(growth.selectList()), IsSupersetOf({2, 3})) << "the green ones";
+}
+
+TEST_F(Levels, StarsTakeFreshCopiesButNeverTheHeroHimself) {
+  bag({purple, green, purple, purple});
+  BagControler::onUpdate({.upList = {{1, {card(4, purple, 7)}}}});
+  stars.setTargetVo(*hero(target));
+  stars.aotuFill();
+  EXPECT_FALSE(stars.isInGulpHeroDic(target));
+  EXPECT_FALSE(stars.isInGulpHeroDic(4)) << "he was raised";
+  EXPECT_TRUE(stars.isInGulpHeroDic(2) && stars.isInGulpHeroDic(5));
+  EXPECT_EQ(ids(stars.getHeroList()).front(), 4) << "but may be chosen";
+}
+
+TEST_F(Levels, TheWheelTurnsForItsOwnHeroOnly) {
+  bag({purple, purple, purple});
+  open(WindowName::UPSTAR_VIEW);
+  stars.setGulpHero(0, *hero(4));
+  server.say(U11590{.idx = 2, .lev = 1, .starLev = 1});
+  EXPECT_EQ(stars.gulpHero(0), hero(4)) << "somebody else's preview fills no place anew";
+
+  press(starBtn), press(starBtn);
+  EXPECT_EQ(server.heard().size(), 1u);
+  WindowManager::closeWindow(WindowName::UPSTAR_VIEW);
+  WindowManager::openWindow(WindowName::UPSTAR_VIEW, hero(2));
+  server.say(U10140{.ret = 1});
+  Loop::pass(10);
+  EXPECT_FALSE(shows("点击任意地方继续")) << "it was about the hero before";
+
+  WindowManager::closeWindow(WindowName::UPSTAR_VIEW);
+  open(WindowName::UPSTAR_VIEW);
+  press(starBtn);
+  server.say(U10140{.ret = 1}, U10103{.upList = {{1, {{.id = 1, .baseId = purple, .lev = 1, .starLev = 1, .quality = 4}}}}});
+  Loop::pass(3);
+  WindowManager::closeWindow(WindowName::UPSTAR_VIEW);
+  Loop::pass(10);
+  open(WindowName::UPSTAR_VIEW);
+  EXPECT_FALSE(shows("点击任意地方继续")) << "closed in the middle";
+  EXPECT_TRUE(shows("升星所需等级：9级"));
+}
