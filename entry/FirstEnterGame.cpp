@@ -16,6 +16,7 @@
 #include "features/growth/upQuality/UpQuality.h"
 #include "features/growth/upGrade/UpGrade.h"
 #include "features/growth/upStar/UpStar.h"
+#include "features/forging/promote/EquipPromote.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
@@ -74,6 +75,7 @@ constexpr struct {
     {33, "MysteryShopFacade", MysteryShopFacade::init},
     {38, "UpQualityFacade", UpQualityFacade::init},
     {37, "UpGradeFacade", UpGradeFacade::init},
+    {36, "EquipPromoteFacade", EquipPromoteFacade::init},
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},

@@ -42,6 +42,7 @@ UiPictures advancePictures();
 UiPictures upQualityPictures();
 UiPictures levelWindowPictures();
 UiPictures starWindowPictures();
+UiPictures equipPromotePictures();
 UiPictures battlePictures();
 UiPictures battleSignPictures();
 UiPictures battleResultPictures();
@@ -61,6 +62,7 @@ FilePictures skillShapes();
 FilePictures battleClips();
 FilePictures cardRollPictures();
 FilePictures campaignEffects();
+FilePictures equipPromoteEffects();
 
 FilePictures inFiles(const UiPictures& pictures);
 inline FilePictures inFiles(FilePictures pictures) { return pictures; }

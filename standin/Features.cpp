@@ -15,5 +15,8 @@ void standin::enlistFeatures() {
                              city,    harvests, levels,    login, mysteryShop, store, mansion,     naming,        queues,
                              roster,  stars,  supplies,    switches, truce, upgrades, vip,         accounts,      servers,
                              reports, updates})
+       {console,  push,  army,        bag,   barracks, battle,  battleConsole, battleRecords, campaign, city,
+        harvests, login, mysteryShop, store, mansion,  naming,  promote,       queues,        roster,   supplies,
+        switches, truce, upgrades,    vip,   accounts, servers, reports,       updates})
     feature();
 }

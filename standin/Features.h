@@ -19,6 +19,7 @@ void login();
 void mysteryShop();
 void naming();
 void mansion();
+void promote();
 void queues();
 void roster();
 void starPoints();

@@ -7,10 +7,16 @@
 #include "game/tables/Growth.h"
 
 namespace {
+Ref<GoodsItemVo> wearerAt(const U11500Army& place) {
+  const Ref<GoodsItemVo> hero = bagManager.heroDic.get(static_cast<int32_t>(place.cardId));
+  return hero && !hero->name.empty() ? hero : nullptr;
+}
+
 bool anyFree(int slot, auto wanted) {
+  const std::set<int32_t> worn = HeroEquipManager::worn();
   return std::ranges::any_of(bagManager.equipDic, [&](const auto& owned) {
     const GoodsItemVo& equip = *owned.second;
-    return equip.goodsType == slot && wanted(equip) && !HeroEquipManager::getEquipByWhoDress(equip);
+    return equip.goodsType == slot && !worn.contains(equip.id) && wanted(equip);
   });
 }
 
@@ -33,11 +39,21 @@ constexpr auto any = [](const GoodsItemVo&) { return true; };
 Ref<GoodsItemVo> HeroEquipManager::getEquipByWhoDress(const GoodsItemVo& equip) {
   if (!armyStore.u11500) return nullptr;
   for (const U11500Army& place : armyStore.u11500->army) {
-    const Ref<GoodsItemVo> hero = bagManager.heroDic.get(static_cast<int32_t>(place.cardId));
-    if (!hero || hero->name.empty()) continue;
-    if (std::ranges::find(place.equip, static_cast<uint32_t>(equip.id), &U11500Equip::id) != place.equip.end()) return hero;
+    const auto worn = std::ranges::find(place.equip, static_cast<uint32_t>(equip.id), &U11500Equip::id);
+    const Ref<GoodsItemVo> hero = worn == place.equip.end() ? nullptr : wearerAt(place);
+    if (hero) return hero;
   }
   return nullptr;
+}
+
+std::set<int32_t> HeroEquipManager::worn() {
+  std::set<int32_t> ids;
+  if (!armyStore.u11500) return ids;
+  for (const U11500Army& place : armyStore.u11500->army) {
+    if (!wearerAt(place)) continue;
+    for (const U11500Equip& equip : place.equip) ids.insert(static_cast<int32_t>(equip.id));
+  }
+  return ids;
 }
 
 bool HeroEquipManager::getIsHadEquipByType(int slot) { return anyFree(slot, any); }

@@ -61,6 +61,28 @@ struct EquipReRow {
 };
 inline Table<&EquipReRow::type, &EquipReRow::quality, &EquipReRow::reLev> equipRe{"equip_re"};
 
+struct EquipUpGemRow {
+  int32_t type = 0, quality = 0, level = 0;
+  int32_t expNeed = 0, soulExp = 0;  // for the treasure's next level; for whoever swallows it
+  void wire(auto& io) { io.i32(type, quality, level, expNeed, soulExp); }
+};
+inline Table<&EquipUpGemRow::type, &EquipUpGemRow::quality, &EquipUpGemRow::level> equipUpGem{"equip_up_gem",
+                                                                                              TableFile::OnFirstUse};
+
+struct PolishDataConfig {
+  int32_t idx = 0;  // the way of polishing, 1 to 3
+  int32_t pStone = 0, coin = 0, gold = 0;
+  void wire(auto& io) { io.i32(idx, pStone, coin, gold); }
+};
+inline Table<&PolishDataConfig::idx> polishData{"polish_data", TableFile::OnFirstUse};
+
+struct PolishStarConfig {
+  int32_t type = 0, quality = 0;
+  int32_t max_point = 0;  // the highest score, in the rows of type 1
+  void wire(auto& io) { io.i32(type, quality, max_point); }
+};
+inline Table<&PolishStarConfig::quality, &PolishStarConfig::type> polishStars{"polish_attr2star_data", TableFile::OnFirstUse};
+
 struct EquipCombineRow {
   int32_t index = 0;  // the recipe, as the request names it
   int32_t eqm_id = 0, eqm_lev = 0, chip_id = 0, num = 0;

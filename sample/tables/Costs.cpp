@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/goods/Polish.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "sample/tables/Curves.h"
@@ -27,6 +28,29 @@ void fillEquip() {
   equipUp.fill(std::move(ups));
   equipRe.fill(std::move(refines));
   equipSale.fill(std::move(sales));
+}
+
+void fillTreasures() {
+  std::vector<EquipUpGemRow> ups;
+  for (const int type : {ItemType::ARTS, ItemType::BOOK, ItemType::TREASURE}) {
+    for (int quality = 1; quality <= Curves::qualities; ++quality) {
+      for (int level = 1; level <= Curves::levels; ++level) {
+        const int need = Curves::swallowed(quality, level + 1) - Curves::swallowed(quality, level);
+        ups.push_back({type, quality, level, need, Curves::treasureWorth(quality, level)});
+      }
+    }
+  }
+  equipUpGem.fill(std::move(ups));
+}
+
+void fillPolish() {
+  polishData.fill({{1, 10, 5000, 0}, {2, 25, 12000, 0}, {3, 25, 0, 50}});
+  constexpr int highest[] = {200, 450, 900, 1800, 3200};
+  std::vector<PolishStarConfig> stars;
+  for (int type = PolishType::HEALTH; type <= PolishType::BLOCK; ++type) {
+    for (int quality = 1; quality <= Curves::qualities; ++quality) stars.push_back({type, quality, highest[quality - 1]});
+  }
+  polishStars.fill(std::move(stars));
 }
 
 void fillAdvances() {
@@ -63,6 +87,8 @@ void fillTroops() {
 
 void fillCosts() {
   fillEquip();
+  fillTreasures();
+  fillPolish();
   fillAdvances();
   fillTroops();
 

@@ -29,6 +29,12 @@ inline int strengthened(int quality, int level) {
 }
 inline int refine(int quality, int level) { return static_cast<int>(Curve{500, 400, 120}.at(level) * quality / 3); }
 inline int refineCopies(int level) { return 1 + level / 5; }
+// Experience of a treasure: all that took it to a level, and what it is worth to the one that swallows it.
+inline int swallowed(int quality, int level) { return static_cast<int>((level - 1) * (level + 10) * (1 + 0.2 * quality)); }
+inline int treasureWorth(int quality, int level) {
+  constexpr int fresh[] = {0, 5, 12, 30, 90, 240};
+  return fresh[quality] + swallowed(quality, level) * 4 / 5;
+}
 inline int advanceTokens(int quality, int level) { return (level + 1) * quality; }  // for the next advance
 constexpr int advanceSkill(int level) { return 800 + level; }                       // learnt at every third
 inline int starCopies(int level) { return level < 5 ? 3 : 4; }                      // for the next star

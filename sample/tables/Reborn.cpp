@@ -36,6 +36,8 @@ void fillReborn() {
   });
   byQualityAndLevel<RebornTreasureRow>(rebornTreasure, 1, Curves::levels, [&](int quality, int level) -> RebornTreasureRow {
     const auto [a, b] = cards<2>(Curves::heroExp(quality, level), {30, 400});
+  byQualityAndLevel<RebornTreasureRow>(rebornTreasure, 1, Curves::levels, [](int quality, int level) -> RebornTreasureRow {
+    const auto [a, b] = cards<2>(Curves::swallowed(quality, level), {Curves::treasureWorth(3, 10), Curves::treasureWorth(4, 35)});
     return {quality, level, a, b};
   });
   byQualityAndLevel<RebornStrengthRow>(rebornStrength, 1, Curves::levels, [](int quality, int level) -> RebornStrengthRow {

@@ -1,6 +1,6 @@
 #include "features/heroes/changeEquip/ChangeEquipItem.h"
 
-#include "features/forging/Forging.h"
+#include "features/forging/promote/EquipPromote.h"
 #include "features/heroes/changeEquip/ChangeEquip.h"
 #include "features/heroes/military/Military.h"
 #include "game/tables/TypeCodes.h"
@@ -45,5 +45,7 @@ void ChangeEquipItem::dress() {
 }
 
 void ChangeEquipItem::forge() {
-  WindowManager::openWindow(WindowName::EQUIP_PROMOTE_VIEW, data<ForgingEquipVo>().equipVo, WindowName::CHANGE_EQUIP_VIEW);
+  const ForgingEquipVo& entry = data<ForgingEquipVo>();
+  const std::optional<int> tab = entry.equipVo->isTreasure() ? std::optional(0) : std::nullopt;
+  EquipPromoteFacade::open(entry, tab, WindowName::CHANGE_EQUIP_VIEW);
 }

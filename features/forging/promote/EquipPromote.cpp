@@ -1,0 +1,149 @@
+#include "features/forging/promote/EquipPromote.h"
+
+#include "features/forging/promote/EquipPromoteView.h"
+#include "features/forging/promote/Swallow.h"
+#include "game/goods/BagManager.h"
+#include "game/goods/HeroEquipManager.h"
+#include "game/protocol/Growth.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/Growth.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
+void post(const Msg<>& message) { App::gameBus.sendMsg(message); }
+void toast(const auto& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); }
+
+template <class Reply, const Msg<>& done>
+void answer() {
+  App::socket.addCMD<Reply>([](const Reply& reply) {
+    toast(reply);
+    post(reply.ret ? done : EquipPromoteMsg::PROMOTE_LOSE);
+  });
+}
+
+// These succeed with 1 alone, the polish with anything but 0.
+void registerRaises() {
+  App::socket.addCMD<U10112>([](const U10112& reply) {
+    toast(reply);
+    if (reply.ret != 1) return post(EquipPromoteMsg::PROMOTE_LOSE);
+    data().setRatio(static_cast<int>(reply.ratio));
+    post(EquipPromoteMsg::INTENSIFY_SUCCEED);
+  });
+  App::socket.addCMD<U10113>([](const U10113& reply) {
+    toast(reply);
+    post(reply.ret == 1 ? EquipPromoteMsg::INTENSIFY_SUCCEED : EquipPromoteMsg::PROMOTE_LOSE);
+  });
+  App::socket.addCMD<U10120>([](const U10120& reply) {
+    toast(reply);
+    data().resetRefineSlots();
+    post(reply.ret == 1 ? EquipPromoteMsg::REFINE_SUCCEED : EquipPromoteMsg::PROMOTE_LOSE);
+  });
+  App::socket.addCMD<U10124>([](const U10124& reply) {
+    toast(reply);
+    reply.ret == 1 ? SwallowFacade::dataManager.strengthenSuccess() : post(EquipPromoteMsg::PROMOTE_LOSE);
+  });
+}
+}  // namespace
+
+void EquipPromoteTabType::setType(bool isTreasure) {
+  INTENSIFY = isTreasure ? -1 : 0, REFINE = isTreasure ? -1 : 1, SWALLOW = isTreasure ? 0 : -1;
+  POLISH = isTreasure ? 1 : 2, REPLACE = isTreasure ? 2 : 3;
+}
+
+void EquipPromoteDataManager::setTargetForgingEquip(const ForgingEquipVo& entry) {
+  target_ = entry.equipVo;
+  resetRefineSlots();
+}
+
+Ref<GoodsItemVo> EquipPromoteDataManager::targetPromoteEquip() const {
+  const Ref<GoodsItemVo> current = target_ ? bagManager.equipDic.get(target_->id) : nullptr;
+  return current ? current : target_;
+}
+
+bool EquipPromoteDataManager::isFodder(const GoodsItemVo& piece) const {
+  return bagManager.equipDic.contains(piece.id) && !(target_ && target_->id == piece.id) &&
+         !HeroEquipManager::getEquipByWhoDress(piece);
+}
+
+// Copies that nobody wears, those first on which the least has been spent.
+ForgingDataManager::List EquipPromoteDataManager::refineList() const {
+  ForgingDataManager::List list = ForgingFacade::dataManager.getAllEquipList(ForgingEquipType::EQUIP);
+  const Ref<GoodsItemVo> target = targetPromoteEquip();
+  std::erase_if(list, [&](const ForgingEquipVo& entry) {
+    return entry.equipVo->baseId != target->baseId || entry.id() == target->id;
+  });
+  std::ranges::reverse(list);
+  return list;
+}
+
+// Only what is as it was made goes there by itself. What has been lost or put on since has left its slot.
+const EquipPromoteDataManager::Slots& EquipPromoteDataManager::targetRefineEquipList() {
+  const Ref<GoodsItemVo> target = targetPromoteEquip();
+  if (!refineSlots_ && target) {
+    refineSlots_.emplace(equipRe.row(target->goodsType, target->quality, target->extLev).needEquipNum);
+    const ForgingDataManager::List candidates = refineList();
+    for (size_t i = 0; i < std::min(refineSlots_->size(), candidates.size()); ++i) {
+      const Ref<GoodsItemVo>& piece = candidates[i].equipVo;
+      if (!piece->extLev && piece->lev() < 2) (*refineSlots_)[i] = piece;
+    }
+  }
+  if (!refineSlots_) refineSlots_.emplace();
+  for (Ref<GoodsItemVo>& piece : *refineSlots_) {
+    if (piece && !isFodder(*piece)) piece.reset();
+  }
+  return *refineSlots_;
+}
+
+void EquipPromoteDataManager::refineCallBack(const Ref<GoodsItemVo>& piece) {
+  targetRefineEquipList();
+  if (targetRefineIndex >= 0 && targetRefineIndex < static_cast<int>(refineSlots_->size()))
+    (*refineSlots_)[targetRefineIndex] = piece;
+}
+
+void EquipPromoteDataManager::replaceCallBack(const Ref<GoodsItemVo>& piece) {
+  replaceAimedEquipVo = piece;
+  post(EquipPromoteMsg::PANEL_UPDATE);
+}
+
+void EquipPromoteDataManager::polish(int way) {
+  const Ref<GoodsItemVo> piece = targetPromoteEquip();
+  firstPolished_ = 0;
+  App::socket.send(P10130{.eqmId = static_cast<uint32_t>(piece->id), .polishType = static_cast<uint32_t>(way)});
+}
+
+bool EquipPromoteDataManager::acceptFirstPolish() {
+  const Ref<GoodsItemVo> piece = targetPromoteEquip();
+  if (!piece->currentPolishVo.empty() || piece->readyPolishVo.empty() || firstPolished_ == piece->id) return false;
+  firstPolished_ = piece->id;
+  App::socket.send(P10131{.eqmId = static_cast<uint32_t>(piece->id)});
+  return true;
+}
+
+void EquipPromoteDataManager::setRatio(int ratio) {
+  ratio_ = ratio;
+  if (ratio > 1) post(EquipPromoteMsg::SHOW_RATIO);
+}
+
+void EquipPromoteDataManager::dispose() {
+  target_.reset(), replaceAimedEquipVo.reset();
+  resetRefineSlots();
+  ratio_ = currentInTabIndex = targetRefineIndex = firstPolished_ = 0;
+}
+
+void EquipPromoteFacade::init() {
+  using namespace EquipPromoteMsg;
+  registerRaises();
+  answer<U10130, POLISH_SUCCEED>();
+  answer<U10131, PANEL_UPDATE>();
+  answer<U10132, REPLACE_SUCCEED>();
+  answer<U10133, PANEL_UPDATE>();
+  WindowManager::bind<EquipPromoteView>(WindowName::EQUIP_PROMOTE_VIEW);
+}
+
+void EquipPromoteFacade::open(const ForgingEquipVo& entry, std::optional<int> tab, const std::string& backWindow) {
+  dataManager.setTargetForgingEquip(entry);
+  WindowManager::openWindow(WindowName::EQUIP_PROMOTE_VIEW, tab ? Value(std::max(0, *tab)) : Value(), backWindow);
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include "features/forging/Forging.h"
+#include "game/core/GameBus.h"
+
+// Where each tab of the improvement window is: equipment and treasures have tabs of their own. -1: not there.
+struct EquipPromoteTabType {
+  static inline int INTENSIFY = -1, REFINE = -1, SWALLOW = -1, POLISH = -1, REPLACE = -1;
+  static void setType(bool isTreasure);
+};
+
+namespace EquipPromoteMsg {
+inline constexpr Msg<> PANEL_UPDATE{"EquipPromotepanel_update"};
+inline constexpr Msg<> INTENSIFY_SUCCEED{"EquipPromoteintensify_succeed"};
+inline constexpr Msg<> REFINE_SUCCEED{"EquipPromoterefine_succeed"};
+inline constexpr Msg<> SWALLOW_SUCCEED{"EquipPromoteswallow_succeed"};
+inline constexpr Msg<> POLISH_SUCCEED{"EquipPromotepolish_succeed"};
+inline constexpr Msg<> REPLACE_SUCCEED{"EquipPromotereplace_succeed"};
+inline constexpr Msg<> PROMOTE_LOSE{"EquipPromotepromote_lose"};
+inline constexpr Msg<> SHOW_RATIO{"EquipPromoteshow_ratio"};
+}  // namespace EquipPromoteMsg
+
+// The piece that is being improved, and what has been chosen for it.
+class EquipPromoteDataManager : public IDataManager {
+ public:
+  using Slots = std::vector<Ref<GoodsItemVo>>;  // null: an empty one
+
+  void setTargetForgingEquip(const ForgingEquipVo& entry);
+  ForgingEquipVo targetForgingEquip() const { return {targetPromoteEquip()}; }
+  Ref<GoodsItemVo> targetPromoteEquip() const;  // the bag may have come anew since it was chosen
+
+  bool isFodder(const GoodsItemVo& piece) const;  // owned, worn by nobody, and not the one that is being improved
+
+  int targetRefineIndex = 0;             // the slot that the picker fills next
+  const Slots& targetRefineEquipList();  // copies of the piece, to be consumed
+  void resetRefineSlots() { refineSlots_.reset(); }
+  void refineCallBack(const Ref<GoodsItemVo>& piece);
+
+  Ref<GoodsItemVo> replaceAimedEquipVo;  // what shall receive the polish
+  void replaceCallBack(const Ref<GoodsItemVo>& piece);
+
+  void polish(int way);
+  bool acceptFirstPolish();  // a piece's first polish needs no question: true when it has just been sent for
+
+  int currentInTabIndex = 0;
+  int ratio() const { return ratio_; }  // of the last strengthening: so many levels at once
+  void setRatio(int ratio);
+  void dispose() override;
+
+ private:
+  ForgingDataManager::List refineList() const;
+
+  Ref<GoodsItemVo> target_;
+  std::optional<Slots> refineSlots_;
+  int32_t firstPolished_ = 0;  // the piece whose first polish has been sent for
+  int ratio_ = 0;
+};
+
+struct EquipPromoteFacade {
+  static void init();
+  // The window, for this piece; without a tab, on the one that was looked at last.
+  static void open(const ForgingEquipVo& entry, std::optional<int> tab, const std::string& backWindow);
+  static inline EquipPromoteDataManager dataManager;
+};

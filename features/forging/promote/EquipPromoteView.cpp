@@ -1,0 +1,100 @@
+#include "features/forging/promote/EquipPromoteView.h"
+
+#include "features/forging/promote/EquipPromoteIntensifyPanel.h"
+#include "features/forging/promote/EquipPromotePolishPanel.h"
+#include "features/forging/promote/EquipPromoteRefinePanel.h"
+#include "features/forging/promote/EquipPromoteReplacePanel.h"
+#include "features/forging/promote/EquipPromoteSwallowPanel.h"
+#include "game/core/GameManager.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+template <class Panel>
+Ref<EquipPromotePanel> panel() {
+  return make<Panel>();
+}
+
+const struct {
+  const int& index;  // among the tabs that there are now
+  Msg<> success;
+  Ref<EquipPromotePanel> (*make)();
+  int openCode = 0;
+  const char* tooEarly = nullptr;
+} tabs[] = {
+    {EquipPromoteTabType::INTENSIFY, EquipPromoteMsg::INTENSIFY_SUCCEED, panel<EquipPromoteIntensifyPanel>},
+    {EquipPromoteTabType::REFINE, EquipPromoteMsg::REFINE_SUCCEED, panel<EquipPromoteRefinePanel>},
+    {EquipPromoteTabType::SWALLOW, EquipPromoteMsg::SWALLOW_SUCCEED, panel<EquipPromoteSwallowPanel>},
+    {EquipPromoteTabType::POLISH, EquipPromoteMsg::POLISH_SUCCEED, panel<EquipPromotePolishPanel>, SystemOpenType::POLISH,
+     "主公，主城35级才能开启洗练喔"},
+    {EquipPromoteTabType::REPLACE, EquipPromoteMsg::REPLACE_SUCCEED, panel<EquipPromoteReplacePanel>, SystemOpenType::REPLACE,
+     "主公，主城35级才能开启属性转移喔"},
+};
+
+int& tabIndex() { return EquipPromoteFacade::dataManager.currentInTabIndex; }
+
+std::vector<GameTab::Entry> titles(bool isTreasure) {
+  if (isTreasure)
+    return {{"equipPromote/title/label_swallow"}, {"equipPromote/title/label_append"}, {"equipPromote/title/label_remove"}};
+  return {{"equipPromote/title/label_streng"},
+          {"equipPromote/title/label_refine"},
+          {"equipPromote/title/label_append"},
+          {"equipPromote/title/label_remove"}};
+}
+}  // namespace
+
+// A success that comes while another tab is looked at shows there when that is chosen again.
+EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}) {
+  setTitleImage("equipPromote/title_euiqpPromote");
+  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  for (const auto& tab : tabs)
+    hearWhileOpen(tab.success, {this, [this, &tab] {
+                                  if (shown_ && tabIndex() == tab.index) shown_->showParticle();
+                                }});
+  hearWhileOpen(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
+  hearWhileOpen(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::panelUpdate});
+  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &EquipPromoteView::buttomRefresh});
+}
+
+void EquipPromoteView::open() {
+  const Ref<GoodsItemVo> piece = EquipPromoteFacade::dataManager.targetPromoteEquip();
+  if (!piece) return closeThis();
+  if (!openData().isNothing()) tabIndex() = openData().isNumber() ? std::max(0, openData().to<int>()) : 0;
+  back_.setVisible(!backWindow().empty());
+  buildTabs(piece->isTreasure());
+  tab_->setIndex(tabIndex());
+}
+
+void EquipPromoteView::buildTabs(bool isTreasure) {
+  if (tab_) tab_->removeFromParent();
+  EquipPromoteTabType::setType(isTreasure);
+  tab_ = UITools::createTab(titles(isTreasure));
+  for (const int i : {0, 1}) tab_->setId(i, "zq0" + std::to_string(i));
+  tab_->onChange = [this](int index) { showTab(index); };
+  content().add(tab_);
+}
+
+void EquipPromoteView::showTab(int index) {
+  tabIndex() = index;
+  room_.removeAll();
+  shown_.reset();
+  for (size_t i = 0; i < std::size(tabs); ++i) {
+    if (tabs[i].index != index) continue;
+    if (tabs[i].openCode && !systemOpen.isOpen(tabs[i].openCode)) {
+      room_.add(UITools::createTxt(tabs[i].tooEarly, {.x = 13, .y = 320, .w = 930, .h = 40}, Style::name.middle()));
+      continue;
+    }
+    if (!panels_[i]) panels_[i] = tabs[i].make();
+    shown_ = panels_[i];
+    room_.add(shown_);
+    panelUpdate();
+  }
+}
+
+void EquipPromoteView::panelUpdate() {
+  if (shown_) shown_->panelUpdate();
+}
+
+void EquipPromoteView::buttomRefresh() {
+  if (shown_) shown_->buttomRefresh();
+}

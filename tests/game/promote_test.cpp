@@ -1,0 +1,383 @@
+#include <gmock/gmock.h>
+
+#include "features/city/City.h"
+#include "features/forging/promote/EquipPromote.h"
+#include "features/forging/promote/Swallow.h"
+#include "game/assets/Asset.h"
+#include "game/goods/Army.h"
+#include "game/goods/BagControler.h"
+#include "game/goods/BagManager.h"
+#include "game/goods/Polish.h"
+#include "game/protocol/Building.h"
+#include "game/protocol/Growth.h"
+#include "game/tables/City.h"
+#include "game/tables/Growth.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowName.h"
+#include "runtime/files/Files.h"
+#include "sample/tables/SampleTables.h"
+#include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using Polish = std::vector<GoodsPolishVo>;
+
+namespace {
+constexpr uint32_t hero = 10001, blade = 31000, sabre = 31020, axe = 31050, glaive = 31120, lamp = 35020, fan = 35040;
+
+struct Lord {
+  uint32_t lev = 60, vipLev = 11, gold = 5000, coin = 500'000, coinMax = 600'000;
+};
+
+U10100Items item(uint32_t id, uint32_t baseId, uint32_t lev = 1, uint32_t extLev = 0) {
+  const BaseGoodsItem& row = goodsData.row(static_cast<int>(baseId));
+  U10100Items item;
+  item.id = id, item.baseId = baseId, item.name = row.name, item.quality = row.quality;
+  item.lev = lev, item.extLev = extLev, item.num = 1;
+  return item;
+}
+
+U10100Items polished(uint32_t id, const Polish& now, const Polish& coming) {
+  U10100Items piece = item(id, axe);
+  piece.polishAttr = now;
+  if (!now.empty()) piece.extra.push_back({.name = 4});
+  for (const GoodsPolishVo& polish : coming) {
+    piece.extra.push_back({100 + polish.type, polish.value, "p_attr"});
+    piece.extra.push_back({100 + polish.type, polish.star, "p_star"});
+  }
+  return piece;
+}
+
+std::string idsOf(const auto& pieces) {
+  std::string text;
+  for (const Ref<GoodsItemVo>& piece : pieces) text += piece ? std::to_string(piece->id) + " " : "- ";
+  return text;
+}
+std::string idsOf(const ForgingDataManager::List& entries) {
+  std::vector<Ref<GoodsItemVo>> pieces;
+  for (const ForgingEquipVo& entry : entries) pieces.push_back(entry.equipVo);
+  return idsOf(pieces);
+}
+
+EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
+
+struct Promote : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    screen->resize(114, 64);  // nobody looks
+    Files::setFolders("assets", testing::TempDir());
+    ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common.atf");
+    Loop::pass(0.1);
+    fillTables();
+    Alert::init();
+    EquipPromoteFacade::init();
+  }
+  void SetUp() override {
+    GameManager::playerVo.concat(Lord());
+    forge(40);
+  }
+  void TearDown() override {
+    WindowManager::disposeAllWindow();
+    GameDataManager::disposeGameData();
+  }
+
+  static void forge(uint32_t level) {
+    constexpr uint32_t id = BuildId::FORGE;
+    CityFacade::dataManager.initCityList(level ? std::vector<U10300BuildList>{{id, id, 0, level}}
+                                               : std::vector<U10300BuildList>());
+  }
+  static void bag(std::vector<U10100Items> equips) {
+    BagControler::onBag({.packages = {{1, {item(1, hero)}}, {3, std::move(equips)}}});
+  }
+  static void wears(std::vector<U11500Equip> equips) {
+    U11500Army place;
+    place.idx = place.cardId = 1, place.baseId = hero, place.equip = std::move(equips);
+    armyStore.u11500 = U11500{.army = {place}};
+  }
+  static void open(int id, int tab) {
+    EquipPromoteFacade::open(ForgingFacade::dataManager.getForgingEquipVo(id), tab, "");
+    arrives(WindowName::EQUIP_PROMOTE_VIEW);
+  }
+  static void arrives(const char* name) {
+    for (int i = 0; i < 200 && !WindowManager::isOpen(name); ++i) Loop::pass(0.02), SDL_Delay(1);
+    ASSERT_TRUE(WindowManager::isOpen(name)) << name;
+  }
+  static void pass(double seconds) {
+    for (int i = 0; i < seconds * 20; ++i) Loop::pass(0.05);
+  }
+  static void answer(const char* button) {  // of a question
+    arrives(WindowName::ALERT_VIEW_1);
+    tap(button);
+  }
+};
+}  // namespace
+
+TEST_F(Promote, ListsFollowTheBagAndTheArmy) {
+  const ForgingDataManager& lists = ForgingFacade::dataManager;
+  bag({item(2, glaive, 150), item(3, axe), item(4, blade, 50), item(5, sabre), item(6, lamp), item(7, fan)});
+  EXPECT_EQ(idsOf(lists.equipList()), "2 3 4 5 ");
+  EXPECT_EQ(idsOf(lists.treasuresList()), "7 6 - - ");
+  wears({{.id = 3}, {.id = 5}});
+  EXPECT_EQ(idsOf(lists.equipList()), "3 2 5 4 ") << "a worn green one is below every orange, above every purple";
+  EXPECT_EQ(idsOf(lists.refiningList()), "3 2 5 7 6 4 ");
+  EXPECT_EQ(idsOf(lists.getAllEquipList(ForgingEquipType::EQUIP)), "2 4 ");
+  EXPECT_EQ(idsOf(lists.getEquipListByType(ItemType::WEAPON, true)), "2 4 ");
+  EXPECT_EQ(idsOf(lists.getAllEquipList(2)), "");
+  BagControler::onDelete({.delList = {{3, {{2}, {4}}}}});
+  EXPECT_EQ(idsOf(lists.equipList()), "3 5 - - ");
+}
+
+TEST_F(Promote, EachAnswerTellsHowItWent) {
+  ScriptedServer server;
+  std::string told;
+  Object ear;
+  using namespace EquipPromoteMsg;
+  for (const auto& message : {PANEL_UPDATE, INTENSIFY_SUCCEED, REFINE_SUCCEED, SWALLOW_SUCCEED, POLISH_SUCCEED, REPLACE_SUCCEED,
+                              PROMOTE_LOSE, SHOW_RATIO})
+    App::gameBus.registerMsg(message, {&ear, [&told, message] { told += std::string(message.name.substr(12)) + " "; }});
+  const auto hears = [&](const auto& reply) { return told.clear(), server.say(reply), told; };
+  EXPECT_EQ(hears(U10112{.ret = 1, .ratio = 1}), "intensify_succeed ");
+  EXPECT_EQ(hears(U10112{.ret = 1, .ratio = 3}), "show_ratio intensify_succeed ");
+  EXPECT_EQ(hears(U10112{.ret = 2, .ratio = 3}), "promote_lose ");
+  EXPECT_EQ(hears(U10113{.ret = 1}), "intensify_succeed ");
+  EXPECT_EQ(hears(U10120{.ret = 1}), "refine_succeed ");
+  EXPECT_EQ(hears(U10120{.ret = 2}), "promote_lose ");
+  EXPECT_EQ(hears(U10124{.ret = 1}), "swallow_succeed ");
+  EXPECT_EQ(hears(U10130{.ret = 2}), "polish_succeed ");
+  EXPECT_EQ(hears(U10130{.ret = 0}), "promote_lose ");
+  EXPECT_EQ(hears(U10131{.ret = 2}), "panel_update ");
+  EXPECT_EQ(hears(U10132{.ret = 2}), "replace_succeed ");
+  EXPECT_EQ(hears(U10132{.ret = 0}), "promote_lose ");
+}
+
+TEST_F(Promote, StrengtheningAsksForForgeAndSilver) {
+  ScriptedServer server;
+  bag({item(2, axe, 40), item(3, axe, 149), item(4, axe, 150)});
+  open(2, 0);
+  tap("equipPromote/intensifyBtn");
+  arrives(WindowName::ALERT_VIEW_1);
+  EXPECT_TRUE(shows("需要锻造所达到41级,是否前往升级"));
+  WindowManager::closeWindow(WindowName::ALERT_VIEW_1);
+  forge(0);
+  tap("equipPromote/aotuIntensifyBtn");
+  arrives(WindowName::ALERT_VIEW_1);
+  WindowManager::closeWindow(WindowName::ALERT_VIEW_1);
+  EXPECT_THAT(server.heard(), IsEmpty());
+
+  forge(150);
+  tap("equipPromote/intensifyBtn");
+  tap("equipPromote/aotuIntensifyBtn");
+  EXPECT_THAT(server.heard(), ElementsAre("P10112[0,2]")) << "one after the other";
+  server.say(U10112{.ret = 0});
+  tap("equipPromote/aotuIntensifyBtn");
+  EXPECT_THAT(server.heard(), ElementsAre("P10113[0,2]")) << "refused";
+
+  open(3, 0);
+  EXPECT_TRUE(shows("等 级：149"));
+  EXPECT_FALSE(shows("最高级"));
+  open(4, 0);
+  EXPECT_TRUE(shows("最高级"));
+  tap("equipPromote/intensifyBtn");
+  EXPECT_TRUE(shows("强化等级已经是最高级了"));
+  EXPECT_THAT(server.heard(), IsEmpty());
+}
+
+// A request whose answer never comes rests its tab until that is shown anew.
+TEST_F(Promote, AMissingAnswerLocksNothingForGood) {
+  ScriptedServer server;
+  bag({polished(2, {{1, 100, 5}}, {}), item(3, axe)});
+  open(2, 0);
+  const struct {
+    const char *tab, *button, *request;
+  } cases[] = {{"streng", "intensifyBtn", "P10112[0,2]"},
+               {"refine", "strengBtn", "P10120[2,[[3]]]"},
+               {"append", "btn_append", "P10130[2,1]"},
+               {"remove", "btn_remove", "P10132[2,3]"}};
+  data().replaceCallBack(bagManager.equipDic.get(3));
+  for (const auto& c : cases) {
+    const std::string button = std::string("equipPromote/") + c.button, title = "equipPromote/title/label_";
+    for (const char* when : {"at first", "again"}) {
+      tap(title + (c.tab == std::string("streng") ? "refine" : "streng"));
+      tap(title + c.tab);
+      tap(button), tap(button);
+      EXPECT_THAT(server.heard(), ElementsAre(c.request)) << c.tab << " " << when;
+    }
+  }
+  tap("equipPromote/title/label_append");
+  server.say(U10112{.ret = 1, .ratio = 3}, U10132{.ret = 0});
+  tap("equipPromote/btn_append");
+  EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]")) << "late answers of other tabs";
+}
+
+TEST_F(Promote, CopiesGoIntoTheirSlotsByThemselves) {
+  ScriptedServer server;
+  const struct {
+    std::vector<U10100Items> copies;
+    const char* slots;
+  } cases[] = {
+      {{}, "- - "},
+      {{item(3, axe), item(4, axe), item(5, axe)}, "5 4 "},
+      {{item(3, axe, 2), item(4, axe)}, "4 - "},
+      {{item(3, axe, 1, 1), item(4, sabre)}, "- - "},
+      {{item(9, axe), item(4, axe)}, "4 - "},  // 9 is worn
+  };
+  wears({{.id = 9}});
+  for (const auto& c : cases) {
+    std::vector<U10100Items> equips = c.copies;
+    equips.push_back(item(2, axe, 1, 5));
+    bag(equips);
+    data().setTargetForgingEquip(ForgingFacade::dataManager.getForgingEquipVo(2));
+    EXPECT_EQ(idsOf(data().targetRefineEquipList()), c.slots) << &c - cases;
+  }
+  bag({item(2, axe, 1, 5), item(3, axe), item(4, axe, 7)});
+  open(2, 1);
+  tap("equipPromote/strengBtn");
+  EXPECT_TRUE(shows("请放入精炼装备"));
+  data().targetRefineIndex = 1;
+  data().refineCallBack(bagManager.equipDic.get(4));
+  tap("equipPromote/strengBtn");
+  EXPECT_THAT(server.heard(), IsEmpty()) << "one of them has been strengthened";
+  answer("确 定");
+  EXPECT_THAT(server.heard(), ElementsAre("P10120[2,[[3],[4]]]"));
+}
+
+TEST_F(Promote, PolishHasAScore) {
+  const struct {
+    Polish polish;
+    int score;
+  } cases[] = {{{}, 0}, {{{1, 100}, {2, 50}}, 198}, {{{2, 10}, {3, 7}, {4, 3}}, 36}, {{{6, 1000}, {5, 10}}, 21}};
+  for (const auto& c : cases) EXPECT_EQ(PolishUtils::getPolishScore(c.polish), c.score);
+}
+
+TEST_F(Promote, AFirstPolishIsTakenOnce) {
+  ScriptedServer server;
+  bag({polished(2, {}, {})});
+  const auto arrives = [] { BagControler::onUpdate({.upList = {{3, {polished(2, {}, {{1, 80, 4}})}}}}); };
+  open(2, 2);
+  const auto polish = [&] {
+    tap("equipPromote/btn_append");
+    EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]"));
+  };
+  polish();
+  arrives();
+  EXPECT_THAT(server.heard(), IsEmpty()) << "not before the answer";
+  server.say(U10130{.ret = 1});
+  pass(2);
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
+  server.say(U10131{.ret = 0});
+  arrives();
+  EXPECT_THAT(server.heard(), IsEmpty()) << "refused";
+  tap("equipPromote/btn_replace");
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "by hand it can be tried again";
+
+  bag({polished(2, {}, {})});
+  open(2, 2);
+  polish();
+  server.say(U10130{.ret = 1});
+  pass(2);
+  arrives(), arrives();
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "the result came after the answer";
+}
+
+TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {
+  ScriptedServer server;
+  bag({polished(2, {{1, 100, 5}}, {{1, 50, 3}, {2, 10, 1}, {3, 5, 1}})});
+  open(2, 2);
+  for (const char* text : {"兵力+100", "(兵力+50", "(攻击+10", "(防御+5", "新增"}) EXPECT_TRUE(shows(text)) << text;
+  tap("equipPromote/btn_replace");
+  EXPECT_THAT(server.heard(), IsEmpty());
+  answer("确 定");
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
+  tap("equipPromote/btn_continue");
+  EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]")) << "nothing is lost";
+}
+
+TEST_F(Promote, APolishGoesToAnotherPiece) {
+  ScriptedServer server;
+  bag({polished(2, {{1, 100, 5}}, {}), polished(3, {{1, 200, 9}}, {}), polished(4, {}, {{1, 70, 5}})});
+  open(2, 3);
+  const auto aim = [](int id) { data().replaceCallBack(bagManager.equipDic.get(id)); };
+  tap("equipPromote/btn_remove");
+  EXPECT_TRUE(shows("请选择转移的目标装备"));
+  aim(4);
+  tap("equipPromote/btn_remove");
+  EXPECT_THAT(server.heard(), ElementsAre("P10132[2,4]"));
+  server.say(U10132{.ret = 1});
+  pass(2);
+  aim(3);
+  tap("equipPromote/btn_remove");
+  EXPECT_THAT(server.heard(), IsEmpty()) << "the other one is better";
+  answer("确 定");
+  EXPECT_THAT(server.heard(), ElementsAre("P10132[2,3]"));
+  open(4, 3);
+  aim(2);
+  tap("equipPromote/btn_remove");
+  EXPECT_TRUE(shows("洗炼属性为空，无法转移"));
+}
+
+// Levels 1 to 4 take 10 each; a green one gives 4, a blue one 10.
+TEST_F(Promote, OneTapFeedsAsMuchAsTheForgeAllows) {
+  constexpr uint32_t greenHorn = 35010;
+  std::vector<EquipUpGemRow> rows;
+  for (const auto& [quality, worth] : {std::pair{2, 4}, {3, 10}, {4, 50}}) {
+    for (int level = 1; level <= 4; ++level) rows.push_back({ItemType::TREASURE, quality, level, 10, worth});
+  }
+  equipUpGem.fill(rows);
+  const struct {
+    int cap, held;
+    std::vector<U10100Items> fodder;
+    const char* taken;
+  } cases[] = {
+      {3, 0, {item(3, lamp)}, "3 "},                                                                  // exactly a level
+      {1, 9, {item(3, greenHorn)}, ""},                                                               // it would pass the cap
+      {1, 0, {item(3, greenHorn), item(4, greenHorn), item(5, greenHorn)}, "5 4 "},                   // the third would
+      {2, 0, {item(3, fan), item(4, lamp), item(5, lamp)}, "5 "},                                     // purple never
+      {9, 0, {item(3, lamp), item(4, lamp), item(5, lamp), item(6, lamp), item(7, lamp)}, "7 6 5 "},  // no level follows
+  };
+  for (const auto& c : cases) {
+    std::vector<U10100Items> equips = c.fodder;
+    equips.push_back(item(2, lamp));
+    equips.back().hasSoul = static_cast<uint32_t>(c.held);
+    bag(equips);
+    const ForgingEquipVo target = ForgingFacade::dataManager.getForgingEquipVo(2);
+    data().setTargetForgingEquip(target);
+    EXPECT_EQ(idsOf(SwallowFacade::dataManager.getAutoUpGradeList(*target.equipVo, c.cap)), c.taken) << &c - cases;
+  }
+  fillTables();
+}
+
+TEST_F(Promote, NothingThatIsNeededIsSwallowed) {
+  ScriptedServer server;
+  bag({item(2, lamp), item(3, lamp), item(4, lamp), item(5, lamp), item(6, fan), item(7, lamp)});
+  open(2, 0);
+  tap("equipPromote/aotuBtn");
+  EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "7 5 4 3 6 ");
+  wears({{.id = 3}});
+  BagControler::onDelete({.delList = {{3, {{4}}}}});
+  open(7, 0);
+  tap("equipPromote/strengBtn");
+  EXPECT_THAT(server.heard(), IsEmpty());
+  EXPECT_TRUE(shows("被吞噬的装备拥有紫、橙色秘宝"));
+  answer("确 定");
+  EXPECT_THAT(server.heard(), ElementsAre("P10124[7,[[5],[6]]]"));
+  server.say(U10124{.ret = 0});
+  EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "5 6 ") << "refused: they stay";
+  server.say(U10124{.ret = 1});
+  EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "");
+}
+
+TEST_F(Promote, LostExperienceIsToldAlsoWithTheHighestForge) {
+  ScriptedServer server;
+  forge(160);
+  bag({item(2, lamp, 149), item(3, lamp, 150)});
+  open(2, 0);
+  tap("equipPromote/aotuBtn");
+  EXPECT_TRUE(shows("149 -> 150"));
+  tap("equipPromote/strengBtn");
+  arrives(WindowName::ALERT_VIEW_1);
+  EXPECT_TRUE(shows("多余的经验将消失"));
+  tap("取消");
+  EXPECT_THAT(server.heard(), IsEmpty());
+}
