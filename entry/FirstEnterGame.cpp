@@ -10,13 +10,15 @@
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
 #include "features/forging/Forging.h"
+#include "features/forging/armoury/Armoury.h"
+#include "features/forging/promote/EquipPromote.h"
+#include "features/forging/select/SelectEquip.h"
 #include "features/growth/heroAdvance/HeroAdvance.h"
 #include "features/growth/succeed/GrowthSucceed.h"
 #include "features/growth/troopAdvance/TroopAdvance.h"
-#include "features/growth/upQuality/UpQuality.h"
 #include "features/growth/upGrade/UpGrade.h"
+#include "features/growth/upQuality/UpQuality.h"
 #include "features/growth/upStar/UpStar.h"
-#include "features/forging/promote/EquipPromote.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
@@ -66,6 +68,8 @@ constexpr struct {
     {18, "ArmingFacade", ArmingFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
     {20, "ForgingFacade", ForgingFacade::init},
+    {20, "ArmouryFacade", ArmouryFacade::init},
+    {20, "SelectEquipFacade", SelectEquipFacade::init},
     {21, "StoreFacade", StoreFacade::init},
     {24, "HeroHomeFacade", HeroHomeFacade::init},
     {26, "CityWindows", CityWindows::init},
@@ -73,9 +77,9 @@ constexpr struct {
     {28, "GrowthSucceedFacade", GrowthSucceedFacade::init},
     {30, "SettlementFacade", SettlementFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},
-    {38, "UpQualityFacade", UpQualityFacade::init},
-    {37, "UpGradeFacade", UpGradeFacade::init},
     {36, "EquipPromoteFacade", EquipPromoteFacade::init},
+    {37, "UpGradeFacade", UpGradeFacade::init},
+    {38, "UpQualityFacade", UpQualityFacade::init},
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},

@@ -42,6 +42,7 @@ UiPictures advancePictures();
 UiPictures upQualityPictures();
 UiPictures levelWindowPictures();
 UiPictures starWindowPictures();
+UiPictures armouryPictures();
 UiPictures equipPromotePictures();
 UiPictures battlePictures();
 UiPictures battleSignPictures();

@@ -3,20 +3,8 @@
 // In this order they act when a player enters, grows or the day ends.
 void standin::enlistFeatures() {
   using namespace features;
-  for (const auto feature :
-       {console,  push,     army,        bag,      barracks, battle,  battleConsole, battleRecords, campaign, city,
-        harvests, login,    mysteryShop, store,    mansion,  naming,  queues,        roster,        supplies, switches,
-        truce,    upgrades, vip,         advances, accounts, servers, reports,       updates})
-  for (const auto feature : {console,  push,     army,  bag,         barracks, battle,   battleConsole, battleRecords, campaign,
-                             city,     harvests, login, mysteryShop, store,    mansion,  naming,        queues,        roster,
-                             starPoints,
-                             supplies, switches, truce, upgrades,    vip,      accounts, servers,       reports,       updates})
-  for (const auto feature : {console, push,   army,        bag,   barracks, battle, battleConsole, battleRecords, campaign,
-                             city,    harvests, levels,    login, mysteryShop, store, mansion,     naming,        queues,
-                             roster,  stars,  supplies,    switches, truce, upgrades, vip,         accounts,      servers,
-                             reports, updates})
-       {console,  push,  army,        bag,   barracks, battle,  battleConsole, battleRecords, campaign, city,
-        harvests, login, mysteryShop, store, mansion,  naming,  promote,       queues,        roster,   supplies,
-        switches, truce, upgrades,    vip,   accounts, servers, reports,       updates})
+  for (const auto feature : {console, push, army, bag, barracks, battle, battleConsole, battleRecords, campaign, city, harvests,
+                             login, mysteryShop, store, mansion, naming, queues, roster, supplies, switches, truce, upgrades,
+                             vip, advances, levels, stars, starPoints, promote, armoury, accounts, servers, reports, updates})
     feature();
 }

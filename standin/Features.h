@@ -5,6 +5,7 @@
 namespace standin::features {
 void console();
 void push();
+void armoury();
 void army();
 void bag();
 void barracks();

@@ -5,6 +5,37 @@
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
 
+namespace {
+uint32_t number(int32_t value) { return static_cast<uint32_t>(value); }
+
+std::vector<RewardTuple> ofHero(const GoodsItemVo& hero) {
+  std::vector<RewardTuple> back = rebornCard.row(hero.quality, hero.lev()).expCard();
+  if (const auto* advance = hero.extLev > 0 ? rebornAdvance.find(hero.quality, hero.extLev) : nullptr)
+    back.push_back({GoodsType::ADVANCE, number(advance->advance)});
+  if (const auto* stars = hero.starLev > 0 ? rebornUpstar.find(hero.quality, hero.starLev) : nullptr) {
+    back.push_back({GoodsType::GODSOUL, number(stars->godSoul)});
+    back.push_back({GoodsType::ITEM, number(hero.baseId), 1, number(stars->cardNum)});
+  }
+  if (const auto* troop = hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr)
+    back.push_back({GoodsType::ADVANCE, number(troop->advance)});
+  return back;
+}
+
+// A refined piece has swallowed others like itself.
+std::vector<RewardTuple> ofEquip(const GoodsItemVo& equip) {
+  std::vector<RewardTuple> back;
+  if (equip.isTreasure())
+    back = rebornTreasure.row(equip.quality, equip.lev()).expEquip();
+  else if (const auto* strength = rebornStrength.find(equip.quality, equip.lev()))
+    back.push_back({GoodsType::COIN, number(strength->coin)});
+  if (const auto* refined = equip.extLev > 0 ? rebornReEqm.find(equip.quality, equip.extLev) : nullptr) {
+    back.push_back({GoodsType::COIN, number(refined->coin)});
+    back.push_back({GoodsType::ITEM, number(equip.baseId), 1, number(refined->equipNum)});
+  }
+  return back;
+}
+}  // namespace
+
 Ref<GoodsItemVo> GoodsUtils::getItemVoByBaseId(int32_t baseId) {
   const BaseGoodsItem* row = goodsData.find(baseId);
   return row ? make<GoodsItemVo>(*row) : nullptr;
@@ -65,17 +96,6 @@ std::vector<const SkillRow*> GoodsUtils::getAdvanceSkillList(int32_t quality, in
   return skills;
 }
 
-std::vector<RewardTuple> GoodsUtils::getRebornRewardList(const GoodsItemVo& hero) {
-  if (!hero.isCard()) return {};
-  const auto number = [](int32_t value) { return static_cast<uint32_t>(value); };
-  std::vector<RewardTuple> back = rebornCard.row(hero.quality, hero.lev()).expCard();
-  if (const auto* advance = hero.extLev > 0 ? rebornAdvance.find(hero.quality, hero.extLev) : nullptr)
-    back.push_back({GoodsType::ADVANCE, number(advance->advance)});
-  if (const auto* stars = hero.starLev > 0 ? rebornUpstar.find(hero.quality, hero.starLev) : nullptr) {
-    back.push_back({GoodsType::GODSOUL, number(stars->godSoul)});
-    back.push_back({GoodsType::ITEM, number(hero.baseId), 1, number(stars->cardNum)});
-  }
-  if (const auto* troop = hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr)
-    back.push_back({GoodsType::ADVANCE, number(troop->advance)});
-  return back;
+std::vector<RewardTuple> GoodsUtils::getRebornRewardList(const GoodsItemVo& item) {
+  return item.isCard() ? ofHero(item) : ofEquip(item);
 }

@@ -16,5 +16,5 @@ std::vector<RewardTuple> getTroopRewardList(const GoodsItemVo& hero);  // what c
 std::vector<const SkillRow*> getHeroSkillList(const GoodsItemVo& hero);
 std::vector<const SkillRow*> getHeroSkillListBy(int32_t heroId, int32_t troop);  // the fury skill last
 std::vector<const SkillRow*> getAdvanceSkillList(int32_t quality, int32_t extLev);  // that heroes gain by advancing
-std::vector<RewardTuple> getRebornRewardList(const GoodsItemVo& hero);  // what comes back when he begins anew
+std::vector<RewardTuple> getRebornRewardList(const GoodsItemVo& item);  // what comes back when it begins anew
 }  // namespace GoodsUtils

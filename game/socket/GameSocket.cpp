@@ -25,6 +25,7 @@ void GameSocket::connected() {
 
 void GameSocket::failed(int error, const std::string& text) {
   traceSocket("GameSocket", "连接错误：错误ID：", error, "错误内容：", text);
+  if (error == ECONNRESET) return onClose();  // the server has gone, and left something unread
   const bool refusedHere = error == EACCES || error == EPERM;
   refusedHere ? onSecurityError() : onIoError();
 }

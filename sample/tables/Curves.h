@@ -29,8 +29,8 @@ inline int strengthened(int quality, int level) {
 }
 inline int refine(int quality, int level) { return static_cast<int>(Curve{500, 400, 120}.at(level) * quality / 3); }
 inline int refineCopies(int level) { return 1 + level / 5; }
-// Experience of a treasure: all that took it to a level, and what it is worth to the one that swallows it.
-inline int swallowed(int quality, int level) { return static_cast<int>((level - 1) * (level + 10) * (1 + 0.2 * quality)); }
+// A treasure gathers experience as heroes do; what it is worth to the one that swallows it:
+inline int swallowed(int quality, int level) { return static_cast<int>(heroExp(quality, level)); }
 inline int treasureWorth(int quality, int level) {
   constexpr int fresh[] = {0, 5, 12, 30, 90, 240};
   return fresh[quality] + swallowed(quality, level) * 4 / 5;

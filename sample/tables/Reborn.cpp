@@ -34,8 +34,6 @@ void fillReborn() {
     const auto [a, b, c, d] = cards<4>(Curves::heroExp(quality, level), recruits);
     return {quality, level, a, b, c, d};
   });
-  byQualityAndLevel<RebornTreasureRow>(rebornTreasure, 1, Curves::levels, [&](int quality, int level) -> RebornTreasureRow {
-    const auto [a, b] = cards<2>(Curves::heroExp(quality, level), {30, 400});
   byQualityAndLevel<RebornTreasureRow>(rebornTreasure, 1, Curves::levels, [](int quality, int level) -> RebornTreasureRow {
     const auto [a, b] = cards<2>(Curves::swallowed(quality, level), {Curves::treasureWorth(3, 10), Curves::treasureWorth(4, 35)});
     return {quality, level, a, b};
@@ -62,9 +60,7 @@ void fillReborn() {
   std::vector<RebornTroopRow> troops;
   for (int family = 1; family <= Curves::families; ++family) {
     for (const int kind : Curves::troopKinds) {
-      int tokens = 0;
-      for (int tier = 1; tier <= Curves::tier(kind); ++tier) tokens += Curves::troopTokens(tier);
-      if (tokens) troops.push_back({Curves::troopId(family, kind), back(tokens)});
+      if (const int tier = Curves::tier(kind)) troops.push_back({Curves::troopId(family, kind), back(10 * tier * (tier + 1))});
     }
   }
   rebornTroop.fill(std::move(troops));

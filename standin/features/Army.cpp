@@ -69,8 +69,11 @@ GoodsItemVo mustered(Player& player, const Item& card) {
   const auto place = std::ranges::find(places, card.id, &Army::Place::cardId);
   if (place == places.end()) return hero;
   for (const U10102Items& worn : place->worn) {
-    if (const Item* equip = player.state<Bag>().find(Package::equipment, worn.id))
-      add(attr, EquipAttrCount::getEquipAttr(itemVo(*equip)));
+    const Item* equip = player.state<Bag>().find(Package::equipment, worn.id);
+    if (!equip) continue;
+    add(attr, EquipAttrCount::getEquipAttr(itemVo(*equip)));
+    for (const U10100PolishAttr& polish : equip->polishAttr)
+      attr.*GoodsAttrVo::all.at(polish.type - 1) += static_cast<int32_t>(polish.value);
   }
   return hero;
 }

@@ -1,0 +1,41 @@
+#pragma once
+#include "features/forging/Forging.h"
+#include "game/card/GoodsHead.h"
+#include "game/ui/ListRender.h"
+
+struct ForgingBaseItemUi {
+  static constexpr float width = 229, height = 440;
+
+  Sprite& at;
+  std::string atlas;  // the window's own, with its pictures for an empty place and for the button
+  Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_3", {.w = width, .h = height}));
+  Sprite& none = at.add(make<Sprite>());
+  Image& tattoo = none.add(UITools::createImage("common/window/tattoo_bg", {.y = 90, .w = width, .h = width}));
+  Image& noneImage = none.add(UITools::createImage(atlas + "/none", {.x = 35, .y = 180}));
+
+  Sprite& piece = at.add(make<Sprite>());
+  Sprite& lace = piece.add(UITools::createLaceFrame1(UITools::Lace::Narrow, {.x = 8, .y = 10, .w = 213, .h = 170}));
+  GoodsHead& equip = piece.add(UITools::createHead({.x = 59, .y = 24}, {.showName = true, .showLev = true, .openTips = true}));
+  GameText& typeText = piece.add(UITools::createTxt("", {.x = 20, .y = 192, .w = 190, .h = 28}, Style::body));
+  GameText& attrText = piece.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 112}, Style::body));
+  GameText& whoDressText = piece.add(UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26},
+                                                        Style::note.middle().in(ColorUtils::GREEN)));
+};
+
+// One of the player's pieces on a tall card, with a button for what the list is there for; or an empty place.
+class ForgingBaseItem : public ListRender {
+ public:
+  static constexpr Point size{ForgingBaseItemUi::width, ForgingBaseItemUi::height};
+
+ protected:
+  ForgingBaseItem(const std::string& atlas, const std::string& button);
+  virtual void chosen(const ForgingEquipVo& entry) = 0;
+  BitmapButton& button() { return button_; }
+
+ private:
+  void update() override;
+  void clean() override { ui_.equip.cleanHead(); }
+
+  ForgingBaseItemUi ui_;
+  BitmapButton& button_;
+};

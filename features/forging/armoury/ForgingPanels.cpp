@@ -1,0 +1,92 @@
+#include "features/forging/armoury/ForgingPanels.h"
+
+#include "features/forging/promote/EquipPromote.h"
+#include "game/core/App.h"
+#include "game/core/StringTool.h"
+#include "game/protocol/Growth.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/Growth.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr const char* guideId = "dz10";  // of the first card's button
+
+template <class Item>
+Ref<ScrollScreen> row() {
+  return UITools::createList<Item>({.x = 14, .y = 114, .w = 928, .h = Item::size.y},
+                                   {.layout = ScrollType::HORIZONTAL, .gap = 4});
+}
+}  // namespace
+
+void ForgingPanel::showNone(bool none, std::string_view words) {
+  if (none && !none_) {
+    none_ = make<Sprite>();
+    none_->add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 180}));
+    none_->add(UITools::createTxt(words, {.x = 178, .y = 436, .w = 600, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+    add(none_);
+  }
+  if (none_) none_->setVisible(none);
+}
+
+ForgingRowPanel::ForgingRowPanel(const Ref<ScrollScreen>& list)
+    : list_(add(list)), bar_(add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}))) {
+  Image& previous = add(UITools::createImage("common/window/arrow", {.x = 2, .y = 300}));
+  Image& next = add(UITools::createImage("common/window/arrow", {.x = 954, .y = 300}));
+  next.setScaleX(-1);
+  for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
+  list_.setArrows(previous, next);
+}
+
+ForgingEquipItem::ForgingEquipItem() : ForgingBaseItem("forging", "forgeBtn") {
+  if (GuideButtonManager::isFree(guideId)) button().setGuideId(guideId);
+}
+
+void ForgingEquipItem::chosen(const ForgingEquipVo& entry) {
+  EquipPromoteFacade::open(entry, EquipPromoteTabType::INTENSIFY, WindowName::FORGING_VIEW);
+}
+
+ForgingEquipPanel::ForgingEquipPanel() : ForgingRowPanel(row<ForgingEquipItem>()) {}
+void ForgingEquipPanel::panelRefresh() {
+  list_.setDataSource(ForgingFacade::dataManager.equipList());
+  buttomRefresh();
+}
+
+void ForgingTreasuresItem::chosen(const ForgingEquipVo& entry) {
+  EquipPromoteFacade::open(entry, EquipPromoteTabType::SWALLOW, WindowName::FORGING_VIEW);
+}
+
+ForgingTreasuresPanel::ForgingTreasuresPanel() : ForgingRowPanel(row<ForgingTreasuresItem>()) {}
+void ForgingTreasuresPanel::panelRefresh() {
+  list_.setDataSource(ForgingFacade::dataManager.treasuresList());
+  buttomRefresh();
+}
+
+ForgingChipItem::ForgingChipItem() {
+  compoundBtn_.onClick = [this] {
+    P10122 request;
+    request.index = static_cast<uint32_t>(data<ForgingEquipVo>().combineVo()->index);
+    App::socket.send(request);
+  };
+}
+
+// A chip of nothing is never enough.
+void ForgingChipItem::update() {
+  const ForgingEquipVo& entry = data<ForgingEquipVo>();
+  const GoodsItemVo& chip = *entry.equipVo;
+  const EquipCombineRow* recipe = entry.combineVo();
+  const bool enough = recipe && chip.num >= recipe->num;
+  equip_.setItemVo(entry.equipVo);
+  typeText_.setText(std::string("类型: ") + ItemType::getDescByGoodsType(entry.goodsType()));
+  qualityText_.setText(std::string("品质: ") + ColorUtils::getQualityColorName(chip.quality));
+  qualityText_.setColour(ColorUtils::getQualityColor(chip.quality));
+  numText_.setText(StringTool::changeTxt("拥有数量: {0}/{1}", chip.num, recipe ? recipe->num : 0));
+  notCollect_.setVisible(!enough);
+  compoundBtn_.setVisible(enough);
+}
+
+void ForgingChipPanel::panelRefresh() {
+  chips_.setDataSource(ForgingFacade::dataManager.equipChipList());
+  showNone(!chips_.length(), "您当前没有任何装备碎片");
+}

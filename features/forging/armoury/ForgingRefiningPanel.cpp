@@ -1,0 +1,51 @@
+#include "features/forging/armoury/ForgingRefiningPanel.h"
+
+#include <algorithm>
+
+#include "game/core/StringTool.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+const std::vector<TickBar::Choice> choices = {
+    {QualityType::BLUE_QUALITY, "全选蓝色", "主公，您当前没有任何蓝色装备喔"},
+    {QualityType::PURPLE_QUALITY, "全选紫色", "主公，您当前没有任何紫色装备喔"},
+    {QualityType::ORANGE_QUALITY, "全选橙色", "主公，您当前没有任何橙色装备喔"},
+    {0, "全选全部", "主公，您当前没有任何可炼化装备喔"},
+};
+
+std::set<int32_t>& chosenPieces() { return ForgingFacade::dataManager.needReginningList; }
+}  // namespace
+
+void ForgingReginingItem::update() {
+  const ForgingEquipVo& entry = data<ForgingEquipVo>();
+  show(entry, chosenPieces().contains(entry.id()));
+  price_.setText(std::to_string(entry.sellPrice()));
+}
+
+ForgingRefiningPanel::ForgingRefiningPanel() : ticks_(add(make<TickBar>(equips_, chosenPieces(), choices))) {
+  ticks_.moveTo(20, 570);
+  ticks_.onChange = [this] { bottomRefresh(); };
+  refiningBtn_.onClick = [this] { refine(); };
+}
+
+// What is worth least comes first.
+void ForgingRefiningPanel::panelRefresh() {
+  ForgingDataManager::List equips = ForgingFacade::dataManager.getAllEquipList(ForgingEquipType::ALLEQUIP);
+  std::ranges::reverse(equips);
+  ticks_.clear();
+  equips_.setDataSource(equips);
+  showNone(equips.empty(), "您当前没有任何装备可炼化");
+}
+
+void ForgingRefiningPanel::bottomRefresh() {
+  int coin = 0;
+  for (const int32_t id : chosenPieces()) coin += ForgingFacade::dataManager.getForgingEquipVo(id).sellPrice();
+  bottomTxt_.setText(StringTool::changeTxt("总计可获得 {0} 白银", coin));
+}
+
+void ForgingRefiningPanel::refine() {
+  chosenPieces().empty() ? Message::show("请选择要炼化的装备") : WindowManager::openWindow(WindowName::FORING_REFINING_ALERT_VIEW);
+}

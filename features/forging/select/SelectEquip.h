@@ -1,0 +1,17 @@
+#pragma once
+#include <set>
+
+#include "features/forging/select/SelectEquipVo.h"
+#include "game/core/GameDataManager.h"
+
+// What the two pickers are asked for and what is ticked in them, for their cards.
+struct SelectEquipDataManager : IDataManager {
+  SelectEquipVo selectEquipVo;
+  std::set<int32_t> treasures;
+  void dispose() override { selectEquipVo = {}, treasures.clear(); }
+};
+
+struct SelectEquipFacade {
+  static void init();
+  static inline SelectEquipDataManager dataManager;
+};

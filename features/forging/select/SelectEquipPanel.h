@@ -1,0 +1,40 @@
+#pragma once
+#include "features/forging/ForgingBaseItem.h"
+#include "features/forging/ResourceBar.h"
+#include "features/forging/select/SelectEquip.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GameTab.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/window/BaseWindow.h"
+
+class SelectEquipItem : public ForgingBaseItem {
+ public:
+  SelectEquipItem() : ForgingBaseItem("selectEquip", "selectBtn") {}
+
+ private:
+  void chosen(const ForgingEquipVo& entry) override;
+};
+
+struct SelectEquipPanelUi {
+  Sprite& at;
+  ScrollScreen& equips = at.add(UITools::createList<SelectEquipItem>(
+      {.x = 14, .y = 114, .w = 928, .h = SelectEquipItem::size.y}, {.layout = ScrollType::HORIZONTAL, .gap = 4}));
+  Image& previous = at.add(UITools::createImage("common/window/arrow", {.x = 2, .y = 300}));
+  Image& next = at.add(UITools::createImage("common/window/arrow", {.x = 954, .y = 300}));
+  ResourceBar& bar = at.add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
+};
+
+// The player chooses one of his pieces for the window that he comes from. Its data is a SelectEquipVo.
+class SelectEquipPanel : public BaseWindow {
+ public:
+  SelectEquipPanel();
+  const char* kind() const override { return "SelectEquipPanel"; }
+
+ protected:
+  void open() override;
+
+ private:
+  void showTab(int index);
+  SelectEquipPanelUi ui_{content()};
+};

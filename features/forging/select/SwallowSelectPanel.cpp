@@ -1,0 +1,40 @@
+#include "features/forging/select/SwallowSelectPanel.h"
+
+#include "features/forging/promote/EquipPromote.h"
+#include "features/forging/promote/Swallow.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+const std::vector<TickBar::Choice> choices = {
+    {QualityType::BLUE_QUALITY, "全选蓝色"}, {QualityType::PURPLE_QUALITY, "全选紫色"}, {QualityType::ORANGE_QUALITY, "全选橙色"}};
+
+std::set<int32_t>& ticked() { return SelectEquipFacade::dataManager.treasures; }
+}  // namespace
+
+void SwallowSelectItem::update() { show(data<ForgingEquipVo>(), ticked().contains(data<ForgingEquipVo>().id())); }
+
+SwallowSelectPanel::SwallowSelectPanel()
+    : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}),
+      ticks_(content().add(make<TickBar>(ui_.treasures, ticked(), choices))) {
+  setTitleImage("swallowSelect/chooseMBTitle");
+  ticks_.moveTo(20, 570);
+  ui_.confirm.onClick = [this] { confirm(); };
+  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow(), EquipPromoteTabType::SWALLOW); };
+}
+
+void SwallowSelectPanel::open() {
+  ticks_.clear();
+  ui_.treasures.setDataSource(SwallowFacade::selectDataManager.getAllTreasuresList());
+  ui_.back.setVisible(!backWindow().empty());
+}
+
+void SwallowSelectPanel::confirm() {
+  SwallowDataManager::List chosen;
+  for (const Value& entry : ui_.treasures.dataSource()) {
+    const ForgingEquipVo& treasure = entry.to<ForgingEquipVo>();
+    if (ticked().contains(treasure.id())) chosen.push_back(treasure.equipVo);
+  }
+  SwallowFacade::dataManager.setSelectList(chosen);
+  WindowManager::openBackWindow(backWindow(), EquipPromoteTabType::SWALLOW);
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "features/forging/ForgingTickItem.h"
+#include "features/forging/ResourceBar.h"
+#include "features/forging/TickBar.h"
+#include "features/forging/select/SelectEquip.h"
+#include "game/window/BaseWindow.h"
+
+class SwallowSelectItem : public ForgingTickItem {
+ protected:
+  void update() override;
+};
+
+struct SwallowSelectPanelUi {
+  Sprite& at;
+  ScrollScreen& treasures = at.add(UITools::createList<SwallowSelectItem>({.x = 23, .y = 72, .w = 910, .h = 484},
+                                                                          {.layout = ScrollType::ROWS, .gap = {13, 10}}));
+  ResourceBar& bar = at.add(make<ResourceBar>(std::vector<int>()));
+  BitmapButton& confirm = at.add(UITools::createBitmapButton("swallowSelect/confirmBtn", {.x = 780, .y = 567}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
+};
+
+// The player ticks the treasures that another one shall swallow.
+class SwallowSelectPanel : public BaseWindow {
+ public:
+  SwallowSelectPanel();
+  const char* kind() const override { return "SwallowSelectPanel"; }
+
+ protected:
+  void open() override;
+
+ private:
+  void confirm();
+  SwallowSelectPanelUi ui_{content()};
+  TickBar& ticks_;
+};
