@@ -20,16 +20,6 @@ Ref<ScrollScreen> row() {
 }
 }  // namespace
 
-void ForgingPanel::showNone(bool none, std::string_view words) {
-  if (none && !none_) {
-    none_ = make<Sprite>();
-    none_->add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 180}));
-    none_->add(UITools::createTxt(words, {.x = 178, .y = 436, .w = 600, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
-    add(none_);
-  }
-  if (none_) none_->setVisible(none);
-}
-
 ForgingRowPanel::ForgingRowPanel(const Ref<ScrollScreen>& list)
     : list_(add(list)), bar_(add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}))) {
   Image& previous = add(UITools::createImage("common/window/arrow", {.x = 2, .y = 300}));

@@ -2,19 +2,13 @@
 #include "features/forging/ForgingBaseItem.h"
 #include "features/forging/ResourceBar.h"
 #include "game/ui/ScrollScreen.h"
+#include "game/ui/TabPanel.h"
 
 // One tab of the armoury.
-class ForgingPanel : public Sprite {
+class ForgingPanel : public TabPanel {
  public:
-  virtual void panelRefresh() = 0;
   virtual void buttomRefresh() {}  // the player has other amounts of silver and food
   virtual void clear() {}          // the window closes
-
- protected:
-  void showNone(bool none, std::string_view words);  // an empty list says what would stand there
-
- private:
-  Ref<Sprite> none_;
 };
 
 // A row of tall cards, and below it what the player has to spend on them.

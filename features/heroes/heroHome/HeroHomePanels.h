@@ -3,23 +3,19 @@
 #include "game/card/GoodsHead.h"
 #include "game/card/HeroCardItem.h"
 #include "game/ui/ScrollScreen.h"
+#include "game/ui/TabPanel.h"
 #include "game/ui/ToggleButton.h"
 
 // One tab of the mansion: a list, below it a bar with what can be done.
-class HeroHomePanel : public Sprite {
+class HeroHomePanel : public TabPanel {
  public:
   static constexpr Box cards{.x = 63, .y = 116, .w = 850, .h = 455};  // two whole rows
   static inline const ScrollOptions cardRows{.layout = ScrollType::ROWS, .gap = {40, 6}};
-  virtual void panelRefresh() = 0;
 
  protected:
   static Ref<Scale9Image> bar() {
     return UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 572, .w = 920, .h = 54});
   }
-  void showNone(bool none, std::string_view words);  // an empty list says what would stand there
-
- private:
-  Ref<Sprite> none_;
 };
 
 class HeroHomeHeroItem : public HeroCardItem {

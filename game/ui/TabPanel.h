@@ -1,0 +1,16 @@
+#pragma once
+#include <string_view>
+
+#include "runtime/display/Sprite.h"
+
+// What a window shows below one of its tabs, mostly a list.
+class TabPanel : public Sprite {
+ public:
+  virtual void panelRefresh() = 0;
+
+ protected:
+  void showNone(bool none, std::string_view words);  // an empty list says what would stand there
+
+ private:
+  Ref<Sprite> none_;
+};
