@@ -19,6 +19,8 @@
 #include "features/growth/upGrade/UpGrade.h"
 #include "features/growth/upQuality/UpQuality.h"
 #include "features/growth/upStar/UpStar.h"
+#include "features/guide/Guide.h"
+#include "features/guide/functionOpen/FunctionOpen.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
@@ -30,6 +32,7 @@
 #include "features/startAnimation/StartAnimationFacade.h"
 #include "features/store/MysteryShop.h"
 #include "features/store/Store.h"
+#include "features/task/Task.h"
 #include "features/vip/Vip.h"
 #include "features/webView/GameWebView.h"
 #include "game/goods/GoodsFacade.h"
@@ -64,6 +67,7 @@ constexpr struct {
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},
     {13, "MilitaryFacade", MilitaryFacade::init},
+    {15, "FunctionOpenFacade", FunctionOpenFacade::init},
     {17, "MatchFacade", MatchFacade::init},
     {18, "ArmingFacade", ArmingFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
@@ -76,6 +80,7 @@ constexpr struct {
     {28, "HeroAdvanceFacade", HeroAdvanceFacade::init},
     {28, "GrowthSucceedFacade", GrowthSucceedFacade::init},
     {30, "SettlementFacade", SettlementFacade::init},
+    {32, "TaskFacade", TaskFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},
     {36, "EquipPromoteFacade", EquipPromoteFacade::init},
     {37, "UpGradeFacade", UpGradeFacade::init},
@@ -83,6 +88,8 @@ constexpr struct {
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},
+    {51, "LevelOpenFacade", LevelOpenFacade::init},
+    {60, "NewTaskControler", GuideFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
     {65, "UpStarFacade", UpStarFacade::init},
 };

@@ -3,6 +3,7 @@
 #include <LauncherFit.h>
 
 #include "entry/Game.h"
+#include "features/guide/Guide.h"
 #include "features/login/LoginMsg.h"
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
@@ -41,7 +42,8 @@ void servePilot() {
       .close = WindowManager::closeWindow,
       .isOpen = WindowManager::isOpen,
       .counts =
-          [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); }};
+          [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); },
+      .guide = GuideFacade::wanted};
 }
 }  // namespace
 

@@ -121,7 +121,8 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
     return command == "open" ? game.open(word(1)) : game.close(word(1));
   }
   if (command == "size") return size(static_cast<int>(number(1)), static_cast<int>(number(2)));
-  if (command == "login") return logIn(out);
+  if (command == "login") return logIn(rest == "guided", out);
+  if (command == "follow") return follow(rest, out);
   if (command == "pinch") return pinch(point(word(1)), static_cast<float>(number(2)), static_cast<float>(number(3)));
   if (command == "pass") return pass(number(1));
   if (command == "away") return away(number(1));
@@ -176,8 +177,10 @@ void Pilot::size(int width, int height) {
   Loop::pass(frame);
 }
 
-// From the first frame, or from the login page, into the city; a new lord takes the name that he is offered.
-void Pilot::logIn(std::ostream& out) {
+// From the first frame, or from the login page, into the city; a new lord takes the name that he is offered. Most roads know
+// their way: only who wants to be guided is.
+void Pilot::logIn(bool guided, std::ostream& out) {
+  if (!guided && !console_.empty()) tellServer("quest 0");
   const auto shows = [this](const char* what) { return findShown(screen_.stage(), what) != nullptr; };
   const auto await = [&](auto... names) { waitFor([&] { return (shows(names) || ...); }, "no way into the game"); };
   await("login/btnEnter", "login/enterGame");
@@ -190,6 +193,31 @@ void Pilot::logIn(std::ostream& out) {
   await("build_100");
   waitFor([&] { return !shows("正在玩命加载中") && !game.isOpen("creation_role_view"); }, "it never loads");
   out << "in the city" << std::endl;
+}
+
+// Taps only what the guide shows, and claims what has been earned, until the goal can be seen.
+void Pilot::follow(const std::string& goal, std::ostream& out) {
+  constexpr double longestBattle = 240, look = 0.5, near = 60;
+  constexpr int patience = 12;  // with taps that lead nowhere
+  Point last;
+  int taps = 0;
+  const std::string reward = "task/getReward_btn";
+  const auto shows = [this](const std::string& what) { return findShown(screen_.stage(), what) != nullptr; };
+  for (double idle = 0; idle < longestBattle; idle += look) {
+    pass(look);
+    if (shows(goal)) return;
+    const std::optional<Point> wanted = game.guide();
+    if (!wanted && !shows(reward)) continue;
+    const std::string what = wanted ? std::to_string(wanted->x) + "," + std::to_string(wanted->y) : reward;
+    const Point at = wanted.value_or(Point{});
+    taps = std::hypot(at.x - last.x, at.y - last.y) < near ? taps + 1 : 0;
+    last = at;
+    if (taps > patience) fail("it leads nowhere: " + what);
+    out << "follows to " << what << std::endl;
+    tap(what);
+    idle = 0;
+  }
+  fail("the guide shows nothing");
 }
 
 void Pilot::drag(Point from, Point to, double seconds) {

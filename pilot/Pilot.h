@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <iosfwd>
+#include <optional>
 #include <span>
 #include <string>
 #include <vector>
@@ -12,6 +13,7 @@ struct PilotedGame {
   std::function<void(const std::string&)> open, close;
   std::function<bool(const std::string&)> isOpen = [](const std::string&) { return false; };
   std::function<std::string()> counts = [] { return std::string("no game yet"); };
+  std::function<std::optional<Point>()> guide = [] { return std::optional<Point>(); };  // where it wants a tap
 };
 
 // Eyes and fingers for roads through the client: one command a line, the first that fails ends the road.
@@ -32,7 +34,8 @@ class Pilot {
   bool fly(std::span<const Line> road, std::ostream& out);
   static size_t inside(std::span<const Line> road);
   void run(const Words& words, const std::string& rest, std::ostream& out);
-  void logIn(std::ostream& out);
+  void logIn(bool guided, std::ostream& out);
+  void follow(const std::string& goal, std::ostream& out);
   void pinch(Point middle, float from, float to);
   void size(int width, int height);
   void tap(const std::string& what);

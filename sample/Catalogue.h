@@ -50,6 +50,7 @@ UiPictures battleResultPictures();
 UiPictures lineUpPictures();
 UiPictures dialoguePictures();
 UiPictures campaignPictures();
+UiPictures questPictures();
 UiPictures startAnimationPictures();
 FilePictures figurePictures();
 FilePictures equipPictures();

@@ -22,6 +22,7 @@ void naming();
 void mansion();
 void promote();
 void queues();
+void quests();
 void roster();
 void starPoints();
 void stars();

@@ -2,6 +2,7 @@
 
 #include "features/city/BuildQueues.h"
 #include "features/city/CityPanel.h"
+#include "features/city/CityRule.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/BaseController.h"
 #include "game/core/GameEvent.h"
@@ -33,7 +34,7 @@ class CityController : public ViewController<CityPanel> {
 
     layerHears(CITY_BUILDLIST_START, &CityBuildLayer::cityBuildListInit);
     layerHears(CITY_BUILD_UPDATE, &CityBuildLayer::cityBuildUpdate);
-    viewHears(ADD_ONE_BUILD, [](CityPanel& city, int id) { city.buildLayer().cityBuildUpdate(data().find(id)); });
+    viewHears(ADD_ONE_BUILD, [](CityPanel& city, int id) { city.buildLayer().addOneBuild(data().find(id)); });
     layerHears(ADD_ONE_PEOPLE, &CityBuildLayer::addOnePeople);
     layerHears(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &CityBuildLayer::addUnlocked);
     viewHears(FARM_UPDATE, [](CityPanel& city) { city.buildLayer().updateMarks(BuildId::FARM); });
@@ -80,6 +81,7 @@ class CityController : public ViewController<CityPanel> {
 };
 }  // namespace
 
+int CityFacade::getLevelOpen(int code) { return CityRule::getLevelOpen(code); }
 std::string harvestGoal(int goodsType) { return "goods_" + std::to_string(goodsType); }
 
 void CityFacade::init() {

@@ -29,4 +29,5 @@ std::string harvestGoal(int goodsType);
 struct CityFacade {
   static void init();
   static inline CityDataManager dataManager;
+  static int getLevelOpen(int code);  // the building that a code of the system-open table unlocks, or 0
 };

@@ -26,6 +26,12 @@ void CityBuildLayer::cityBuildUpdate(const Ref<CityBuildVo>& building) {
   if (CityBuildItem* added = place(building)) added->appear();
 }
 
+// One that stands there already has come with its level, and rises now that it is announced.
+void CityBuildLayer::addOneBuild(const Ref<CityBuildVo>& building) {
+  CityBuildItem* known = building ? find(building->id) : nullptr;
+  known ? known->appear() : cityBuildUpdate(building);
+}
+
 void CityBuildLayer::addUnlocked() {
   for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) {
     if (CityBuildItem* added = place(building)) added->appear();

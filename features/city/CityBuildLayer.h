@@ -8,6 +8,7 @@ class CityBuildLayer : public Sprite {
   CityBuildLayer() { add(ground_), add(signs_); }
   void cityBuildListInit();
   void cityBuildUpdate(const Ref<CityBuildVo>& building);  // nothing for null, or for what the player hasn't unlocked
+  void addOneBuild(const Ref<CityBuildVo>& building);
   void addUnlocked();
   void addOnePeople(const Ref<CityBuildVo>& person);  // nobody walks where no street is free
   void updateMarks(int building);

@@ -83,3 +83,11 @@ std::optional<Point> MainFacade::getIconPoint(int iconId) {
   const MainTotalView* view = controller().view();
   return view ? view->getIconPoint(iconId) : std::nullopt;
 }
+
+int MainFacade::getIconId(int code) { return MainIconRule::getIconId(code); }
+bool MainFacade::isIconOpen(int iconId) { return MainIconRule::isIconOpen(iconId); }
+
+std::string MainFacade::getIconUrl(int iconId) {
+  const MainIconVo* icon = MainIconRule::find(iconId);
+  return icon ? icon->iconUrl() : "";
+}

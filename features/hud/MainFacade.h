@@ -48,4 +48,7 @@ namespace MainFacade {
 void init();
 Ref<MainIconItem> getIconItem(int iconId);      // null while nobody is logged in
 std::optional<Point> getIconPoint(int iconId);  // on the stage, where it stands or will
+int getIconId(int code);                        // what a code of the system-open table unlocks; 0: no icon
+std::string getIconUrl(int iconId);             // its picture
+bool isIconOpen(int iconId);                    // at the player's level, and with its feature there
 }  // namespace MainFacade

@@ -33,6 +33,7 @@ class MatchItem : public BitmapButton {
   void update(const Ref<MatchStepVo>& step);  // null: there is none
   const Ref<MatchStepVo>& stepVo() const { return step_; }
   void setSelected(bool selected);  // its ring pulses
+  Rect area() const override { return {0, 0, 2 * MatchItemUi::middle.x, 2 * MatchItemUi::middle.y}; }  // of its frame
   const char* kind() const override { return "MatchItem"; }
 
  private:

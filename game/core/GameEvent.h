@@ -35,4 +35,10 @@ inline constexpr Msg<> SCENE_CLICK{"BattleMsgscene_click"};  // a finger was lif
 namespace TaskEvent {
 inline constexpr Msg<> WINDOW_TO_GUIDE{"task_guidwindow_to_guide"};  // what the guide may point at has changed
 inline constexpr Msg<> CONTINUE_GUIDE{"task_guidcontinue_guide"};    // a list or a map stands where it was sent
-}
+}  // namespace TaskEvent
+
+// The lessons that the guide asks the line-up for.
+namespace TaskMsg {
+inline constexpr Msg<> GUID_RESTRAIN{"task_guidguid_restrain"};  // show the player where to put his troops
+inline constexpr Msg<> GUID_RESTRAIN_COMPLETE{"task_guidguid_restrain_complete"};  // they stand well
+}  // namespace TaskMsg

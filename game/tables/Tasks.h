@@ -53,3 +53,14 @@ struct TaskActionRow {
   }
 };
 inline Table<&TaskActionRow::id> taskAction{"task_action"};
+
+// Which feature opens at a level, and whether it is announced.
+struct LevelOpenConfig {
+  int32_t code = 0;  // of the system-open table
+  std::string name;
+  int32_t minLevel = 0;
+  std::string type, desc;
+  int32_t isEffect = 0;
+  void wire(auto& io) { io.i32(code).str(name).i32(minLevel).str(type, desc).i32(isEffect); }
+};
+inline Table<&LevelOpenConfig::minLevel> systemGuide{"systemGuide_data", TableFile::OnFirstUse};

@@ -72,6 +72,11 @@ void GameTab::setIndex(int index) {
   App::gameBus.sendMsg(TAB_EVENT, index);
 }
 
+// A window that opens again stands where it was left: the guide has seen other tabs since.
+void GameTab::addedToStage() {
+  if (has(index_)) App::gameBus.sendMsg(TAB_EVENT, index_);
+}
+
 void GameTab::setTips(int index, std::string tips) { tabs_.at(index)->tips = std::move(tips); }
 void GameTab::setId(int index, std::string id) {
   GuideButtonManager::savePoint(id, *tabs_.at(index));

@@ -24,6 +24,9 @@ class GameTab : public Sprite {
   void showTan(int index, bool show);         // the mark that something waits there
   const char* kind() const override { return "GameTab"; }
 
+ protected:
+  void addedToStage() override;
+
  private:
   struct Tab;
   bool has(int index) const { return index >= 0 && index < static_cast<int>(tabs_.size()); }

@@ -21,9 +21,10 @@ bool GuideButtonManager::isFree(const std::string& id) {
   return found == controls.end() || !found->second;
 }
 
+// Close buttons of whole screens touch the upper edge; what lies above it is still on its way in.
 bool GuideButtonManager::hadId(const std::string& id) {
   const auto box = getMainUIButtonPtById(id);
-  return box && box->y > 0 && !box->empty();
+  return box && box->y >= 0 && !box->empty();
 }
 
 // By where its corner would be unscaled: a button that just shrinks under a finger stays where it is.

@@ -70,7 +70,7 @@ void fillCity() {
   buildData.fill(std::move(rows));
   buildOut.fill(std::move(outs));
 
-  constexpr int opens[] = {1, 1, 1, 5, 12, 25, 40, 60};  // the hero hall's level for each place in the army
+  constexpr int opens[] = {1, 1, 1, 2, 12, 25, 40, 60};  // the hero hall's level for each place in the army
   std::vector<BuildHeroRow> places;
   std::vector<BuildDonateRow> helpers;
   for (int level = 1; level <= Curves::levels; ++level) {

@@ -1,78 +1,231 @@
 #include "game/tables/Tasks.h"
+
+#include "game/core/StringTool.h"
+#include "game/tables/City.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/WindowName.h"
 #include "sample/tables/Fill.h"
+#include "sample/tables/Quests.h"
+
+using StringTool::changeTxt;
 
 namespace {
-constexpr int inCity = 1;  // the guide's code for the city
+using namespace WindowName;
+using TaskUtils::CITY;
+enum Arrow { leftwards = 1, rightwards, upwards, downwards };
+constexpr int otherTab = 9;  // from any other tab the step leads to the right one
 
-struct Task {
+struct Step {
+  std::string_view screen;
+  const char* button;
+  Arrow arrow;
+  const char* words;
+  int tab = 0;
+};
+struct Speech {
+  const char *who, *words;
+};
+using Steps = std::vector<Step>;
+
+struct Quest {
   const char *title, *desc, *action, *icon;
-  int goal;
-  const char *rewards, *page;
-  const char *button = "", *speech = "", *arrow = "";  // of the guide, who speaks first and then points
+  QuestGoal goal;
+  int count;
+  const char* rewards;
+  int page;
+  std::vector<Speech> told = {};  // before it begins
+  Steps way = {}, home = {};      // to the deed, and from there to the reward
 };
 
+constexpr const char *maid = "{card_10002,1}", *lord = "{role,2}";
 constexpr const char* campaign = "ui:common/main/mainIcon/icon_battle";
 constexpr const char* army = "ui:common/main/mainIcon/icon_Army";
 constexpr const char* mall = "ui:common/main/mainIcon/icon_Mall";
 
-constexpr Task mainTasks[] = {
-    {"初试锋芒", "黄巾四起，百姓流离。主公当率乡勇迎敌，保一方平安。", "通关征战第一章第1关", campaign, 1,
-     "{2,500,0,0},{3,500,0,0}", "150", "mz42", "主公，城外黄巾贼又来抢粮了！快带大家去教训他们！", "点这里出征"},
-    {"乘胜追击", "贼寇虽退，余党未平。继续追击，莫留后患。", "通关征战第一章第2关", campaign, 1, "{2,800,0,0},{10,31020,1,1}",
-     "150", "mz42", "贼人往大兴山方向逃了，主公快追！", "继续出征"},
-    {"披坚执锐", "工欲善其事，必先利其器。为武将佩戴一件武器。", "为上阵武将佩戴武器", army, 1, "{2,1000,0,0}", "90", "mw43",
-     "刚缴获的环首刀，给将军们换上吧！", "查看部队"},
-    {"兵马未动", "兵马未动，粮草先行。提升农田，充实粮仓。", "农田升至2级", "build:200", 2, "{3,2000,0,0}", "30", "bn10",
-     "粮草见底了，该修一修农田啦。", "点击农田"},
-    {"商旅云集", "四方商旅来往，白银自然充盈。", "集市升至2级", "build:300", 2, "{2,2000,0,0}", "30", "bs10",
-     "把集市修得热闹些，白银就会多起来！", "点击集市"},
-    {"广厦千间", "官府等级决定各建筑的上限，乃立城之本。", "官府升至3级", "build:100", 3, "{1,20,0,0},{2,2000,0,0}", "30", "bc10",
-     "官府该扩建了，这可是头等大事。", "点击官府"},
-    {"招贤纳士", "得人才者得天下。前往商城招募一名武将。", "招募武将1次", mall, 1, "{8,1,0,0}", "200", "md24",
-     "听说有位壮士慕名而来，主公快去看看！", "前往商城"},
-    {"操练武将", "武将府中操练，可使武将更进一步。", "任意武将升至5级", "build:101", 5, "{10,15700,5,2}", "250"},
-    {"炉火纯青", "百炼成钢。前往锻造所强化武器。", "强化装备5次", "build:106", 5, "{2,5000,0,0}", "240", "bd10",
-     "锻造所的炉火已经旺了，去打磨兵器吧。", "点击锻造所"},
-    {"平定黄巾", "大贤良师张角就在前方，一战定乾坤。", "通关征战第一章", campaign, 1, "{1,50,0,0},{10,20013,0,5}", "150"},
-    {"加官进爵", "功勋卓著，朝廷自有封赏。", "官职达到伍长", "ui:common/main/mainIcon/icon_Career", 1, "{7,50,0,0}", "120"},
-    {"会盟讨董", "董卓乱政，天下共讨。率军前往汜水关。", "通关征战第二章第3关", campaign, 1, "{2,8000,0,0},{12,2,0,0}", "150"},
+const Step reward{CITY, "mr11", leftwards, "领取奖励"};
+
+// In the list of buildings.
+Steps raise(const char* button, const char* words) {
+  return {{CITY, "mj12", leftwards, "打开建筑列表"},
+          {BUILDLIST_VIEW, "gj31", upwards, "查看内政", otherTab},
+          {BUILDLIST_VIEW, button, downwards, words, 1}};
+}
+const Steps raiseForge{{CITY, "mj12", leftwards, "打开建筑列表"},
+                       {BUILDLIST_VIEW, "gj33", upwards, "查看科技", otherTab},
+                       {BUILDLIST_VIEW, "gj46", downwards, "升级锻造所", 3}};
+
+Steps fight(const char* stage) {
+  return {{CITY, "mz42", downwards, "点击出征"},
+          {MATCH_VIEW, stage, leftwards, "选择关卡"},
+          {MATCH_STEP_VIEW, "gz40", downwards, "进攻"},
+          {EMBATTEL_VIEW, "zd01", leftwards, "擂鼓开战"}};
+}
+const Steps fought{{SETTLEMENT_VIEW, "zd04", downwards, "得胜回营"}, {MATCH_VIEW, "gz01", upwards, "返回主城"}, reward};
+
+// In the order in which the city opens what they need.
+const std::vector<Quest>& mainQuests() {
+  static const std::vector<Quest> quests{
+      {"立城之基", "乱世之中，先要有一处立足之地。官府是全城之本，它的等级决定其他建筑能修多高。", "将官府升至2级", "build:100",
+       {Deed::building, BuildId::HALL}, 2, "{2,1000,0,0},{3,500,0,0}", TaskWindowType::BUILDLIST,
+       {{maid, "主公，您可算来了！我是小蝉儿，往后城里的大小事务，都由我来禀报。"},
+        {lord, "天下大乱，百姓流离。我要在这里，为他们建起一座安身之城！"},
+        {maid, "那就先把官府修起来吧。官府越高，主公能做的事就越多！"}},
+       raise("gj42", "升级官府")},
+      {"仓廪充实", "农田日夜出产粮草，集市日夜出产白银。记得常来收取，仓满了可就白白浪费了。", "收获一次粮草或白银", "build:200",
+       {Deed::harvest}, 1, "{2,800,0,0},{3,800,0,0}", TaskWindowType::CITY,
+       {{maid, "城外的农田开垦好了，粮食也熟了，快去收粮吧！"}},
+       {{CITY, "bn10", downwards, "点击收粮"}}},
+      {"广厦千间", "官府再升一级，四方豪杰便会慕名而来。", "将官府升至3级", "build:100", {Deed::building, BuildId::HALL}, 3,
+       "{2,1500,0,0},{8,1,0,0}", TaskWindowType::BUILDLIST,
+       {{maid, "听说有位壮士想来投奔，可咱们的官府太小，他还在城外张望呢。再修高一级吧！"}},
+       raise("gj42", "升级官府")},
+      {"招贤纳士", "得人才者得天下。商城的良将选每两日可免费招募一次。", "招募一次武将", mall, {Deed::draw}, 1, "{2,1000,0,0},{8,2,0,0}",
+       TaskWindowType::MALL_HERO,
+       {{maid, "商城开张了！那位壮士就在里面等着，这一回不花一分钱。"}},
+       {{CITY, "md24", leftwards, "前往商城"},
+        {STORE_VIEW, "gd31", upwards, "查看点将", otherTab},
+        {STORE_VIEW, "gd42", leftwards, "免费招募", 1}},
+       {{EXTRACTCARDVIEW, "gg00", upwards, "收入帐下"}, {STORE_VIEW, "gg01", upwards, "返回主城"}, reward}},
+      {"聚将点兵", "武将府等级越高，能上阵的武将就越多。", "将武将府升至2级", "build:101", {Deed::building, BuildId::HERO_HALL}, 2,
+       "{2,1200,0,0},{3,1000,0,0}", TaskWindowType::BUILDLIST,
+       {{maid, "新来的将军还没有地方安顿。修一修武将府，军中就能多一个位置！"}},
+       raise("gj45", "升级武将府")},
+      {"知人善任", "将军们各有所长。让他们都上阵杀敌，军势才能壮大。", "让4名武将上阵", army, {Deed::heroes}, 4,
+       "{2,1200,0,0},{8,1,0,0}", TaskWindowType::HEROICON,
+       {{maid, "军中空出一个位置来了，请新来的将军上阵吧！"}},
+       {{CITY, "mw43", downwards, "查看部队"},
+        {MILITARY_VIEW, "gw34", leftwards, "选择空位"},
+        {CHANGE_HERO_VIEW, "zw31", leftwards, "选择武将"},
+        {CHANGE_HERO_VIEW, "zw43", downwards, "确定上阵"}},
+       {{MILITARY_VIEW, "gw45", upwards, "返回主城"}, reward}},
+      {"初试锋芒", "黄巾四起，百姓遭殃。率领将士迎敌，保一方平安。", "通关征战第一章第1关", campaign, {Deed::stage, 101}, 1,
+       "{2,1000,0,0},{10,31020,1,1}", TaskWindowType::PVE_NORMAL,
+       {{maid, "不好了，主公！城外的黄巾贼又来抢粮了！"}, {lord, "来得正好。众将士，随我出城迎敌！"}},
+       fight("101"), fought},
+      {"披坚执锐", "工欲善其事，必先利其器。好马能让将军冲锋在前。", "为武将更换一次装备", army, {Deed::dress}, 1, "{2,1500,0,0}",
+       TaskWindowType::HEROICON,
+       {{maid, "马厩里还有一匹好马没有主人，主公何不骑上它？"}},
+       {{CITY, "mw43", downwards, "查看部队"},
+        {MILITARY_VIEW, "gw13", downwards, "选择坐骑"},
+        {CHANGE_EQUIP_VIEW, "zc41", leftwards, "穿戴装备"}}},
+      {"深根固本", "官府是全城之本。六级官府可以容下锻造所，从此兵器不必外求。", "将官府升至6级", "build:100",
+       {Deed::building, BuildId::HALL}, 6, "{1,50,0,0},{2,3000,0,0}", TaskWindowType::BUILDLIST,
+       {{maid, "有位老铁匠想在城里开炉，可他要一座六级的官府作保呢。"}},
+       raise("gj42", "升级官府")},
+      {"广纳英才", "武将府的等级，就是武将等级的上限。", "将武将府升至6级", "build:101", {Deed::building, BuildId::HERO_HALL}, 6,
+       "{2,2000,0,0},{3,1000,0,0}", TaskWindowType::BUILDLIST,
+       {{maid, "将军们想要精进武艺，武将府还得再修高几级。"}},
+       raise("gj45", "升级武将府")},
+      {"操练武将", "闲置的武将可以辅佐他人，使其武艺精进。", "让一名武将升级", army, {Deed::train}, 1, "{2,2000,0,0},{10,15700,1,2}",
+       TaskWindowType::HEROICON, {{maid, "军中还有些新兵没有上阵，让他们陪将军们操练吧！"}},
+       {{CITY, "mw43", downwards, "查看部队"},
+        {MILITARY_VIEW, "gw32", leftwards, "选择武将"},
+        {MILITARY_VIEW, "gw43", downwards, "武将升级"},
+        {HERO_UPGRADE_VIEW, "zw00", downwards, "自动选择"},
+        {HERO_UPGRADE_VIEW, "zw01", downwards, "开始升级"}},
+       {{HERO_UPGRADE_VIEW, "zw02", upwards, "返回主城"}, reward}},
+      {"乘胜追击", "贼寇虽退，余党未平。继续追击，莫留后患。", "通关征战第一章第2关", campaign, {Deed::stage, 102}, 1, "{2,1200,0,0},{12,1,0,0}",
+       TaskWindowType::PVE_NORMAL, {{maid, "贼人逃得不远，有了好马，正好追上去！"}}, fight("102"), fought},
+      {"炉火重燃", "锻造所的等级，就是装备强化等级的上限。", "将锻造所升至2级", "build:106", {Deed::building, BuildId::FORGE}, 2,
+       "{2,1000,0,0}", TaskWindowType::BUILDLIST, {{maid, "老铁匠来了！把锻造所修一修，炉火就能烧得更旺。"}}, raiseForge},
+      {"百炼成钢", "千锤百炼，方成神兵。", "强化一次装备", "build:106", {Deed::strengthen}, 1, "{2,2000,0,0},{1,50,0,0}",
+       TaskWindowType::FORGING_GEAR, {{maid, "炉火已经旺了，主公快去打磨兵器吧！"}},
+       {{CITY, "bd10", downwards, "进入锻造所"},
+        {FORGING_VIEW, "dz01", upwards, "查看装备", otherTab},
+        {FORGING_VIEW, "dz10", leftwards, "选择装备", 1},
+        {EQUIP_PROMOTE_VIEW, "zq10", downwards, "强化装备"}},
+       {{EQUIP_PROMOTE_VIEW, "zq02", upwards, "返回主城"}, reward}},
+      {"穷寇必追", "贼首正在收拢残兵，绝不能给他喘息之机。", "通关征战第一章第3关", campaign, {Deed::stage, 103}, 1, "{2,1500,0,0},{8,1,0,0}",
+       TaskWindowType::PVE_NORMAL, {{maid, "探子回报，贼人又聚起来了，主公快去！"}}, fight("103"), fought},
+      {"平定黄巾", "大贤良师张角就在前方，一战定乾坤。", "通关征战第一章", campaign, {Deed::stage, 110}, 1, "{1,100,0,0},{10,20013,0,5}",
+       TaskWindowType::PVE_NORMAL, {{maid, "主公已经能独当一面了！黄巾之首张角就在前方，平定天下，就从这里开始吧！"}}},
+  };
+  return quests;
+}
+
+const std::vector<Quest>& dailyQuests() {
+  static const std::vector<Quest> quests{
+      {"日常征战", "征战不辍，方能强军。", "完成征战5次", campaign, {Deed::battle}, 5, "{2,3000,0,0}", TaskWindowType::PVE_NORMAL},
+      {"勤政爱民", "巡视城中，收取农田与集市的产出。", "收获资源3次", "build:300", {Deed::harvest}, 3, "{3,3000,0,0}", TaskWindowType::CITY},
+      {"求贤若渴", "天下英才，多多益善。", "招募武将1次", mall, {Deed::draw}, 1, "{8,1,0,0}", TaskWindowType::MALL_HERO},
+  };
+  return quests;
+}
+
+constexpr int firstDaily = 1001, stepsAQuest = 100;
+
+// The lists are numbered by their quest: 301 is the first step of the third.
+struct Book {
+  std::vector<TaskRow> tasks;
+  std::vector<TaskActionRow> steps;
+
+  void add(const Quest& quest, int type, int id) {
+    TaskRow& row = tasks.emplace_back();
+    row.id = id, row.type = type;
+    row.title = quest.title, row.desc = quest.desc, row.action_desc = quest.action, row.icon = quest.icon;
+    row.finish_progress = quest.count;
+    row.rewardList = row.reward_show = quest.rewards;
+    row.gotoPage = std::to_string(quest.page);
+    if (type != 1) return;
+    row.post_pop = row.is_need_finish = 1;
+    row.is_need_active = !quest.told.empty();
+    int next = id * stepsAQuest;
+    std::vector<int> told;
+    for (const Speech& speech : quest.told) {
+      const int city = TaskUtils::getTaskUIType(CITY);
+      steps.push_back({.id = ++next, .ui_type_str = city, .pop_type = speech.who, .pop_msg = speech.words});
+      told.push_back(next);
+    }
+    row.pre_actionList = joined(told);
+    row.task_actionList = joined(add(quest.way, next));
+    row.post_actionList = joined(add(quest.home, next));
+  }
+
+ private:
+  std::vector<int> add(const Steps& list, int& last) {
+    std::vector<int> ids;
+    for (const Step& step : list) {
+      steps.push_back({.id = ++last,
+                       .ui_type_str = TaskUtils::getTaskUIType(step.screen),
+                       .ui_label = step.tab,
+                       .arraw_type = step.arrow,
+                       .button_id = step.button,
+                       .arraw_msg = step.words});
+      ids.push_back(last);
+    }
+    return ids;
+  }
 };
 
-constexpr Task dailyTasks[] = {
-    {"日常征战", "征战不辍，方能强军。", "完成征战5次", campaign, 5, "{2,3000,0,0}", "150"},
-    {"勤政爱民", "巡视城中，收取农田与集市的产出。", "收获资源3次", "build:200", 3, "{3,3000,0,0}", "1"},
-    {"磨砺兵器", "强化装备，提升战力。", "强化装备3次", "build:106", 3, "{15,5,0,0}", "240"},
-    {"以武会友", "群雄榜上见真章。", "挑战群雄榜3次", "ui:common/main/childrenIcon/icon_strive", 3, "{7,30,0,0}", "260"},
-    {"寻访奇遇", "山野之间，常有奇遇。", "探险3次", "ui:common/main/childrenIcon/icon_explore", 3, "{12,1,0,0}", "210"},
-    {"操练新兵", "兵员充足，方可出征。", "招募士兵1次", "build:105", 1, "{3,2000,0,0}", "230"},
-};
-
-TaskRow row(const Task& task, int type, int id) {
-  TaskRow row;
-  row.id = id, row.type = type;
-  row.title = task.title, row.desc = task.desc, row.action_desc = task.action, row.icon = task.icon;
-  row.finish_progress = task.goal;
-  row.rewardList = row.reward_show = task.rewards;
-  row.post_pop = type == 1;
-  row.gotoPage = task.page;
-  return row;
+// A level that brings nothing to fly in has no row.
+void fillAnnounced() {
+  using namespace SystemOpenType;
+  std::vector<LevelOpenConfig> rows;
+  for (const int code : {FARMLAND, MALLICON, STORAGE, FORGING, ACHIEVEICON, ACTIVE, RANKICON, DAILY_VITALITY, ZHENGBAICON2,
+                         PVPBTN, DAILY_ACTIVE}) {
+    const SystemOpenConfig& feature = systemOpen.row(code);
+    rows.push_back({code, feature.name, feature.minLevel, "", feature.desc, 1});
+  }
+  systemGuide.fill(std::move(rows));
 }
 }  // namespace
 
+const QuestGoal& questGoal(int task) {
+  const auto& quests = task < firstDaily ? mainQuests() : dailyQuests();
+  return quests.at(static_cast<size_t>(task < firstDaily ? task - 1 : task - firstDaily)).goal;
+}
+
 void fillTasks() {
-  std::vector<TaskRow> tasks;
-  std::vector<TaskActionRow> steps;
-  for (const Task& task : mainTasks) {
-    const int id = static_cast<int>(tasks.size()) + 1;
-    tasks.push_back(row(task, 1, id));
-    if (id < static_cast<int>(std::size(mainTasks))) tasks.back().next_idList = std::to_string(id + 1);
-    if (!*task.button) continue;
-    const int speech = 10 * id + 1, arrow = speech + 1;
-    steps.push_back({.id = speech, .ui_type_str = inCity, .pop_type = "{card_10002,1}", .pop_msg = task.speech});
-    steps.push_back({.id = arrow, .ui_type_str = inCity, .arraw_type = 1, .button_id = task.button, .arraw_msg = task.arrow});
-    tasks.back().task_actionList = joined({speech, arrow});
+  Book book;
+  const int last = static_cast<int>(mainQuests().size());
+  for (int id = 1; id <= last; ++id) {
+    book.add(mainQuests()[id - 1], 1, id);
+    if (id < last) book.tasks.back().next_idList = std::to_string(id + 1);
   }
-  for (const Task& task : dailyTasks) tasks.push_back(row(task, 2, 1001 + static_cast<int>(&task - dailyTasks)));
-  taskData.fill(std::move(tasks));
-  taskAction.fill(std::move(steps));
+  int daily = firstDaily;
+  for (const Quest& quest : dailyQuests()) book.add(quest, 2, daily++);
+  taskData.fill(std::move(book.tasks));
+  taskAction.fill(std::move(book.steps));
+  fillAnnounced();
 }

@@ -8,6 +8,7 @@
 #include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Quests.h"
 
 namespace standin {
 namespace {
@@ -119,6 +120,7 @@ void settle(Player& player, const LevelRow& row, uint32_t seed, U10530& result) 
     changed = advance(player, row, result.start);
   }
   tellStages<U10405>(player, changed);
+  did(player, Deed::battle);
 }
 
 Refusal attack(Player& player, int id) {
@@ -147,6 +149,7 @@ U10509ResultList sweepOnce(Player& player, Stage& stage, uint32_t seed) {
   }
   player.gain({GoodsType::BARRACK, -static_cast<int64_t>(lost)}), player.gain({GoodsType::FOOD, -int64_t{attackFood}});
   stage.attacks.doAgain(player.realm);
+  did(player, Deed::battle);
   return {static_cast<int32_t>(stage.star), row.coin, static_cast<int32_t>(lost), loot(player, row, seed)};
 }
 
@@ -200,6 +203,11 @@ Refusal openBox(Player& player, const P10410& ask) {
   return {};
 }
 }  // namespace
+
+bool hasPassed(Player& player, int stageId) {
+  const Stage* stage = player.state<Campaign>().find(stageId);
+  return stage && stage->state == PASSED;
+}
 
 uint32_t campaignStars(Player& player) {
   uint32_t sum = 0;

@@ -3,6 +3,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/features/City.h"
+#include "standin/features/Quests.h"
 
 namespace standin {
 namespace {
@@ -20,6 +21,7 @@ void harvest(Player& player, const P10320& ask) {
   building->since = player.realm.now();
   tellBuilding(player, *building);
   player.answer<U10320>({}, StringTool::changeTxt(isFarm ? "收获粮草{0}" : "收获白银{0}", held - before));
+  did(player, Deed::harvest);
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "standin/features/Bag.h"
 #include "standin/features/City.h"
 #include "standin/features/Mansion.h"
+#include "standin/features/Quests.h"
 
 // A hero devours others and gains levels, as many as the mansion allows.
 namespace standin {
@@ -51,6 +52,7 @@ void devour(Player& player, const P10110& ask) {
   Item& hero = *player.state<Bag>().find(Package::heroes, ask.id);
   hero.lev = done.reached.lev, hero.hasSoul = done.reached.exp;
   changeItem(player, Package::heroes, Item(hero));
+  did(player, Deed::train);
 }
 }  // namespace
 

@@ -11,6 +11,7 @@
 #include "standin/Features.h"
 #include "standin/features/Army.h"
 #include "standin/features/City.h"
+#include "standin/features/Quests.h"
 
 // Equipment is strengthened, refined and polished; treasures swallow others.
 namespace standin {
@@ -69,6 +70,7 @@ void strengthenOnce(Player& player, const P10112& ask) {
   reply.ret = !refusal, reply.msg = refusal ? refusal.text() : "强化成功";
   player.tellChanges();
   player.send(reply);
+  if (reply.ret) did(player, Deed::strengthen);
 }
 
 void strengthenFully(Player& player, const P10113& ask) {
@@ -80,6 +82,7 @@ void strengthenFully(Player& player, const P10113& ask) {
   if (reply.ret) changeItem(player, Package::equipment, *equip), reply.newLev = equip->lev;
   player.tellChanges();
   player.send(reply);
+  if (reply.ret) did(player, Deed::strengthen);
 }
 
 // Copies and silver are spent also when it fails.

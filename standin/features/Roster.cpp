@@ -6,6 +6,7 @@
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
 #include "standin/features/Army.h"
+#include "standin/features/Quests.h"
 
 // Who fights for the player, what his heroes wear, and who helps them as a deputy.
 namespace standin {
@@ -103,11 +104,13 @@ void features::roster() {
   on<P11502>([](Player& player, const P11502& ask) {
     player.answer<U11502>(send(player, ask), "武将上阵成功");
     renewArmy(player);
+    did(player, Deed::heroes);
   });
   on<P11503>([](Player& player, const P11503& ask) {  // the army first: who hears of the success looks at it
     const Refusal refusal = dress(player, ask);
     renewArmy(player);
     player.answer<U11503>(refusal, "装备穿戴成功");
+    if (!refusal) did(player, Deed::dress);
   });
   on<P11590>(preview);
   on<P12300>(tellDeputies);

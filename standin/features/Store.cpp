@@ -7,6 +7,7 @@
 #include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Quests.h"
 #include "standin/features/Truce.h"
 #include "standin/features/Vip.h"
 
@@ -123,6 +124,7 @@ void draw(Player& player, const P10611& ask) {
   for (const U10611Items& card : drawn.items) addItem(player, static_cast<int>(card.baseId), 1);
   player.send(drawn);
   tellDraws(player);
+  did(player, Deed::draw);
 }
 
 Refusal buyGood(Player& player, uint32_t id) {

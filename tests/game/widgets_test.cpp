@@ -159,6 +159,8 @@ TEST_F(Widgets, TheGuidePointsAtWhatIsSeen) {
   EXPECT_EQ(GuideButtonManager::getMainUIButtonPtById("gg00"), (Rect{100, 50, 50, 20}));
   EXPECT_TRUE(GuideButtonManager::hadId("gg00"));
   button.setY(20);
+  EXPECT_TRUE(GuideButtonManager::hadId("gg00")) << "at the very edge";
+  button.setY(10);
   EXPECT_FALSE(GuideButtonManager::hadId("gg00")) << "it comes in from above";
   button.removeFromParent();
   EXPECT_FALSE(GuideButtonManager::hadId("gg00"));

@@ -41,6 +41,7 @@ void World::SetUpTestSuite() {
   bindFonts();
   screen = new Screen("test", 1138, 640);
   gameClient::getInstance().start();
+  (*server_)("quest 0");  // he has long outgrown the guide
   std::istringstream road("login");
   std::ostringstream said;
   ASSERT_TRUE(Pilot(*screen).fly(road, said)) << said.str();

@@ -2,11 +2,7 @@
 #include "features/battle/embattle/EmbattleLanes.h"
 #include "features/battle/embattle/EmbattleSidePanel.h"
 #include "game/core/App.h"
-
-namespace TaskMsg {
-inline constexpr Msg<> GUID_RESTRAIN{"task_guidguid_restrain"};  // show the player where to put his troops
-inline constexpr Msg<> GUID_RESTRAIN_COMPLETE{"task_guidguid_restrain_complete"};  // they stand well
-}  // namespace TaskMsg
+#include "game/core/GameEvent.h"
 
 // Arrows between the armies wherever the foremost troops of one beat those of the other. A finger shows the player a better place
 // while the guide wants it.

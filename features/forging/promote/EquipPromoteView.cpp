@@ -70,6 +70,7 @@ void EquipPromoteView::buildTabs(bool isTreasure) {
   EquipPromoteTabType::setType(isTreasure);
   tab_ = UITools::createTab(titles(isTreasure));
   for (const int i : {0, 1}) tab_->setId(i, "zq0" + std::to_string(i));
+  closeBtn()->setGuideId("zq02");
   tab_->onChange = [this](int index) { showTab(index); };
   content().add(tab_);
 }

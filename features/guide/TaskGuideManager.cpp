@@ -1,0 +1,67 @@
+#include "features/guide/TaskGuideManager.h"
+
+#include "features/battle/BattleFacade.h"
+#include "features/guide/TaskFlowModuleManager.h"
+#include "features/guide/functionOpen/FunctionOpen.h"
+#include "features/hud/MainFacade.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+using AtEnd = TaskFlowModuleManager::AtEnd;
+
+TaskFlowModuleManager& steps() { return TaskFlowModuleManager::getInstance(); }
+const TaskRow& rowOf(const U11300TaskList& task) { return taskData.row(static_cast<int>(task.id)); }
+}  // namespace
+
+TaskGuideManager::TaskGuideManager() {
+  App::gameBus.registerMsg(TaskEvent::TASK_NEED_ACTIVE, {this, &TaskGuideManager::onSendP11302Handler});
+  App::gameBus.registerMsg(TaskEvent::TASK_NEED_FINISH, {this, &TaskGuideManager::onSendP11303Handler});
+  App::gameBus.registerMsg(TaskEvent::TASK_MODUBE_COMPLETE, {this, &TaskGuideManager::onTaskModuleCompleteHandler});
+  App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &TaskGuideManager::functionOpened});
+}
+
+void TaskGuideManager::play() {
+  waits_ = FunctionOpenFacade::isShown();
+  if (!targetMainTask || waits_) return;
+  const TaskRow& row = rowOf(*targetMainTask);
+  if (!targetMainTask->isActive) return steps().playMainTask(row.pre_actionList.list(), AtEnd::Active, true);
+  if (targetMainTask->isFinish) return playFinished();
+  steps().playMainTask(row.task_actionList.list(), row.is_need_finish == 1 ? AtEnd::Finish : AtEnd::Complete, false);
+}
+
+void TaskGuideManager::playFinished() {
+  const TaskRow& row = rowOf(*targetMainTask);
+  const bool isOver = targetMainTask->isOver == 1, closes = !row.post_actionList.empty();
+  if (isOver ? row.post_pop == 1 : !closes) return showQuests();
+  closes ? steps().playMainTask(row.post_actionList.list(), AtEnd::FinishAndComplete, true) : steps().stop();
+}
+
+void TaskGuideManager::showQuests() {
+  steps().stop();
+  if (BattleFacade::dataManager.isBattle || WindowManager::targetWindow() == WindowName::TASK_VIEW) return;
+  WindowManager::closeAllWindows();
+  WindowManager::openWindow(WindowName::TASK_VIEW);
+}
+
+void TaskGuideManager::functionOpened() {
+  if (waits_) play();
+}
+
+void TaskGuideManager::onSendP11302Handler() {
+  if (targetMainTask && rowOf(*targetMainTask).is_need_active) App::socket.send(P11302{.id = targetMainTask->id});
+}
+
+void TaskGuideManager::onSendP11303Handler() {
+  if (targetMainTask && rowOf(*targetMainTask).is_need_finish) App::socket.send(P11303{.id = targetMainTask->id});
+}
+
+void TaskGuideManager::onTaskModuleCompleteHandler() {
+  if (targetMainTask && targetMainTask->isFinish && rowOf(*targetMainTask).post_pop == 1) showQuests();
+}
+
+void TaskGuideManager::dispose() {
+  targetMainTask.reset();
+  waits_ = false;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <map>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Task.h"
+#include "game/tables/Tasks.h"
+
+namespace TaskType {
+inline constexpr int MAIN_TASK = 1, DAY_TASK = 2;
+}
+namespace TaskMsg {
+inline constexpr Msg<> PANEL_UPDATE{"panel_update"};  // the quests have changed
+}
+
+// A quest as the server tells it, with what the table says of it.
+struct TaskVo {
+  U11300TaskList record;
+  const TaskRow& baseTask() const { return taskData.row(static_cast<int>(record.id)); }
+  int id() const { return static_cast<int>(record.id); }
+  bool isFinish() const { return record.isFinish; }
+  std::string icon() const;  // a texture's name
+};
+
+class TaskDataManager : public IDataManager {
+ public:
+  void setData(const U11300& reply);
+  std::vector<TaskVo> mainTaskList() const { return listOf(TaskType::MAIN_TASK); }
+  std::vector<TaskVo> dayTaskList() const { return listOf(TaskType::DAY_TASK); }
+
+  const TaskVo* targetTaskVo();  // the chosen one; else what can be claimed, else the first
+  void choose(int id) { chosen_ = id; }  // 0: none
+  void dispose() override;
+
+ private:
+  std::vector<TaskVo> listOf(int type) const;
+  std::map<int, TaskVo> tasks_;
+  int chosen_ = 0;
+};
+
+struct TaskFacade {
+  static void init();
+  static inline TaskDataManager dataManager;
+  static void getReward(int id);  // once until the server has answered
+};

@@ -1,0 +1,27 @@
+#include "features/task/TaskView.h"
+
+TaskView::TaskView() : BaseWindow({.close = true}) {
+  setTitleImage("task/label_Title");
+  tabs_.moveTo(14, 62);
+  task_.moveTo(234, 62);
+  tabs_.onChoose = [this](int id) {
+    TaskFacade::dataManager.choose(id);
+    tabUpdate();
+  };
+  hearWhileOpen(TaskMsg::PANEL_UPDATE, {this, &TaskView::panelUpdate});
+}
+
+void TaskView::open() {
+  TaskFacade::dataManager.choose(0);
+  panelUpdate();
+}
+
+void TaskView::panelUpdate() {
+  tabs_.update();
+  tabUpdate();
+}
+
+void TaskView::tabUpdate() {
+  task_.update(TaskFacade::dataManager.targetTaskVo());
+  tabs_.setSelected();
+}

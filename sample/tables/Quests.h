@@ -1,0 +1,19 @@
+#pragma once
+
+// What a quest asks for. Its words and steps stand in the task tables; the stand-in server looks how far the lord has come.
+enum class Deed {
+  building,  // has reached a level
+  heroes,    // serve in the army
+  stage,     // of the campaign has been passed
+  harvest,
+  draw,
+  battle,
+  dress,
+  train,       // a hero has risen by devouring others
+  strengthen,  // a piece of equipment
+};
+struct QuestGoal {
+  Deed deed = Deed::building;
+  int what = 0;  // the building or the stage
+};
+const QuestGoal& questGoal(int task);

@@ -1,0 +1,179 @@
+#include <gmock/gmock.h>
+
+#include "features/battle/BattleFacade.h"
+#include "features/guide/Guide.h"
+#include "features/guide/functionOpen/FunctionOpen.h"
+#include "features/hud/MainFacade.h"
+#include "features/story/DialogueManager.h"
+#include "features/task/Task.h"
+#include "game/core/GameEvent.h"
+#include "game/ui/GuideButtonManager.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+#include "tests/support/Lord.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+constexpr uint32_t silent = 1, led = 2, closing = 3, daily = 1001;
+constexpr int city = 1, quests = 23;
+constexpr uint32_t active = 1, finished = 1, over = 1;
+
+U11300TaskList task(uint32_t id, uint32_t isActive = 1, uint32_t isFinish = 0, uint32_t isOver = 0, uint32_t progress = 0) {
+  return {.id = id, .isActive = isActive, .isFinish = isFinish, .isOver = isOver, .progress = progress};
+}
+
+struct Guide : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    TaskFacade::init();
+    FunctionOpenFacade::init();
+    GuideFacade::init();
+    taskAction.fill({{.id = 1, .ui_type_str = city, .pop_type = "{role,2}", .pop_msg = "说话"},
+                     {.id = 2, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "出发"},
+                     {.id = 3, .ui_type_str = quests, .arraw_type = 1, .button_id = "b2", .arraw_msg = "看这里"},
+                     {.id = 4, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "领奖"},
+                     {.id = 5, .ui_type_str = city, .pop_fun = SystemOpenType::MALLICON}});
+    const TaskRow plain{.type = 1, .finish_progress = 3, .is_need_finish = 1, .post_pop = 1};
+    TaskRow first = plain, second = plain, third = plain, fourth = plain;
+    first.id = silent, first.title = "静";
+    second.id = led, second.title = "行", second.is_need_active = 1, second.pre_actionList = "1", second.task_actionList = "2,3";
+    third = second, third.id = closing, third.post_actionList = "4";
+    fourth.id = daily, fourth.type = 2, fourth.title = "每日";
+    taskData.fill({first, second, third, fourth});
+  }
+  void SetUp() override {
+    Lord().enter();
+    button_ = make<Quad>(80.f, 40.f);
+    button_->moveTo(300, 300);
+    LayerManager::mainUILayer->add(button_);
+    GuideButtonManager::savePoint("b1", *button_);
+  }
+  void TearDown() override {
+    logOff();
+    button_->removeFromParent();
+    Client::TearDown();
+  }
+  static void logOff() {
+    DialogueManager::dispose();
+    WindowManager::disposeAllWindow();
+    GameDataManager::disposeGameData();
+  }
+  static void press(const std::string& id) { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id); }
+  static std::string seen() {
+    std::string all;
+    for (const char* words : {"说话", "出发", "看这里", "领奖"}) all += shows(words) ? words : "";
+    return all + (opens(WindowName::TASK_VIEW) ? "任务" : "");
+  }
+  static bool opens(const char* window) {
+    for (int i = 0; i < 20 && !WindowManager::isOpen(window); ++i) Loop::pass(0.02), SDL_Delay(1);
+    return WindowManager::isOpen(window);
+  }
+
+  ScriptedServer server;
+  Ref<Quad> button_;
+};
+}  // namespace
+
+TEST_F(Guide, EachStateOfTheQuestLeadsOn) {
+  const struct {
+    U11300TaskList quest;
+    bool battle;
+    const char *seen, *id;  // what ends the step that is shown
+    std::vector<std::string> told;
+  } states[] = {
+      {task(led, 0), false, "说话", "", {"P11302[2]"}},
+      {task(led), false, "出发", "b1", {}},
+      {task(led, active, finished), false, "任务", "", {}},
+      {task(led, active, finished), true, "", "b1", {}},
+      {task(closing, active, finished), false, "领奖", "b1", {"P11303[3]"}},
+      {task(closing, active, finished, over), false, "任务", "", {}},
+      {task(closing, active, finished, over), true, "", "b1", {}},
+      {task(silent), false, "", "b1", {}},
+      {task(99), false, "", "b1", {}},
+  };
+  for (const auto& state : states) {
+    SCOPED_TRACE(std::to_string(state.quest.id) + state.seen + (state.battle ? " in battle" : ""));
+    BattleFacade::dataManager.isBattle = state.battle;
+    server.say(U11300{.taskList = {state.quest}});
+    EXPECT_EQ(seen(), state.seen);
+    press(state.id);
+    EXPECT_EQ(server.heard(), state.told);
+    logOff();
+  }
+}
+
+TEST_F(Guide, AStepShowsOnItsOwnScreenAndTheArrowFollowsItsControl) {
+  server.say(U11300{.taskList = {task(led)}});
+  const Point at = GuideFacade::wanted().value_or(Point{});
+  EXPECT_TRUE(button_->hit(button_->fromStage(at))) << at.x << "," << at.y;
+  button_->moveTo(500, 200);
+  Loop::pass(0.05);
+  const Point now = GuideFacade::wanted().value_or(Point{});
+  EXPECT_EQ(now - at, (Point{200, -100}));
+  button_->removeFromParent();
+  Loop::pass(0.05);
+  EXPECT_FALSE(GuideFacade::wanted()) << "there is nothing to point at";
+  LayerManager::mainUILayer->add(button_);
+
+  WindowManager::openWindow(WindowName::TASK_VIEW);
+  ASSERT_TRUE(opens(WindowName::TASK_VIEW));
+  EXPECT_FALSE(GuideFacade::wanted());
+  GuideButtonManager::savePoint("b2", *button_);
+  Loop::pass(0.3);
+  EXPECT_TRUE(shows("看这里"));
+  WindowManager::closeAllWindows();
+  Loop::pass(0.2);
+  EXPECT_TRUE(shows("出发")) << "back to what the city asks for";
+}
+
+TEST_F(Guide, LogOffEndsSpeechesAndAnnouncementsUnheard) {
+  server.say(U11300{.taskList = {task(led, 0)}});
+  EXPECT_TRUE(shows("说话"));
+  logOff();
+  Loop::pass(6);
+  EXPECT_THAT(server.heard(), IsEmpty()) << "nobody has read it";
+
+  App::gameBus.sendMsg(FunctionOpenMsg::OPEN, SystemOpenType::MALLICON);
+  EXPECT_TRUE(FunctionOpenFacade::isShown());
+  server.say(U11300{.taskList = {task(led)}});
+  EXPECT_FALSE(shows("出发")) << "first things first";
+  tap(*FunctionOpenFacade::button());
+  Loop::pass(0.1);
+  logOff();
+  EXPECT_FALSE(FunctionOpenFacade::isShown());
+  server.say(U11300{.taskList = {task(led)}});
+  EXPECT_TRUE(shows("出发"));
+  bool touched = false;
+  button_->touched().add({button_.get(), [&touched] { touched = true; }});
+  tap({310, 310});
+  EXPECT_TRUE(touched) << "the screen is still locked";
+}
+
+TEST_F(Guide, QuestsAreClaimedOnceAndShownAsTheyAre) {
+  WindowManager::openWindow(WindowName::TASK_VIEW);
+  ASSERT_TRUE(opens(WindowName::TASK_VIEW));
+  EXPECT_FALSE(shows("task/go_btn")) << "there are no quests";
+  server.say(U11300{.taskList = {task(silent, active, 0, 0, 1), task(daily, active, 0, 0, 2)}});
+  EXPECT_TRUE(shows("1/3")) << "the main quest comes first";
+  TaskFacade::dataManager.choose(daily);
+  server.say(U11300{.taskList = {task(silent), task(daily, active, finished, 0, 3)}});
+  EXPECT_TRUE(shows("3/3")) << "the chosen one as it is now";
+  const auto claim = [] {
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "task/getReward_btn")).click({});
+    Loop::pass(0.2);
+  };
+  claim(), claim();
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[1001,0]"));
+  server.say(U11301{.ret = 0, .msg = "任务尚未完成"});
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::TASK_VIEW));
+  EXPECT_TRUE(shows("3/3"));
+  claim();
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[1001,0]"));
+  server.say(U11301{.ret = 1}, U11300{.taskList = {task(silent, active, finished, 0, 3)}});
+  claim();
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::TASK_VIEW)) << "the guide goes on in the city";
+}
