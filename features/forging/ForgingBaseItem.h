@@ -1,7 +1,7 @@
 #pragma once
 #include "features/forging/Forging.h"
 #include "game/card/GoodsHead.h"
-#include "game/ui/ListRender.h"
+#include "game/ui/ScrollScreen.h"
 
 struct ForgingBaseItemUi {
   static constexpr float width = 229, height = 440;
@@ -39,3 +39,10 @@ class ForgingBaseItem : public ListRender {
   ForgingBaseItemUi ui_;
   BitmapButton& button_;
 };
+
+// A row of such cards, with arrows where they hide no text of what lies below them.
+template <class Item>
+Ref<ScrollScreen> createCardRow() {
+  return UITools::createList<Item>({.x = 14, .y = 114, .w = 928, .h = Item::size.y}, {.layout = ScrollType::HORIZONTAL, .gap = 4});
+}
+void addArrows(Sprite& at, ScrollScreen& row);

@@ -1,5 +1,6 @@
 #include "features/forging/ResourceBar.h"
 
+#include "game/core/App.h"
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
 
@@ -25,6 +26,8 @@ ResourceBar::ResourceBar(std::vector<int> goodsTypes) : goodsTypes_(std::move(go
     numbers_.push_back(&add(UITools::createTxt("", {.x = x + 48, .y = 18, .w = 130, .h = 30}, Style::body)));
     x += 190;
   }
+  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &ResourceBar::refresh});
+  refresh();
 }
 
 void ResourceBar::refresh() {

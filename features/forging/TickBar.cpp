@@ -17,7 +17,7 @@ TickBar::TickBar(ScrollScreen& list, Ticks& ticks, std::vector<Choice> choices)
     toggles_[i]->onChange = [this, i] { toggled(i); };
   }
   list_.onTap = [this](const ForgingEquipVo& entry) {
-    if (!ticks_.erase(entry.id())) ticks_.insert(entry.id());
+    if (!ticks_.erase(entry.id()) && !tick(entry.id())) Message::show(std::string(enough_));
     list_.refresh();
     onChange();
   };
@@ -38,11 +38,19 @@ void TickBar::toggled(size_t index) {
     toggles_[index]->showSelected(false);
   }
   ticks_.clear();
+  bool room = true;
   for (const Value& entry : pieces) {
     for (size_t i = 0; i < toggles_.size(); ++i) {
-      if (toggles_[i]->selected() && covers(choices_[i], entry)) ticks_.insert(entry.to<ForgingEquipVo>().id());
+      if (toggles_[i]->selected() && covers(choices_[i], entry)) room &= tick(entry.to<ForgingEquipVo>().id());
     }
   }
+  if (!room) Message::show(std::string(enough_));
   list_.refresh();
   onChange();
+}
+
+bool TickBar::tick(int32_t piece) {
+  if (ticks_.size() >= most_ && !ticks_.contains(piece)) return false;
+  ticks_.insert(piece);
+  return true;
 }

@@ -16,6 +16,7 @@ class TickBar : public Sprite {
     std::string_view nothing = {};  // told when there is no such piece: it then stays off
   };
   TickBar(ScrollScreen& list, Ticks& ticks, std::vector<Choice> choices);
+  void setMost(size_t most, std::string_view enough) { most_ = most, enough_ = enough; }  // told when the player wants more
 
   Action<> onChange;  // other pieces are ticked
   void clear();       // none is
@@ -23,9 +24,12 @@ class TickBar : public Sprite {
 
  private:
   void toggled(size_t index);
+  bool tick(int32_t piece);  // false: there are enough
 
   ScrollScreen& list_;
   Ticks& ticks_;
   std::vector<Choice> choices_;
   std::vector<ToggleButton*> toggles_;
+  size_t most_ = SIZE_MAX;
+  std::string_view enough_;
 };

@@ -6,6 +6,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tips/TipsAlertView.h"
 #include "game/tips/TipsView.h"
+#include "game/ui/GameTab.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -54,4 +55,5 @@ bool TipsManager::requestShow(Channel channel, GoodsItemVo& item) {
 void TipsManager::init() {
   WindowManager::bind<TipsAlertView>(WindowName::TIPS_ALERT_VIEW);
   App::gameBus.registerMsg(TipsMsg::SHOW_TIP, showTip);
+  App::gameBus.registerMsg(GameTab::TAB_EVENT, [](int) { closeTips(); });  // what it describes is out of sight
 }

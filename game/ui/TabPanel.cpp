@@ -4,10 +4,15 @@
 
 void TabPanel::showNone(bool none, std::string_view words) {
   if (none && !none_) {
-    none_ = make<Sprite>();
-    none_->add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 180}));
-    none_->add(UITools::createTxt(words, {.x = 178, .y = 436, .w = 600, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+    none_ = UITools::createNone(words);
     add(none_);
   }
   if (none_) none_->setVisible(none);
+}
+
+Ref<Sprite> UITools::createNone(std::string_view words) {
+  auto none = make<Sprite>();
+  none->add(createImage("common/window/tattoo_bg", {.x = 358, .y = 180}));
+  none->add(createTxt(words, {.x = 178, .y = 436, .w = 600, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+  return none;
 }

@@ -14,3 +14,7 @@ class TabPanel : public Sprite {
  private:
   Ref<Sprite> none_;
 };
+
+namespace UITools {
+Ref<Sprite> createNone(std::string_view words);  // what stands in the middle of a window in place of an empty list
+}

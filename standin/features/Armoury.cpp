@@ -31,10 +31,7 @@ void combine(Player& player, const P10122& ask) {
 // A piece that nobody wears.
 Refusal isFree(Player& player, uint32_t id) {
   if (!player.state<Bag>().find(Package::equipment, id)) return "您没有这件装备";
-  const auto wears = [id](const Army::Place& place) {
-    return std::ranges::find(place.worn, id, &U10102Items::id) != place.worn.end();
-  };
-  return std::ranges::any_of(player.state<Army>().places, wears) ? "已穿戴的装备不能这样做" : "";
+  return player.state<Army>().wears(id) ? "已穿戴的装备不能这样做" : "";
 }
 
 Refusal smelt(Player& player, const P10117& ask) {

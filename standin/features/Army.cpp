@@ -32,6 +32,12 @@ bool Army::serves(uint32_t cardId) const {
          std::ranges::find(deputies, cardId, &U10102Items::id) != deputies.end();
 }
 
+bool Army::wears(uint32_t equipId) const {
+  return std::ranges::any_of(places, [equipId](const Place& place) {
+    return std::ranges::find(place.worn, equipId, &U10102Items::id) != place.worn.end();
+  });
+}
+
 size_t openPlaces(Player& player) {
   const size_t open = buildHero.row(buildingLevel(player, BuildId::HERO_HALL)).num;
   return std::min(open, player.state<Army>().places.size());

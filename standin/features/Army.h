@@ -20,6 +20,7 @@ struct Army {
 
   explicit Army(Player& owner);  // the lord and as many heroes as there is room for at first
   bool serves(uint32_t cardId) const;
+  bool wears(uint32_t equipId) const;
   void wire(auto& io) { io.list(places, deputies); }
 };
 size_t openPlaces(Player& player);

@@ -18,7 +18,7 @@ namespace standin {
 namespace {
 constexpr const char* notOwned = "您没有这件装备";
 constexpr int transferPrice = 10;      // polishing essence
-constexpr uint32_t mayBeDeclined = 4;  // named first among the extra values of a polish that replaces another
+constexpr uint32_t mayBeDeclined = 4;  // named first among the extra values of every polish but a piece's first
 
 struct Anvil {
   static constexpr const char* part = "anvil";
@@ -30,12 +30,6 @@ std::mt19937 nextDice(Player& player) { return std::mt19937(player.record.rid * 
 Item* owned(Player& player, uint32_t id) { return player.state<Bag>().find(Package::equipment, id); }
 int highestLevel(Player& player) { return std::min(buildingLevel(player, BuildId::FORGE), GoodsRule::EQUIP_LEV_MAX); }
 
-bool isWorn(Player& player, uint32_t id) {
-  return std::ranges::any_of(player.state<Army>().places, [id](const Army::Place& place) {
-    return std::ranges::find(place.worn, id, &U10102Items::id) != place.worn.end();
-  });
-}
-
 // Each once, and none that is still needed.
 template <class Named>
 Refusal mayBeConsumed(Player& player, uint32_t for_, const std::vector<Named>& pieces, auto suits) {
@@ -43,7 +37,7 @@ Refusal mayBeConsumed(Player& player, uint32_t for_, const std::vector<Named>& p
   for (const Named& piece : pieces) {
     const Item* item = owned(player, piece.eqmId);
     if (!item || !suits(*item) || !ids.insert(piece.eqmId).second) return notOwned;
-    if (isWorn(player, piece.eqmId)) return "已穿戴的装备不能作为材料";
+    if (player.state<Army>().wears(piece.eqmId)) return "已穿戴的装备不能作为材料";
   }
   return {};
 }
@@ -143,8 +137,9 @@ Refusal polish(Player& player, const P10130& ask) {
   std::ranges::shuffle(types, dice);
   types.resize(std::clamp<size_t>(equip->quality, 1, types.size()));
   const double share = polishStars.row(static_cast<int>(equip->quality), 1).max_point / static_cast<double>(types.size());
+  const bool isFirst = equip->polishAttr.empty() && equip->extra.empty();
   equip->extra.clear();
-  if (!equip->polishAttr.empty()) equip->extra.push_back({.name = mayBeDeclined});
+  if (!isFirst) equip->extra.push_back({.name = mayBeDeclined});
   for (const uint32_t type : types) {
     const uint32_t star = 2 * ask.polishType + dice() % 5;  // up to 10
     const auto value = static_cast<uint32_t>(share * star / 10 / PolishUtils::weight(type));

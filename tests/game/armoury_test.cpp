@@ -5,19 +5,13 @@
 #include "features/forging/promote/Swallow.h"
 #include "features/forging/select/SelectEquip.h"
 #include "features/heroes/heroHome/HeroHome.h"
-#include "game/assets/Asset.h"
 #include "game/goods/Army.h"
-#include "game/goods/BagControler.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/protocol/Growth.h"
-#include "game/tables/Growth.h"
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
-#include "runtime/files/Files.h"
-#include "sample/tables/SampleTables.h"
-#include "tests/support/Client.h"
+#include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
@@ -30,23 +24,10 @@ struct Lord {
   uint32_t lev = 60, gold = 5000, coin = 0, coinMax = 600'000;
 };
 
-U10100Items item(uint32_t id, uint32_t baseId, uint32_t lev = 1, uint32_t num = 1) {
-  const BaseGoodsItem& row = goodsData.row(static_cast<int>(baseId));
-  U10100Items item;
-  item.id = id, item.baseId = baseId, item.name = row.name, item.quality = row.quality, item.lev = lev, item.num = num;
-  return item;
-}
-
 // The hero with id 1 wears the piece with id 2.
-struct Armoury : Client {
+struct Armoury : Owner {
   static void SetUpTestSuite() {
-    Client::SetUpTestSuite();
-    screen->resize(114, 64);  // nobody looks
-    Files::setFolders("assets", testing::TempDir());
-    ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common.atf");
-    Loop::pass(0.1);
-    fillTables();
-    Alert::init();
+    Owner::SetUpTestSuite();
     HeroHomeFacade::init();
     ForgingFacade::init();
     ArmouryFacade::init();
@@ -58,22 +39,7 @@ struct Armoury : Client {
     place.idx = place.cardId = 1, place.baseId = hero, place.equip = {{.id = 2, .type = ItemType::WEAPON}};
     armyStore.u11500 = U11500{.army = {place}};
   }
-  void TearDown() override {
-    WindowManager::disposeAllWindow();
-    GameDataManager::disposeGameData();
-  }
-
-  static void bag(std::vector<U10100Items> equips, std::vector<U10100Items> chips = {}) {
-    BagControler::onBag({.packages = {{1, {item(1, hero)}}, {3, std::move(equips)}, {4, std::move(chips)}}});
-  }
-  static void open(const char* name, const Value& data = {}, const std::string& target = {}) {
-    WindowManager::openWindow(name, data, target);
-    arrives(name);
-  }
-  static void arrives(const char* name) {
-    for (int i = 0; i < 200 && !WindowManager::isOpen(name); ++i) Loop::pass(0.02), SDL_Delay(1);
-    ASSERT_TRUE(WindowManager::isOpen(name)) << name;
-  }
+  static void bag(Items equips, Items chips = {}) { Owner::bag({item(1, hero)}, std::move(equips), std::move(chips)); }
 };
 
 std::vector<int> ids(const SwallowDataManager::List& pieces) {
@@ -224,7 +190,8 @@ TEST_F(Armoury, TreasuresAreTickedForAnother) {
   EquipPromoteFacade::dataManager.setTargetForgingEquip({bagManager.equipDic.get(3)});
   open(WindowName::SWALLOW_SELECTED_PANEL);
   tap("全选蓝色");
-  EXPECT_EQ(SelectEquipFacade::dataManager.treasures.size(), 10u);
+  EXPECT_EQ(SelectEquipFacade::dataManager.treasures.size(), 8u);
+  EXPECT_TRUE(shows("一次最多只能吞噬8件秘宝"));
   tap("swallowSelect/confirmBtn");
   EXPECT_THAT(ids(SwallowFacade::dataManager.selectList()), ElementsAre(10, 11, 12, 13, 14, 15, 16, 17));
 }

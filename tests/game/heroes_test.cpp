@@ -7,23 +7,16 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
 #include "features/heroes/military/Military.h"
-#include "game/assets/Asset.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
-#include "game/goods/BagControler.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/protocol/Bag.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/City.h"
-#include "game/tables/Growth.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/GuideButtonManager.h"
-#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
-#include "runtime/files/Files.h"
-#include "sample/tables/SampleTables.h"
-#include "tests/support/Client.h"
+#include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
@@ -38,13 +31,6 @@ struct Lord {
   uint32_t lev = 60, gold = 5000, coin = 0, coinMax = 600'000;
 };
 
-U10100Items item(uint32_t id, uint32_t baseId, uint32_t lev = 1, uint32_t num = 1) {
-  const BaseGoodsItem& row = goodsData.row(static_cast<int>(baseId));
-  U10100Items item;
-  item.id = id, item.baseId = baseId, item.name = row.name, item.quality = row.quality, item.lev = lev, item.num = num;
-  return item;
-}
-
 U11500Army at(uint32_t idx, uint32_t cardId, std::vector<U11500Equip> equip = {}) {
   const Ref<GoodsItemVo> card = bagManager.heroDic.get(static_cast<int>(cardId));
   U11500Army place;
@@ -53,15 +39,9 @@ U11500Army at(uint32_t idx, uint32_t cardId, std::vector<U11500Equip> equip = {}
   return place;
 }
 
-struct Heroes : Client {
+struct Heroes : Owner {
   static void SetUpTestSuite() {
-    Client::SetUpTestSuite();
-    screen->resize(114, 64);  // nobody looks
-    Files::setFolders("assets", testing::TempDir());
-    ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common.atf");
-    Loop::pass(0.1);
-    fillTables();
-    Alert::init();
+    Owner::SetUpTestSuite();
     MilitaryFacade::init();
     ArmingFacade::init();
     ForgingFacade::init();
@@ -72,27 +52,15 @@ struct Heroes : Client {
     city(0);
     bag({item(1, lordCard), item(2, orange, 30), item(3, other), item(4, purple)});
   }
-  void TearDown() override {
-    WindowManager::disposeAllWindow();
-    GameDataManager::disposeGameData();
-  }
   static void city(uint32_t alliance) {
     std::vector<U10300BuildList> buildings;
     for (const auto& [id, level] : {std::pair{BuildId::HALL, 60u}, {BuildId::ALLIANCE, alliance}})
       buildings.push_back({static_cast<uint32_t>(id), static_cast<uint32_t>(id), 0, level});
     CityFacade::dataManager.initCityList(buildings);
   }
-  static void bag(std::vector<U10100Items> heroes, std::vector<U10100Items> equips = {}, std::vector<U10100Items> chips = {}) {
-    BagControler::onBag({.packages = {{1, std::move(heroes)}, {3, std::move(equips)}, {4, std::move(chips)}}});
-  }
   static void army(std::vector<U11500Army> places, std::vector<U11500Boost> boosts = {}) {
     armyStore.u11500 = U11500{.army = std::move(places), .boost = std::move(boosts)};
     MilitaryFacade::dataManager.setData();
-  }
-  static void open(const char* name, const Value& data = {}) {
-    WindowManager::openWindow(name, data);
-    for (int i = 0; i < 200 && !WindowManager::isOpen(name); ++i) Loop::pass(0.02), SDL_Delay(1);
-    ASSERT_TRUE(WindowManager::isOpen(name)) << name;
   }
 };
 
@@ -312,7 +280,7 @@ TEST_F(Heroes, WhoHasBeenRaisedMayBeginAnew) {
   EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL)) << "nobody is chosen";
   HeroHomeFacade::dataManager.targetRevirbVo = 2;
   tap("heroHome/rebornBtn");
-  for (int i = 0; i < 200 && !WindowManager::isOpen(WindowName::REBORNALERT_PANEL); ++i) Loop::pass(0.02), SDL_Delay(1);
+  arrives(WindowName::REBORNALERT_PANEL);
   EXPECT_TRUE(shows("本次武将重生获得以下返还"));
   tap("rebornAlert/hero/okBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P10141[2]"));

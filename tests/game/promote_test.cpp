@@ -3,21 +3,15 @@
 #include "features/city/City.h"
 #include "features/forging/promote/EquipPromote.h"
 #include "features/forging/promote/Swallow.h"
-#include "game/assets/Asset.h"
 #include "game/goods/Army.h"
-#include "game/goods/BagControler.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/City.h"
-#include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
-#include "runtime/files/Files.h"
-#include "sample/tables/SampleTables.h"
-#include "tests/support/Client.h"
+#include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
@@ -31,22 +25,19 @@ struct Lord {
   uint32_t lev = 60, vipLev = 11, gold = 5000, coin = 500'000, coinMax = 600'000;
 };
 
-U10100Items item(uint32_t id, uint32_t baseId, uint32_t lev = 1, uint32_t extLev = 0) {
-  const BaseGoodsItem& row = goodsData.row(static_cast<int>(baseId));
-  U10100Items item;
-  item.id = id, item.baseId = baseId, item.name = row.name, item.quality = row.quality;
-  item.lev = lev, item.extLev = extLev, item.num = 1;
-  return item;
-}
-
 U10100Items polished(uint32_t id, const Polish& now, const Polish& coming) {
-  U10100Items piece = item(id, axe);
+  U10100Items piece = Owner::item(id, axe);
   piece.polishAttr = now;
   if (!now.empty()) piece.extra.push_back({.name = 4});
   for (const GoodsPolishVo& polish : coming) {
     piece.extra.push_back({100 + polish.type, polish.value, "p_attr"});
     piece.extra.push_back({100 + polish.type, polish.star, "p_star"});
   }
+  return piece;
+}
+
+U10100Items refined(U10100Items piece, uint32_t extLev) {
+  piece.extLev = extLev;
   return piece;
 }
 
@@ -63,34 +54,21 @@ std::string idsOf(const ForgingDataManager::List& entries) {
 
 EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
 
-struct Promote : Client {
+struct Promote : Owner {
   static void SetUpTestSuite() {
-    Client::SetUpTestSuite();
-    screen->resize(114, 64);  // nobody looks
-    Files::setFolders("assets", testing::TempDir());
-    ModuleAssetManager::instance().loadAssets(Asset::url + "ui/common.atf");
-    Loop::pass(0.1);
-    fillTables();
-    Alert::init();
+    Owner::SetUpTestSuite();
     EquipPromoteFacade::init();
   }
   void SetUp() override {
     GameManager::playerVo.concat(Lord());
     forge(40);
   }
-  void TearDown() override {
-    WindowManager::disposeAllWindow();
-    GameDataManager::disposeGameData();
-  }
-
   static void forge(uint32_t level) {
     constexpr uint32_t id = BuildId::FORGE;
     CityFacade::dataManager.initCityList(level ? std::vector<U10300BuildList>{{id, id, 0, level}}
                                                : std::vector<U10300BuildList>());
   }
-  static void bag(std::vector<U10100Items> equips) {
-    BagControler::onBag({.packages = {{1, {item(1, hero)}}, {3, std::move(equips)}}});
-  }
+  static void bag(Items equips) { Owner::bag({item(1, hero)}, std::move(equips)); }
   static void wears(std::vector<U11500Equip> equips) {
     U11500Army place;
     place.idx = place.cardId = 1, place.baseId = hero, place.equip = std::move(equips);
@@ -99,10 +77,6 @@ struct Promote : Client {
   static void open(int id, int tab) {
     EquipPromoteFacade::open(ForgingFacade::dataManager.getForgingEquipVo(id), tab, "");
     arrives(WindowName::EQUIP_PROMOTE_VIEW);
-  }
-  static void arrives(const char* name) {
-    for (int i = 0; i < 200 && !WindowManager::isOpen(name); ++i) Loop::pass(0.02), SDL_Delay(1);
-    ASSERT_TRUE(WindowManager::isOpen(name)) << name;
   }
   static void pass(double seconds) {
     for (int i = 0; i < seconds * 20; ++i) Loop::pass(0.05);
@@ -220,18 +194,18 @@ TEST_F(Promote, CopiesGoIntoTheirSlotsByThemselves) {
       {{}, "- - "},
       {{item(3, axe), item(4, axe), item(5, axe)}, "5 4 "},
       {{item(3, axe, 2), item(4, axe)}, "4 - "},
-      {{item(3, axe, 1, 1), item(4, sabre)}, "- - "},
+      {{refined(item(3, axe), 1), item(4, sabre)}, "- - "},
       {{item(9, axe), item(4, axe)}, "4 - "},  // 9 is worn
   };
   wears({{.id = 9}});
   for (const auto& c : cases) {
     std::vector<U10100Items> equips = c.copies;
-    equips.push_back(item(2, axe, 1, 5));
+    equips.push_back(refined(item(2, axe), 5));
     bag(equips);
     data().setTargetForgingEquip(ForgingFacade::dataManager.getForgingEquipVo(2));
     EXPECT_EQ(idsOf(data().targetRefineEquipList()), c.slots) << &c - cases;
   }
-  bag({item(2, axe, 1, 5), item(3, axe), item(4, axe, 7)});
+  bag({refined(item(2, axe), 5), item(3, axe), item(4, axe, 7)});
   open(2, 1);
   tap("equipPromote/strengBtn");
   EXPECT_TRUE(shows("请放入精炼装备"));
@@ -251,34 +225,64 @@ TEST_F(Promote, PolishHasAScore) {
   for (const auto& c : cases) EXPECT_EQ(PolishUtils::getPolishScore(c.polish), c.score);
 }
 
+// In whatever order the answer and the bag come, and whatever the player looks at by then.
 TEST_F(Promote, AFirstPolishIsTakenOnce) {
   ScriptedServer server;
-  bag({polished(2, {}, {})});
   const auto arrives = [] { BagControler::onUpdate({.upList = {{3, {polished(2, {}, {{1, 80, 4}})}}}}); };
+  for (const char* next : {"equipPromote/title/label_append", "equipPromote/title/label_streng", "close"}) {
+    for (const bool late : {false, true}) {
+      bag({polished(2, {}, {})});
+      open(2, 2);
+      tap("equipPromote/btn_append");
+      tap(next);
+      if (!late) arrives();
+      server.say(U10130{.ret = 1});
+      arrives(), arrives();
+      pass(2);
+      EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]", "P10131[2]")) << next << late;
+    }
+  }
   open(2, 2);
-  const auto polish = [&] {
-    tap("equipPromote/btn_append");
-    EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]"));
-  };
-  polish();
-  arrives();
-  EXPECT_THAT(server.heard(), IsEmpty()) << "not before the answer";
-  server.say(U10130{.ret = 1});
-  pass(2);
-  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
   server.say(U10131{.ret = 0});
   arrives();
   EXPECT_THAT(server.heard(), IsEmpty()) << "refused";
   tap("equipPromote/btn_replace");
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "by hand it can be tried again";
+}
 
-  bag({polished(2, {}, {})});
+TEST_F(Promote, WhatWaitsForThePlayerIsNotTakenUnasked) {
+  ScriptedServer server;
+  U10100Items gaveAway = polished(2, {{1, 100, 5}}, {{1, 50, 3}});
+  gaveAway.polishAttr.clear();
+  bag({gaveAway, polished(3, {}, {{1, 80, 4}})});
   open(2, 2);
-  polish();
-  server.say(U10130{.ret = 1});
-  pass(2);
-  arrives(), arrives();
-  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "the result came after the answer";
+  EXPECT_THAT(server.heard(), IsEmpty());
+  tap("equipPromote/btn_replace");
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
+  open(3, 2);
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[3]")) << "its first one, which came when he had gone";
+}
+
+TEST_F(Promote, AnyTabShowsWhatAnAnswerHasChanged) {
+  ScriptedServer server;
+  const auto rises = [](uint32_t id, uint32_t kind) { BagControler::onUpdate({.upList = {{3, {item(id, kind, 9)}}}}); };
+  bag({item(2, axe), item(3, lamp), item(4, lamp)});
+  open(2, 0);
+  tap("equipPromote/aotuIntensifyBtn");
+  tap("equipPromote/title/label_refine");
+  rises(2, axe);
+  server.say(U10113{.ret = 1});
+  EXPECT_TRUE(shows("lv.9"));
+
+  open(3, 0);
+  tap("equipPromote/aotuBtn");
+  server.heard();
+  tap("equipPromote/strengBtn"), tap("equipPromote/strengBtn");
+  EXPECT_THAT(server.heard(), ElementsAre("P10124[3,[[4]]]")) << "once";
+  tap("equipPromote/title/label_append");
+  rises(3, lamp);
+  server.say(U10124{.ret = 1});
+  EXPECT_TRUE(shows("lv.9"));
 }
 
 TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {

@@ -35,16 +35,23 @@ ForgingBookPanel::ForgingBookPanel() {
   };
   using Buttons = std::initializer_list<std::reference_wrapper<ToggleButton>>;
   types_ = make<TogglePool>(Buttons{button(0), button(1), button(2), button(3), button(4), button(5)});
-  types_->onChange = [this](int index) { show(bookTypes[index]); };
+  types_->onChange = [this] { choose(); };
 }
 
 void ForgingBookPanel::panelRefresh() {
   const ForgingDataManager& armoury = ForgingFacade::dataManager;
   openText_.setText(StringTool::changeTxt("开启个数：{0}/{1}", armoury.openNum(), armoury.totalNum()));
-  show(bookTypes[types_->index()]);
+  equips_.setDataSource(armoury.getBookListByGoodType(bookTypes[types_->index()]));
 }
 
-void ForgingBookPanel::show(int goodsType) {
-  equips_.setDataSource(ForgingFacade::dataManager.getBookListByGoodType(goodsType));
+// Its pictures are many, and no other tab has them.
+void ForgingBookPanel::removedFromStage() {
+  equips_.setDataSource(Value::List());
+  ArmouryFacade::assetsManager().purge();
+}
+
+void ForgingBookPanel::choose() {
+  TipsManager::closeTips();
+  panelRefresh();
   equips_.scrollToPosition(0);
 }

@@ -17,14 +17,16 @@ class ForgingBookItem : public ListRender {
 };
 
 // The codex: every piece there is, those in the dark that the player has never had.
-class ForgingBookPanel : public ForgingPanel {
+class ForgingBookPanel : public TabPanel {
  public:
   ForgingBookPanel();
   void panelRefresh() override;
-  void clear() override { equips_.setDataSource(Value::List()); }
+
+ protected:
+  void removedFromStage() override;
 
  private:
-  void show(int goodsType);
+  void choose();
 
   ScrollScreen& equips_ = add(UITools::createList<ForgingBookItem>({.x = 78, .y = 120, .w = 800, .h = 440},
                                                                    {.layout = ScrollType::ROWS, .gap = {28, 10}}));

@@ -12,21 +12,11 @@
 
 namespace {
 constexpr const char* guideId = "dz10";  // of the first card's button
-
-template <class Item>
-Ref<ScrollScreen> row() {
-  return UITools::createList<Item>({.x = 14, .y = 114, .w = 928, .h = Item::size.y},
-                                   {.layout = ScrollType::HORIZONTAL, .gap = 4});
-}
 }  // namespace
 
-ForgingRowPanel::ForgingRowPanel(const Ref<ScrollScreen>& list)
-    : list_(add(list)), bar_(add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}))) {
-  Image& previous = add(UITools::createImage("common/window/arrow", {.x = 2, .y = 300}));
-  Image& next = add(UITools::createImage("common/window/arrow", {.x = 954, .y = 300}));
-  next.setScaleX(-1);
-  for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
-  list_.setArrows(previous, next);
+ForgingRowPanel::ForgingRowPanel(const Ref<ScrollScreen>& list) : list_(add(list)) {
+  add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}));
+  addArrows(*this, list_);
 }
 
 ForgingEquipItem::ForgingEquipItem() : ForgingBaseItem("forging", "forgeBtn") {
@@ -37,21 +27,15 @@ void ForgingEquipItem::chosen(const ForgingEquipVo& entry) {
   EquipPromoteFacade::open(entry, EquipPromoteTabType::INTENSIFY, WindowName::FORGING_VIEW);
 }
 
-ForgingEquipPanel::ForgingEquipPanel() : ForgingRowPanel(row<ForgingEquipItem>()) {}
-void ForgingEquipPanel::panelRefresh() {
-  list_.setDataSource(ForgingFacade::dataManager.equipList());
-  buttomRefresh();
-}
+ForgingEquipPanel::ForgingEquipPanel() : ForgingRowPanel(createCardRow<ForgingEquipItem>()) {}
+void ForgingEquipPanel::panelRefresh() { list_.setDataSource(ForgingFacade::dataManager.equipList()); }
 
 void ForgingTreasuresItem::chosen(const ForgingEquipVo& entry) {
   EquipPromoteFacade::open(entry, EquipPromoteTabType::SWALLOW, WindowName::FORGING_VIEW);
 }
 
-ForgingTreasuresPanel::ForgingTreasuresPanel() : ForgingRowPanel(row<ForgingTreasuresItem>()) {}
-void ForgingTreasuresPanel::panelRefresh() {
-  list_.setDataSource(ForgingFacade::dataManager.treasuresList());
-  buttomRefresh();
-}
+ForgingTreasuresPanel::ForgingTreasuresPanel() : ForgingRowPanel(createCardRow<ForgingTreasuresItem>()) {}
+void ForgingTreasuresPanel::panelRefresh() { list_.setDataSource(ForgingFacade::dataManager.treasuresList()); }
 
 ForgingChipItem::ForgingChipItem() {
   compoundBtn_.onClick = [this] {

@@ -1,27 +1,13 @@
 #pragma once
 #include "features/forging/ForgingBaseItem.h"
 #include "features/forging/ResourceBar.h"
-#include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 
-// One tab of the armoury.
-class ForgingPanel : public TabPanel {
- public:
-  virtual void buttomRefresh() {}  // the player has other amounts of silver and food
-  virtual void clear() {}          // the window closes
-};
-
 // A row of tall cards, and below it what the player has to spend on them.
-class ForgingRowPanel : public ForgingPanel {
- public:
-  void buttomRefresh() override { bar_.refresh(); }
-
+class ForgingRowPanel : public TabPanel {
  protected:
   explicit ForgingRowPanel(const Ref<ScrollScreen>& list);
   ScrollScreen& list_;
-
- private:
-  ResourceBar& bar_;
 };
 
 class ForgingEquipItem : public ForgingBaseItem {
@@ -72,7 +58,7 @@ class ForgingChipItem : public ListRender {
 };
 
 // Chips: so many of them make a piece of equipment.
-class ForgingChipPanel : public ForgingPanel {
+class ForgingChipPanel : public TabPanel {
  public:
   void panelRefresh() override;
 

@@ -34,7 +34,7 @@ void ForgingRebornPanel::panelRefresh() {
 // Whatever is chosen by the time the player agrees, the piece that he was shown begins anew.
 void ForgingRebornPanel::reborn() {
   const Ref<GoodsItemVo> equip = ForgingFacade::dataManager.getForgingEquipVo(target()).equipVo;
-  if (!equip) return;
+  if (!equip) return Message::show("请选择要重练的装备");
   if (equip->lev() == 1) return Message::show("主公，该装备未经过任何强化，不需要重炼");
   const auto send = [id = equip->id] {
     P10142 request;

@@ -8,7 +8,7 @@ class ForgingRebornItem : public ForgingTickItem {
 };
 
 // What has been strengthened may begin anew; most of what it has cost comes back.
-class ForgingRebornPanel : public ForgingPanel {
+class ForgingRebornPanel : public TabPanel {
  public:
   ForgingRebornPanel();
   void panelRefresh() override;

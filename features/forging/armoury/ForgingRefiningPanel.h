@@ -13,7 +13,7 @@ class ForgingReginingItem : public ForgingTickItem {
 };
 
 // Pieces are given up for silver and polishing essence, one by one or a whole quality.
-class ForgingRefiningPanel : public ForgingPanel {
+class ForgingRefiningPanel : public TabPanel {
  public:
   ForgingRefiningPanel();
   void panelRefresh() override;

@@ -2,6 +2,7 @@
 
 #include "features/forging/promote/EquipPromoteView.h"
 #include "features/forging/promote/Swallow.h"
+#include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/HeroEquipManager.h"
 #include "game/protocol/Growth.h"
@@ -110,16 +111,8 @@ void EquipPromoteDataManager::replaceCallBack(const Ref<GoodsItemVo>& piece) {
 
 void EquipPromoteDataManager::polish(int way) {
   const Ref<GoodsItemVo> piece = targetPromoteEquip();
-  firstPolished_ = 0;
+  if (piece->currentPolishVo.empty()) firstPolish.ask(*piece);
   App::socket.send(P10130{.eqmId = static_cast<uint32_t>(piece->id), .polishType = static_cast<uint32_t>(way)});
-}
-
-bool EquipPromoteDataManager::acceptFirstPolish() {
-  const Ref<GoodsItemVo> piece = targetPromoteEquip();
-  if (!piece->currentPolishVo.empty() || piece->readyPolishVo.empty() || firstPolished_ == piece->id) return false;
-  firstPolished_ = piece->id;
-  App::socket.send(P10131{.eqmId = static_cast<uint32_t>(piece->id)});
-  return true;
 }
 
 void EquipPromoteDataManager::setRatio(int ratio) {
@@ -130,16 +123,19 @@ void EquipPromoteDataManager::setRatio(int ratio) {
 void EquipPromoteDataManager::dispose() {
   target_.reset(), replaceAimedEquipVo.reset();
   resetRefineSlots();
-  ratio_ = currentInTabIndex = targetRefineIndex = firstPolished_ = 0;
+  firstPolish.clear();
+  ratio_ = currentInTabIndex = targetRefineIndex = 0;
 }
 
 void EquipPromoteFacade::init() {
   using namespace EquipPromoteMsg;
   registerRaises();
   answer<U10130, POLISH_SUCCEED>();
+  App::socket.addCMD<U10131>([] { dataManager.firstPolish.answered(); });
   answer<U10131, PANEL_UPDATE>();
   answer<U10132, REPLACE_SUCCEED>();
   answer<U10133, PANEL_UPDATE>();
+  App::gameBus.registerMsg(GameEvent::BAG_UPDATE, {&dataManager.firstPolish, &FirstPolish::takeArrived});
   WindowManager::bind<EquipPromoteView>(WindowName::EQUIP_PROMOTE_VIEW);
 }
 

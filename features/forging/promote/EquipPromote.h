@@ -1,5 +1,6 @@
 #pragma once
 #include "features/forging/Forging.h"
+#include "features/forging/promote/FirstPolish.h"
 #include "game/core/GameBus.h"
 
 // Where each tab of the improvement window is: equipment and treasures have tabs of their own. -1: not there.
@@ -39,7 +40,7 @@ class EquipPromoteDataManager : public IDataManager {
   void replaceCallBack(const Ref<GoodsItemVo>& piece);
 
   void polish(int way);
-  bool acceptFirstPolish();  // a piece's first polish needs no question: true when it has just been sent for
+  FirstPolish firstPolish;
 
   int currentInTabIndex = 0;
   int ratio() const { return ratio_; }  // of the last strengthening: so many levels at once
@@ -51,7 +52,6 @@ class EquipPromoteDataManager : public IDataManager {
 
   Ref<GoodsItemVo> target_;
   std::optional<Slots> refineSlots_;
-  int32_t firstPolished_ = 0;  // the piece whose first polish has been sent for
   int ratio_ = 0;
 };
 

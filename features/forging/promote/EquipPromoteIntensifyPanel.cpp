@@ -27,8 +27,6 @@ EquipPromoteIntensifyPanel::EquipPromoteIntensifyPanel() {
 
 void EquipPromoteIntensifyPanel::panelUpdate() {
   const Ref<GoodsItemVo> equip = piece(), next = isHighest(*equip) ? equip : withLevels(equip, equip->lev() + 1, equip->extLev);
-  stopEffect();
-  goOn();
   ui_.stand.show(equip);
   ui_.cap.setText(StringTool::changeTxt("当前强化等级上限: {0}/{1}级", equip->lev(), forgeLevel()));
   ui_.next.setItemVo(next);
@@ -36,12 +34,6 @@ void EquipPromoteIntensifyPanel::panelUpdate() {
   if (!isHighest(*equip)) after = EquipAttrCount::getEquipAttr(*next);
   ui_.rows.show(GrowthRows::of(equip->lev(), EquipAttrCount::getEquipAttr(*equip), after));
   ui_.cost.show(nextStep(*equip).needCoin);
-  buttomRefresh();
-}
-
-void EquipPromoteIntensifyPanel::buttomRefresh() {
-  ui_.bar.refresh();
-  ui_.cost.refresh();
 }
 
 void EquipPromoteIntensifyPanel::intensify(bool automatic) {
@@ -57,18 +49,19 @@ void EquipPromoteIntensifyPanel::intensify(bool automatic) {
 }
 
 void EquipPromoteIntensifyPanel::showParticle() {
-  stopEffect();
-  effect_ = make<BaseEffect>(Asset::url + "effect/effect_equip" + Asset::SUFFIX, HeadAssetManager::instance(),
-                             BmpMovieClip::Play{.delay = std::exchange(seen_, true) ? 50 : 30, .repeat = 1, .endFun = &tellEnd});
+  if (effect_) effect_->dispose();
+  const BmpMovieClip::Play once{
+      .delay = std::exchange(seen_, true) ? 50 : 30, .repeat = 1, .endFun = {this, &EquipPromoteIntensifyPanel::tellEnd}};
+  effect_ = make<BaseEffect>(Asset::url + "effect/effect_equip" + Asset::SUFFIX, HeadAssetManager::instance(), once);
   effect_->moveTo(ui_.next.x() + GoodsHead::side / 2, ui_.next.y() + GoodsHead::side / 2);
   effect_->setTouchable(false);
   AnimationPlayer::add(ui_.result.add(effect_));
   ui_.stand.shine();
 }
 
-void EquipPromoteIntensifyPanel::stopEffect() {
+void EquipPromoteIntensifyPanel::goOn() {
   if (effect_) effect_->dispose();
-  ui_.stand.clear();
+  EquipPromotePanel::goOn();
 }
 
 // So many levels at once: it falls onto the piece and fades.

@@ -29,13 +29,13 @@ class EquipPromoteIntensifyPanel : public EquipPromotePanel {
   EquipPromoteIntensifyPanel();
   void panelUpdate() override;
   void showParticle() override;
-  void buttomRefresh() override;
+  void goOn() override;
   const char* kind() const override { return "EquipPromoteIntensifyPanel"; }
 
  private:
+  EquipStand& stand() override { return ui_.stand; }
   void intensify(bool automatic);
   void showRatio();
-  void stopEffect();
 
   EquipPromoteIntensifyPanelUi ui_{*this};
   Ref<BaseEffect> effect_;

@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromotePolishPanel.h"
 
-#include "game/core/GameEvent.h"
 #include "game/core/StringTool.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
@@ -23,13 +22,6 @@ const char* arrow(int64_t difference) { return difference < 0 ? "equipPromote/ab
 
 std::string described(const GoodsPolishVo& polish) {
   return std::string(PolishType::getPolishName(polish.type)) + "+" + std::to_string(polish.value);
-}
-
-// The server names with a result what the player may decide about.
-bool mayDecide(const GoodsItemVo& equip) {
-  const std::vector<ExtraValue>& extra = equip.extra();
-  const auto end = extra.begin() + static_cast<ptrdiff_t>(std::min(extra.size(), equip.readyPolishVo.size()));
-  return std::find_if(extra.begin(), end, [](const ExtraValue& value) { return value.name == 4; }) != end;
 }
 }  // namespace
 
@@ -72,7 +64,6 @@ EquipPromotePolishPanel::EquipPromotePolishPanel() {
   ui_.polish.onClick = [this] { polish(); };
   ui_.again.onClick = [this] { polishAgain(); };
   ui_.accept.onClick = [this] { accept(); };
-  App::gameBus.registerMsg(GameEvent::BAG_UPDATE, {this, &EquipPromotePolishPanel::bagUpdate});
   choose(1);
 }
 
@@ -84,21 +75,15 @@ void EquipPromotePolishPanel::choose(int way) {
 
 void EquipPromotePolishPanel::panelUpdate() {
   const Ref<GoodsItemVo> equip = piece();
-  ui_.stand.clear();
   ui_.stand.show(equip);
-  buttomRefresh();
   showRows(*equip);
   showScore(*equip);
-  const bool asked = data().acceptFirstPolish(), isFirst = equip->currentPolishVo.empty();
-  asked ? await() : goOn();
-  const bool decide = !asked && !equip->readyPolishVo.empty() && (mayDecide(*equip) || isFirst);
+  FirstPolish& first = data().firstPolish;
+  first.look(*equip);
+  const bool isFirst = equip->currentPolishVo.empty();
+  const bool decide = !equip->readyPolishVo.empty() && (isFirst ? !first.isBeingTaken(*equip) : FirstPolish::mayDecide(*equip));
   ui_.polish.setVisible(!decide);
   for (BitmapButton* button : {&ui_.again, &ui_.accept}) button->setVisible(decide);
-}
-
-// The result of a first polish may come later than the answer.
-void EquipPromotePolishPanel::bagUpdate() {
-  if (onStage() && touchable() && piece()->currentPolishVo.empty() && !piece()->readyPolishVo.empty()) panelUpdate();
 }
 
 void EquipPromotePolishPanel::showRows(const GoodsItemVo& equip) {

@@ -59,15 +59,13 @@ class EquipPromotePolishPanel : public EquipPromotePanel {
  public:
   EquipPromotePolishPanel();
   void panelUpdate() override;
-  void showParticle() override { ui_.stand.shine(&tellEnd); }
-  void buttomRefresh() override { ui_.bar.refresh(); }
   const char* kind() const override { return "EquipPromotePolishPanel"; }
 
  private:
+  EquipStand& stand() override { return ui_.stand; }
   void showRows(const GoodsItemVo& equip);
   void showScore(const GoodsItemVo& equip);
   void choose(int way);
-  void bagUpdate();
   void polish();
   void polishAgain();
   void accept();

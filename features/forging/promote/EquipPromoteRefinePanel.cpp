@@ -24,8 +24,6 @@ EquipPromoteRefinePanel::EquipPromoteRefinePanel() {
 
 void EquipPromoteRefinePanel::panelUpdate() {
   const Ref<GoodsItemVo> equip = piece(), next = isHighest(*equip) ? equip : withLevels(equip, equip->lev(), equip->extLev + 1);
-  goOn();
-  ui_.stand.clear();
   ui_.stand.show(equip);
   ui_.rate.setText(StringTool::changeTxt("精炼成功率：{0}%", nextStep(*equip).percent));
   showSlots();
@@ -35,12 +33,6 @@ void EquipPromoteRefinePanel::panelUpdate() {
   if (!isHighest(*equip)) after = EquipAttrCount::getEquipAttr(*next);
   ui_.rows.show(GrowthRows::of(equip->extLev, EquipAttrCount::getEquipAttr(*equip), after));
   ui_.cost.show(nextStep(*equip).needCoin);
-  buttomRefresh();
-}
-
-void EquipPromoteRefinePanel::buttomRefresh() {
-  ui_.bar.refresh();
-  ui_.cost.refresh();
 }
 
 void EquipPromoteRefinePanel::showSlots() {

@@ -26,11 +26,10 @@ class EquipPromoteRefinePanel : public EquipPromotePanel {
  public:
   EquipPromoteRefinePanel();
   void panelUpdate() override;
-  void showParticle() override { ui_.stand.shine(&tellEnd); }
-  void buttomRefresh() override;
   const char* kind() const override { return "EquipPromoteRefinePanel"; }
 
  private:
+  EquipStand& stand() override { return ui_.stand; }
   void showSlots();
   void choose(int slot);
   void refine();

@@ -32,14 +32,11 @@ EquipPromoteReplacePanel::EquipPromoteReplacePanel() {
 
 void EquipPromoteReplacePanel::panelUpdate() {
   const Ref<GoodsItemVo> equip = piece(), aimed = data().replaceAimedEquipVo;
-  goOn();
-  ui_.source.stand().clear();
   ui_.source.stand().show(equip);
   ui_.target.stand().show(nullptr);
   ui_.source.describe(equip.get());
   ui_.target.describe(aimed.get());
   ui_.aimed.show(aimed);
-  buttomRefresh();
 }
 
 void EquipPromoteReplacePanel::choose() {

@@ -36,11 +36,10 @@ class EquipPromoteReplacePanel : public EquipPromotePanel {
  public:
   EquipPromoteReplacePanel();
   void panelUpdate() override;
-  void showParticle() override { ui_.source.stand().shine(&tellEnd); }
-  void buttomRefresh() override { ui_.bar.refresh(); }
   const char* kind() const override { return "EquipPromoteReplacePanel"; }
 
  private:
+  EquipStand& stand() override { return ui_.source.stand(); }
   void choose();
   void transfer();
   void send();

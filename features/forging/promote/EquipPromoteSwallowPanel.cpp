@@ -60,6 +60,7 @@ void EquipPromoteSwallowPanel::updateSwallowArea(const List& shown) {
 }
 
 void EquipPromoteSwallowPanel::showParticle() {
+  goOn();
   ui_.stand.shine();
   panelUpdate();
 }
@@ -112,5 +113,7 @@ void EquipPromoteSwallowPanel::send(const List& fodder) {
   for (const auto& item : fodder) {
     if (data().isFodder(*item)) request.UseGem.push_back({static_cast<uint32_t>(item->id)});
   }
-  if (!request.UseGem.empty()) App::socket.send(request);
+  if (request.UseGem.empty()) return;
+  App::socket.send(request);
+  await();
 }

@@ -32,6 +32,7 @@ class EquipPromoteSwallowPanel : public EquipPromotePanel {
   const char* kind() const override { return "EquipPromoteSwallowPanel"; }
 
  private:
+  EquipStand& stand() override { return ui_.stand; }
   using List = SwallowDataManager::List;
   void updateSwallowArea(const List& shown);
   void tapped(size_t slot);

@@ -43,17 +43,16 @@ std::vector<GameTab::Entry> titles(bool isTreasure) {
 }
 }  // namespace
 
-// A success that comes while another tab is looked at shows there when that is chosen again.
+// Whatever tab is looked at by then, an answer may have changed what it shows.
 EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("equipPromote/title_euiqpPromote");
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   for (const auto& tab : tabs)
     hearWhileOpen(tab.success, {this, [this, &tab] {
-                                  if (shown_ && tabIndex() == tab.index) shown_->showParticle();
+                                  if (shown_) tabIndex() == tab.index ? shown_->showParticle() : shown_->panelUpdate();
                                 }});
   hearWhileOpen(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
-  hearWhileOpen(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::panelUpdate});
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &EquipPromoteView::buttomRefresh});
+  hearWhileOpen(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::goOn});
 }
 
 void EquipPromoteView::open() {
@@ -88,14 +87,14 @@ void EquipPromoteView::showTab(int index) {
     if (!panels_[i]) panels_[i] = tabs[i].make();
     shown_ = panels_[i];
     room_.add(shown_);
-    panelUpdate();
+    goOn();
   }
+}
+
+void EquipPromoteView::goOn() {
+  if (shown_) shown_->goOn(), shown_->panelUpdate();
 }
 
 void EquipPromoteView::panelUpdate() {
   if (shown_) shown_->panelUpdate();
-}
-
-void EquipPromoteView::buttomRefresh() {
-  if (shown_) shown_->buttomRefresh();
 }

@@ -18,8 +18,8 @@ class EquipPromoteView : public BaseWindow {
  private:
   void buildTabs(bool isTreasure);
   void showTab(int index);
+  void goOn();
   void panelUpdate();
-  void buttomRefresh();
 
   BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Sprite& room_ = content().add(make<Sprite>());

@@ -32,7 +32,7 @@ EquipStand::EquipStand(const char* particle, Point at, float scale) : effect_(ad
 }
 
 void EquipStand::show(const Ref<GoodsItemVo>& piece) {
-  for (DisplayObject* part : {static_cast<DisplayObject*>(&head_), static_cast<DisplayObject*>(&name_)})
+  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&head_, &nameBg_, &name_})
     part->setVisible(static_cast<bool>(piece));
   if (!piece) return;
   head_.setItemVo(piece);
@@ -42,6 +42,16 @@ void EquipStand::show(const Ref<GoodsItemVo>& piece) {
 
 void EquipStand::shine(Callback<> done) { effect_.createParticle(std::move(done)); }
 
+void EquipPromotePanel::goOn() {
+  stand().clear();
+  setTouchable(true);
+}
+
+void EquipPromotePanel::tellEnd() {
+  goOn();
+  App::gameBus.sendMsg(EquipPromoteMsg::PANEL_UPDATE);
+}
+
 EquipSlot::EquipSlot(std::string_view empty, const Box& box, const char* caption)
     : BitmapButton(UITools::createImage(empty, {.w = sideOf(box), .h = sideOf(box)})) {
   const float side = sideOf(box);
@@ -49,7 +59,8 @@ EquipSlot::EquipSlot(std::string_view empty, const Box& box, const char* caption
   setName(std::string(empty));
   empty_ = &child(0);
   head_ = &add(UITools::createHead({.w = side}, {.showName = side > slotSide, .showLev = true}));
-  GameText& text = add(UITools::createTxt(caption, {.x = -10, .y = side - 24, .w = side + 20, .h = 24}, Style::note.middle()));
+  constexpr LabelStyle small = Style::note.sized(14).middle();
+  GameText& text = add(UITools::createTxt(caption, {.y = side - 25, .w = side, .h = 20}, small));
   text.setEdge(onPictures);
 }
 
@@ -63,6 +74,7 @@ PromoteCost::PromoteCost(const char* label, Point at) {
   moveTo(at.x, at.y);
   add(UITools::createTxt(label, {.y = 8, .w = 90, .h = 30}, Style::body));
   add(UITools::createImage(GoodsType::getGoodsIconUrl(GoodsType::COIN, SizeType::MEDIUM), {.x = 96}));
+  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PromoteCost::refresh});
 }
 
 void PromoteCost::refresh() {

@@ -6,21 +6,6 @@
 #include "game/effects/ParticleEffectNew.h"
 #include "game/effects/ParticleType.h"
 
-// One tab of the improvement window. It is drawn anew after each answer, and takes no touches while one is awaited.
-class EquipPromotePanel : public Sprite {
- public:
-  virtual void panelUpdate() = 0;
-  virtual void showParticle() = 0;  // it has succeeded
-  virtual void buttomRefresh() {}   // the player has other resources than before
-
- protected:
-  static EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
-  static Ref<GoodsItemVo> piece() { return data().targetPromoteEquip(); }
-  static void tellEnd() { App::gameBus.sendMsg(EquipPromoteMsg::PANEL_UPDATE); }
-  void await() { setTouchable(false); }
-  void goOn() { setTouchable(true); }
-};
-
 // A frame with a heading.
 Ref<Sprite> createPromoteFrame(const char* heading, const Box& box);
 
@@ -39,8 +24,25 @@ class EquipStand : public Sprite {
  private:
   Image& ground_ = add(UITools::createImage("equipPromote/equipBg"));
   GoodsHead& head_ = add(UITools::createHead({.x = 104, .y = 16, .w = side}, {.showLev = true, .openTips = true}));
+  Image& nameBg_ = add(UITools::createImage("common/window/nameBg", {.x = 40, .y = 127, .w = 240, .h = 36}));
   GameText& name_ = add(UITools::createTxt("", {.y = 130, .w = 320, .h = 40}, Style::name.middle()));
   ParticleEffectNew& effect_;
+};
+
+// One tab of the improvement window. Its values are drawn anew after each answer; from a request until that has been answered and
+// has shone it takes no touches.
+class EquipPromotePanel : public Sprite {
+ public:
+  virtual void panelUpdate() = 0;
+  virtual void showParticle() { stand().shine({this, &EquipPromotePanel::tellEnd}); }  // it has succeeded
+  virtual void goOn();                                                                 // ends what shines
+
+ protected:
+  static EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
+  static Ref<GoodsItemVo> piece() { return data().targetPromoteEquip(); }
+  virtual EquipStand& stand() = 0;
+  void await() { setTouchable(false); }
+  void tellEnd();
 };
 
 // A place for a piece that will be consumed.
@@ -55,15 +57,16 @@ class EquipSlot : public BitmapButton {
   GoodsHead* head_;
 };
 
-// What a step costs in silver: red when the player has less.
+// What a step costs in silver: red while the player has less.
 class PromoteCost : public Sprite {
  public:
   PromoteCost(const char* label, Point at);
   void show(int coin) { coin_ = coin, refresh(); }
-  void refresh();
   const char* kind() const override { return "PromoteCost"; }
 
  private:
+  void refresh();
+
   GameText& number_ = add(UITools::createTxt("", {.x = 142, .y = 8, .w = 120, .h = 30}, Style::body));
   int coin_ = 0;
 };

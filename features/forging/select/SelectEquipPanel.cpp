@@ -49,11 +49,8 @@ void SelectEquipItem::chosen(const ForgingEquipVo& entry) {
 
 SelectEquipPanel::SelectEquipPanel() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("selectEquip/dressEquipTitle");
-  ui_.next.setScaleX(-1);
-  for (Image* arrow : {&ui_.previous, &ui_.next}) arrow->setTouchable(false);
-  ui_.equips.setArrows(ui_.previous, ui_.next);
+  addArrows(content(), ui_.equips);
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {&ui_.bar, &ResourceBar::refresh});
 }
 
 void SelectEquipPanel::open() {
@@ -66,7 +63,6 @@ void SelectEquipPanel::open() {
   tab.onChange = [this](int index) { showTab(index); };
   tab.setIndex(0);
   ui_.back.setVisible(!backWindow().empty());
-  ui_.bar.refresh();
 }
 
 void SelectEquipPanel::showTab(int index) {

@@ -17,10 +17,7 @@ class SelectEquipItem : public ForgingBaseItem {
 
 struct SelectEquipPanelUi {
   Sprite& at;
-  ScrollScreen& equips = at.add(UITools::createList<SelectEquipItem>(
-      {.x = 14, .y = 114, .w = 928, .h = SelectEquipItem::size.y}, {.layout = ScrollType::HORIZONTAL, .gap = 4}));
-  Image& previous = at.add(UITools::createImage("common/window/arrow", {.x = 2, .y = 300}));
-  Image& next = at.add(UITools::createImage("common/window/arrow", {.x = 954, .y = 300}));
+  ScrollScreen& equips = at.add(createCardRow<SelectEquipItem>());
   ResourceBar& bar = at.add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}));
   BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

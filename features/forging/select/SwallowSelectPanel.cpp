@@ -3,6 +3,7 @@
 #include "features/forging/promote/EquipPromote.h"
 #include "features/forging/promote/Swallow.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/TabPanel.h"
 #include "game/window/WindowManager.h"
 
 namespace {
@@ -19,6 +20,7 @@ SwallowSelectPanel::SwallowSelectPanel()
       ticks_(content().add(make<TickBar>(ui_.treasures, ticked(), choices))) {
   setTitleImage("swallowSelect/chooseMBTitle");
   ticks_.moveTo(20, 570);
+  ticks_.setMost(SwallowDataManager::slots, "主公，一次最多只能吞噬8件秘宝");
   ui_.confirm.onClick = [this] { confirm(); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow(), EquipPromoteTabType::SWALLOW); };
 }
@@ -26,6 +28,7 @@ SwallowSelectPanel::SwallowSelectPanel()
 void SwallowSelectPanel::open() {
   ticks_.clear();
   ui_.treasures.setDataSource(SwallowFacade::selectDataManager.getAllTreasuresList());
+  if (!ui_.treasures.length()) content().add(UITools::createNone("您当前没有任何秘宝可吞噬"));
   ui_.back.setVisible(!backWindow().empty());
 }
 

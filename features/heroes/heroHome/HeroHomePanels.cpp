@@ -114,7 +114,7 @@ void HeroHomeRebornPanel::panelRefresh() {
 
 void HeroHomeRebornPanel::reborn() {
   const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRevirbVo);
-  if (!hero) return;
+  if (!hero) return Message::show("请选择要重生的武将");
   if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
   const auto send = [id = hero->id] {
     P10141 request;

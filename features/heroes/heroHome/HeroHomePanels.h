@@ -27,7 +27,6 @@ class HeroHomeHeroPanel : public HeroHomePanel {
  public:
   HeroHomeHeroPanel();
   void panelRefresh() override;
-  ScrollScreen& list() { return heroes_; }
 
  private:
   ScrollScreen& heroes_ = add(UITools::createList<HeroHomeHeroItem>(cards, cardRows));

@@ -1,0 +1,40 @@
+#include "game/window/TabWindow.h"
+
+#include <algorithm>
+
+#include "game/core/GameEvent.h"
+#include "game/ui/UITools.h"
+#include "game/window/WindowManager.h"
+
+TabWindow::TabWindow(const std::vector<Page>& pages, int& index)
+    : BaseWindow({.close = true}), pages_(pages), index_(index), panels_(pages.size()) {
+  std::vector<GameTab::Entry> titles;
+  for (const Page& page : pages) titles.push_back({page.title});
+  tab_ = UITools::createTab(titles);
+  content().add(tab_);
+  content().add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520}));
+  back_ = UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2});
+  content().add(back_);
+  tab_->onChange = [this](int chosen) { showTab(chosen); };
+  back_->onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  hearWhileOpen(GameEvent::BAG_UPDATE, {this, &TabWindow::panelUpdate});
+}
+
+void TabWindow::open() {
+  if (openData().isNumber()) index_ = std::clamp(openData().to<int>(), 0, static_cast<int>(pages_.size()) - 1);
+  setOpenData({});
+  back_->setVisible(!backWindow().empty());
+  tab_->index() == index_ ? panelUpdate() : tab_->setIndex(index_);
+}
+
+void TabWindow::showTab(int index) {
+  index_ = index;
+  for (const auto& panel : panels_) {
+    if (panel) panel->removeFromParent();
+  }
+  if (!panels_[index]) panels_[index] = pages_[index].make();
+  content().add(panels_[index]);
+  panelUpdate();
+}
+
+void TabWindow::panelUpdate() { panels_[index_]->panelRefresh(); }
