@@ -8,6 +8,7 @@
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/GuideButtonManager.h"
+#include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -15,6 +16,7 @@
 void reconnectOnLoss() {
   GameSoundManager::getInstance().stopAll();
   GuideButtonManager::clearAllButton();
+  Message::clear();
   DialogueManager::dispose();
   GameStoryManager::clear();
   App::gameBus.sendMsg(CityMsg::CLOSE_CITY);

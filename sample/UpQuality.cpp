@@ -28,6 +28,13 @@ void heavens(Canvas& c) {
   vignette(c, 0.5);
 }
 
+// The night comes up to the lord's chest: before it his stars can be read.
+void dusk(Canvas& c) {
+  const double w = c.width() / 2.0, h = c.height() / 2.0;
+  constexpr Colour night = 0x0C1222;
+  c.oval(w, h, w, h).fill(Paint(Paint::radial, {{0, night.alpha(0.92)}, {0.55, night.alpha(0.8)}, {1, night.alpha(0)}}));
+}
+
 // One that has raised the lord's quality burns in a ring of flames.
 void risenStar(Canvas& c) {
   const double m = c.width() / 2.0;
@@ -54,6 +61,7 @@ UiPictures upQualityPictures() {
   UiPictures all{
       {"heroUpQuality/title", 180, 38, caption("点星升品", 27)},
       {"heroUpQuality/bg", 940, 572, heavens},
+      {"heroUpQuality/dusk", 400, 170, dusk},
       {"heroUpQuality/panel", 40, 40, panel(0x0E1120, bronze::mid, 8, 0.72)},
       {"heroUpQuality/start_btn", 220, 66, button()},
       {"heroUpQuality/up_quality_btn1", 220, 66, caption("点 星", 29)},

@@ -4,7 +4,10 @@
 // Who speaks in a scene, and what he says.
 class TaskUnitTalkBox : public Sprite {
  public:
-  TaskUnitTalkBox() { rule_.setAlpha(0.8f); }
+  TaskUnitTalkBox() {
+    rule_.setAlpha(0.8f);
+    rule_.moveTo(left_.width() - 1, left_.y() + left_.height() - rule_.height());
+  }
   void setMsg(const std::string& roleName, uint32_t color, bool isLeft, const std::string& msg) {
     name_.setText(roleName);
     name_.setColour(color);
@@ -15,7 +18,7 @@ class TaskUnitTalkBox : public Sprite {
   Rect area() const override { return {0, 0, boxWidth, boxHeight}; }
 
  private:
-  GameText& name_ = add(UITools::createTxt("", {.w = 80, .h = 30}, Style::body));
+  GameText& name_ = add(UITools::createTxt("", {.y = 12, .w = 80, .h = 30}, Style::body));
   Image& left_ = add(UITools::createImage("common/task/flower1", {.y = 45}));
   Quad& rule_ = add(make<Quad>(350.f, 2.f, 0xFFFFFF));
   Image& right_ = add(UITools::createImage("common/task/flower2", {.x = left_.width() + 348, .y = 45}));

@@ -41,7 +41,7 @@ void ScrollScreen::showItems(bool anew) {
     const bool here = items_.contains(i);
     const Ref<ListRender> item = here ? items_[i] : items_[i] = take();
     const Point at = place(i);
-    item->placeAt(at.x, at.y);
+    item->moveTo(at.x + item_.x / 2, at.y + item_.y / 2);  // its middle: it may be small just now, under the finger
     if (here && anew) item->clean();
     if (!here || anew) give(*item, i);
   }

@@ -9,7 +9,8 @@ namespace {
 constexpr float give = 0.4f;       // of the finger's way, beyond the ends
 constexpr float farthest = 100;    // beyond them
 constexpr float memory = 0.03f;    // seconds: how soon a finger that rests forgets its swing
-constexpr float glideTime = 0.5f;  // seconds until about a third of the speed is left
+constexpr float glideTime = 0.6f;  // seconds until about a third of the speed is left
+constexpr float brake = 100;       // units a second that it loses besides in that time: it rests soon and doesn't creep
 constexpr float spring = 16;       // per second
 constexpr float slowest = 20;      // units a second
 }  // namespace
@@ -75,14 +76,16 @@ void Scroller::lead(float time) {
   position_ = from_ + (inside(to_) - from_) * static_cast<float>(Ease::outQuad(led_ / leadTime_));
 }
 
+// Exact for any length of a frame.
 void Scroller::glide(float time) {
-  const float left = std::exp(-time / glideTime);
-  position_ += speed_ * glideTime * (1 - left);
-  speed_ *= left;
-  if (std::abs(speed_) < slowest && position_ >= 0 && position_ <= limit_) jumpTo(position_);
+  const float way = speed_ < 0 ? -1 : 1, speed = std::abs(speed_) + brake;
+  const float rest = glideTime * std::log(speed / brake), moved = std::min(time, rest), left = std::exp(-moved / glideTime);
+  position_ += way * (speed * glideTime * (1 - left) - brake * moved);
+  speed_ = way * (speed * left - brake);
+  if (time >= rest && position_ >= 0 && position_ <= limit_) jumpTo(position_);
 }
 
-// A spring that doesn't swing, exact for any length of a frame.
+// A spring that doesn't swing, exact too.
 void Scroller::springBack(float end, float time) {
   const float away = position_ - end, push = speed_ + spring * away, left = std::exp(-spring * time);
   position_ = end + (away + push * time) * left;

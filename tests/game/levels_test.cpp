@@ -166,6 +166,16 @@ TEST_F(Levels, QuickSelectionUnmarksBeforeItCounts) {
   EXPECT_THAT(ids(growth.selectList()), IsSupersetOf({2, 3})) << "the green ones";
 }
 
+TEST_F(Levels, AToggleThatMarksNobodyGoesOut) {
+  bag({green, green, green, green, green, green, green, green, purple});
+  open(WindowName::HERO_UPGRADE_SELECTED_VIEW);
+  press("全选绿色"), press("全选紫色");
+  EXPECT_TRUE(shows("最多吞噬显示8个"));
+  press("全选绿色");
+  press("heroUpGradeSelect/confirmBtn");
+  EXPECT_THAT(growth.selectList(), IsEmpty()) << "nobody precious comes in where the plain ones have made room";
+}
+
 TEST_F(Levels, StarsTakeFreshCopiesButNeverTheHeroHimself) {
   bag({purple, green, purple, purple});
   BagControler::onUpdate({.upList = {{1, {card(4, purple, 7)}}}});

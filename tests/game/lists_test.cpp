@@ -8,6 +8,7 @@ struct Row : ListRender {
   SpriteButton& button = add(make<SpriteButton>());
   Row() {
     ++made;
+    showEffect = true;
     button.add(make<Quad>(20.f, 20.f));
     button.onClick = [this] { taps += "b" + std::to_string(data<int>()); };
   }
@@ -142,8 +143,13 @@ TEST_F(Lists, TakeTapsOnlyWhenStill) {
   drag({110, 360}, {110, 260}, 5);
   finger(Touch::Ended, {110, 260});
   EXPECT_TRUE(list.scrolling());
-  tap({110, 210});  // stops it
+  tap({290, 210});  // stops it
   EXPECT_FALSE(list.scrolling());
+  Loop::pass(0.5);
+  for (int i = 3; i < 8; ++i) {
+    const Rect row = list.item<Row>(i)->boundsIn(list.content());
+    EXPECT_EQ((Point{row.x, row.y}), (Point{0, 50.f * static_cast<float>(i)})) << "who was pressed keeps his place";
+  }
   drag({110, 210}, {140, 210}, 3);
   finger(Touch::Ended, {140, 210});
   Loop::pass(0.5);

@@ -8,6 +8,7 @@
 namespace {
 constexpr int maxLevel = GoodsRule::HERO_LEV_MAX;
 constexpr Seconds untilBlink = 1, fade = 0.667, aLevel = 0.8;
+constexpr int mostSteps = 10;
 
 std::string levelText(int lev) { return std::to_string(lev) + "/" + std::to_string(maxLevel); }
 }  // namespace
@@ -48,6 +49,7 @@ void UpGradeInfoPanel::blink() {
 
 void UpGradeInfoPanel::upgradeSucceed() {
   timeClear();
+  stride_ = 1 + (next_.lev - now_.lev - 1) / mostSteps;
   nextLevel();
 }
 
@@ -56,7 +58,7 @@ void UpGradeInfoPanel::nextLevel() {
   show({now_.lev, 0});
   ui_.expBar.setValue(last ? hero_->hadExp : needOf(now_.lev));
   if (last) return onComplete();
-  ++now_.lev;
+  now_.lev = std::min(now_.lev + stride_, next_.lev);
   onLevel();
   steps_ = after(aLevel, {this, &UpGradeInfoPanel::nextLevel});
 }

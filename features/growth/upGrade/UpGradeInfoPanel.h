@@ -42,4 +42,5 @@ class UpGradeInfoPanel : public Sprite {
   Ref<GoodsItemVo> hero_;
   HeroLevel now_, fed_, next_;  // fed: with all that he gains still within this level
   Tween blink_, steps_;
+  int stride_ = 1;  // levels a step, so that many take no minute
 };

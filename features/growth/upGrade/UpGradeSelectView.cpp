@@ -9,6 +9,7 @@
 
 namespace {
 constexpr size_t most = UpGradeDataManager::MAX_SELECT_NUM;
+constexpr const char* full = "最多吞噬显示8个";
 
 constexpr struct {
   int quality;
@@ -44,24 +45,33 @@ size_t UpGradeSelectView::selectNum() const {
 }
 
 void UpGradeSelectView::tap(Fodder& fodder) {
-  if (!fodder.isSelect && selectNum() >= most) return Message::show("最多吞噬显示8个");
+  if (!fodder.isSelect && selectNum() >= most) return Message::show(full);
   fodder.isSelect = !fodder.isSelect;
-  ui_.heroes.refresh();
+  showMarks();
 }
 
 // The toggles alone say who is marked, whomever the player has tapped before.
 void UpGradeSelectView::selectChange(size_t index) {
-  const auto is = [](int quality) { return [quality](const Ref<Fodder>& fodder) { return fodder->hero->quality == quality; }; };
-  if (toggles_[index]->selected() && std::ranges::none_of(heroes_, is(choices[index].quality))) {
-    Message::show(choices[index].nobody);
-    toggles_[index]->showSelected(false);
-  }
   size_t marks = 0;
   for (const Ref<Fodder>& fodder : heroes_) {
     fodder->isSelect = false;
     for (size_t i = 0; i < toggles_.size(); ++i)
-      fodder->isSelect |= marks < most && toggles_[i]->selected() && is(choices[i].quality)(fodder);
+      fodder->isSelect |= marks < most && toggles_[i]->selected() && fodder->hero->quality == choices[i].quality;
     marks += fodder->isSelect;
+  }
+  const auto has = [quality = choices[index].quality](const Ref<Fodder>& fodder) { return fodder->hero->quality == quality; };
+  const bool on = toggles_[index]->selected();
+  showMarks();
+  if (on && !toggles_[index]->selected()) Message::show(std::ranges::any_of(heroes_, has) ? full : choices[index].nobody);
+}
+
+// A toggle that marks nobody goes out: else it would mark somebody as soon as another one makes room.
+void UpGradeSelectView::showMarks() {
+  for (size_t i = 0; i < toggles_.size(); ++i) {
+    const auto marked = [i](const Ref<Fodder>& fodder) {
+      return fodder->isSelect && fodder->hero->quality == choices[i].quality;
+    };
+    if (std::ranges::none_of(heroes_, marked)) toggles_[i]->showSelected(false);
   }
   ui_.heroes.refresh();
 }

@@ -29,6 +29,7 @@ class UpGradeSelectView : public BaseWindow {
   void tap(Fodder& fodder);
   void selectChange(size_t index);
   size_t selectNum() const;
+  void showMarks();
   void setSelectedList();
 
   UpGradeSelectViewUi ui_{content()};

@@ -20,6 +20,7 @@ struct UpQualityViewUi {
   Image& sky = at.add(UITools::createImage("heroUpQuality/bg", {.x = 8, .y = 57}));
   Sprite& glow = at.add(make<Sprite>());
   BigCardImage& card = at.add(make<BigCardImage>(Rect{0, 0, 512, 512}));
+  Image& dusk = at.add(UITools::createImage("heroUpQuality/dusk", {.x = middle.x - 200, .y = 396}));
 
   Sprite& starBox = at.add(make<Sprite>());
   Scale9Image& starPanel = starBox.add(panel({.w = 262, .h = 46}));
