@@ -20,7 +20,7 @@ int main() {
   fillBag();
 
   HeroHomeHeroPanel& mansion = client.screen.stage().add(make<HeroHomeHeroPanel>());
-  ScrollScreen& list = mansion.list();
+  auto& list = dynamic_cast<ScrollScreen&>(mansion.child(0));
   mansion.panelRefresh();
   const float end = list.maxScrollPosition();
   const auto frame = [&] {

@@ -12,7 +12,7 @@ void ForgingBaseItem::update() {
   ui_.none.setVisible(!entry.equipVo);
   ui_.piece.setVisible(static_cast<bool>(entry.equipVo));
   if (!entry.equipVo) return;
-  ui_.equip.setItemVo(entry.equipVo);
+  ui_.equip.show(entry.equipVo);
   ui_.typeText.setText(std::string("类型: ") + ItemType::getDescByGoodsType(entry.equipVo->goodsType));
   ui_.attrText.setText(entry.attr());
   ui_.whoDressText.setText(entry.whoDress());

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/forging/Forging.h"
-#include "game/card/GoodsHead.h"
+#include "features/forging/PieceHead.h"
 #include "game/ui/ScrollScreen.h"
 
 struct ForgingBaseItemUi {
@@ -15,7 +15,7 @@ struct ForgingBaseItemUi {
 
   Sprite& piece = at.add(make<Sprite>());
   Sprite& lace = piece.add(UITools::createLaceFrame1(UITools::Lace::Narrow, {.x = 8, .y = 10, .w = 213, .h = 170}));
-  GoodsHead& equip = piece.add(UITools::createHead({.x = 59, .y = 24}, {.showName = true, .showLev = true, .openTips = true}));
+  PieceHead& equip = piece.add(make<PieceHead>(Point{59, 24}, 200.f));
   GameText& typeText = piece.add(UITools::createTxt("", {.x = 20, .y = 192, .w = 190, .h = 28}, Style::body));
   GameText& attrText = piece.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 112}, Style::body));
   GameText& whoDressText = piece.add(UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26},
@@ -34,7 +34,7 @@ class ForgingBaseItem : public ListRender {
 
  private:
   void update() override;
-  void clean() override { ui_.equip.cleanHead(); }
+  void clean() override { ui_.equip.clean(); }
 
   ForgingBaseItemUi ui_;
   BitmapButton& button_;
@@ -43,6 +43,7 @@ class ForgingBaseItem : public ListRender {
 // A row of such cards, with arrows where they hide no text of what lies below them.
 template <class Item>
 Ref<ScrollScreen> createCardRow() {
-  return UITools::createList<Item>({.x = 14, .y = 114, .w = 928, .h = Item::size.y}, {.layout = ScrollType::HORIZONTAL, .gap = 4});
+  const Box window{.x = 14, .y = 114, .w = 928, .h = Item::size.y};
+  return UITools::createList<Item>(window, {.layout = ScrollType::HORIZONTAL, .gap = 4});
 }
 void addArrows(Sprite& at, ScrollScreen& row);

@@ -31,10 +31,11 @@ void PriceAlert::init() {
 void PriceAlert::addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& chosen) {
   BitmapButton& button = addButton("", box, chosen);
   const auto add = [&](std::string_view text, const Box& at, Align align, uint32_t colour = ColorUtils::WHITE) {
-    GameText& label = button.add(UITools::createTxt(text, at, {.align = align, .color = colour, .size = 24}));
-    label.setEdge({.outline = 3, .rgb = 0x240403});  // the reddened price stays readable on the red button
+    button.add(UITools::createTxt(text, at, {.align = align, .color = colour, .size = 24})).setEdge(onPictures);
   };
-  add(std::to_string(price), {.x = 8, .y = (box.h - 26) / 2, .w = 100, .h = 26}, Align::Middle,
+  const Box plate{.x = 14, .y = (box.h - 36) / 2, .w = 92, .h = 36};  // the reddened price stays readable on the red button
+  button.add(UITools::createScale9Image("common/window/input_bg", plate));
+  add(std::to_string(price), {.x = 18, .y = (box.h - 26) / 2, .w = 84, .h = 26}, Align::Middle,
       canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED);
   Image& icon = button.add(UITools::createImage(GoodsType::getGoodsIconUrl(resType, SizeType::MEDIUM)));
   icon.moveTo(112, (box.h - icon.height()) / 2);

@@ -84,7 +84,7 @@ TEST_F(Armoury, EnoughChipsMakeAPiece) {
   EXPECT_FALSE(shows("forging/commonBtn"));
   bag({}, {item(5, chip, 0, needed)});
   Loop::pass(0.1);
-  tap("forging/commonBtn");
+  tap("forging/commonBtn"), tap("forging/commonBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P10122[" + std::to_string(first.index) + "]"));
   server.say(U10122{.ret = 0, .baseId = axe, .msg = "不行"});
   EXPECT_FALSE(WindowManager::isOpen(WindowName::COMBINE_SUCCEED_VIEW));

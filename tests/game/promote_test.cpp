@@ -145,6 +145,7 @@ TEST_F(Promote, StrengtheningAsksForForgeAndSilver) {
   tap("equipPromote/aotuIntensifyBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P10112[0,2]")) << "one after the other";
   server.say(U10112{.ret = 0});
+  pass(0.6);
   tap("equipPromote/aotuIntensifyBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P10113[0,2]")) << "refused";
 
@@ -181,6 +182,7 @@ TEST_F(Promote, AMissingAnswerLocksNothingForGood) {
   }
   tap("equipPromote/title/label_append");
   server.say(U10112{.ret = 1, .ratio = 3}, U10132{.ret = 0});
+  pass(0.6);
   tap("equipPromote/btn_append");
   EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]")) << "late answers of other tabs";
 }
@@ -246,6 +248,7 @@ TEST_F(Promote, AFirstPolishIsTakenOnce) {
   server.say(U10131{.ret = 0});
   arrives();
   EXPECT_THAT(server.heard(), IsEmpty()) << "refused";
+  pass(0.6);
   tap("equipPromote/btn_replace");
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "by hand it can be tried again";
 }
@@ -257,7 +260,8 @@ TEST_F(Promote, WhatWaitsForThePlayerIsNotTakenUnasked) {
   bag({gaveAway, polished(3, {}, {{1, 80, 4}})});
   open(2, 2);
   EXPECT_THAT(server.heard(), IsEmpty());
-  tap("equipPromote/btn_replace");
+  pass(0.6);
+  tap("equipPromote/btn_replace"), tap("equipPromote/btn_replace");
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
   open(3, 2);
   EXPECT_THAT(server.heard(), ElementsAre("P10131[3]")) << "its first one, which came when he had gone";
@@ -283,6 +287,10 @@ TEST_F(Promote, AnyTabShowsWhatAnAnswerHasChanged) {
   rises(3, lamp);
   server.say(U10124{.ret = 1});
   EXPECT_TRUE(shows("lv.9"));
+  tap("equipPromote/title/label_swallow");
+  server.say(U10124{.ret = 1});
+  tap("equipPromote/strengBtn");
+  EXPECT_FALSE(shows("请选择吞噬装备")) << "an impatient finger";
 }
 
 TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {
@@ -290,6 +298,9 @@ TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {
   bag({polished(2, {{1, 100, 5}}, {{1, 50, 3}, {2, 10, 1}, {3, 5, 1}})});
   open(2, 2);
   for (const char* text : {"兵力+100", "(兵力+50", "(攻击+10", "(防御+5", "新增"}) EXPECT_TRUE(shows(text)) << text;
+  tap("equipPromote/btn_replace");
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::ALERT_VIEW_1)) << "another button was there just now";
+  pass(0.6);
   tap("equipPromote/btn_replace");
   EXPECT_THAT(server.heard(), IsEmpty());
   answer("确 定");

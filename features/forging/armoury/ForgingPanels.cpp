@@ -39,9 +39,11 @@ void ForgingTreasuresPanel::panelRefresh() { list_.setDataSource(ForgingFacade::
 
 ForgingChipItem::ForgingChipItem() {
   compoundBtn_.onClick = [this] {
+    if (tapTooMany_) return;
     P10122 request;
     request.index = static_cast<uint32_t>(data<ForgingEquipVo>().combineVo()->index);
     App::socket.send(request);
+    tapTooMany_.changed();
   };
 }
 

@@ -2,6 +2,7 @@
 #include "features/forging/ForgingBaseItem.h"
 #include "features/forging/ResourceBar.h"
 #include "game/ui/TabPanel.h"
+#include "game/ui/TapTooMany.h"
 
 // A row of tall cards, and below it what the player has to spend on them.
 class ForgingRowPanel : public TabPanel {
@@ -55,6 +56,7 @@ class ForgingChipItem : public ListRender {
   GameText& numText_ = add(UITools::createTxt("", {.x = 150, .y = 96, .w = 190, .h = 30}, Style::body));
   Image& notCollect_ = add(UITools::createImage("forging/icon_NoCollect", {.x = 316, .y = 42}));
   BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("forging/commonBtn", {.x = 318, .y = 50}));
+  TapTooMany tapTooMany_;
 };
 
 // Chips: so many of them make a piece of equipment.

@@ -25,7 +25,7 @@ void ForgingReginingItem::update() {
   price_.setText(std::to_string(entry.sellPrice()));
 }
 
-ForgingRefiningPanel::ForgingRefiningPanel() : ticks_(add(make<TickBar>(equips_, chosenPieces(), choices))) {
+ForgingRefiningPanel::ForgingRefiningPanel() : ticks_(add(make<TickBar>(equips_, &ForgingTickItem::piece, chosenPieces(), choices))) {
   ticks_.moveTo(20, 570);
   ticks_.onChange = [this] { bottomRefresh(); };
   refiningBtn_.onClick = [this] { refine(); };

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/forging/ForgingTickItem.h"
-#include "features/forging/TickBar.h"
+#include "game/card/TickBar.h"
 #include "features/forging/armoury/ForgingPanels.h"
 
 class ForgingReginingItem : public ForgingTickItem {

@@ -29,7 +29,7 @@ void EquipPromoteIntensifyPanel::panelUpdate() {
   const Ref<GoodsItemVo> equip = piece(), next = isHighest(*equip) ? equip : withLevels(equip, equip->lev() + 1, equip->extLev);
   ui_.stand.show(equip);
   ui_.cap.setText(StringTool::changeTxt("当前强化等级上限: {0}/{1}级", equip->lev(), forgeLevel()));
-  ui_.next.setItemVo(next);
+  ui_.next.show(next);
   std::optional<GoodsAttrVo> after;
   if (!isHighest(*equip)) after = EquipAttrCount::getEquipAttr(*next);
   ui_.rows.show(GrowthRows::of(equip->lev(), EquipAttrCount::getEquipAttr(*equip), after));

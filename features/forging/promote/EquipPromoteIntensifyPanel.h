@@ -13,8 +13,7 @@ struct EquipPromoteIntensifyPanelUi {
   GameText& cap = target.add(UITools::createTxt("", {.y = 362, .w = 380, .h = 30}, Style::body.middle().in(ColorUtils::ORANGE)));
 
   Sprite& result = at.add(createPromoteFrame("强化结果", {.x = 400, .y = 112, .w = 543, .h = 444}));
-  GoodsHead& next =
-      result.add(UITools::createHead({.x = 216, .y = 42}, {.showName = true, .showLev = true, .openTips = true}));
+  PieceHead& next = result.add(make<PieceHead>(Point{216, 46}, 300.f));
   GrowthRows& rows = result.add(make<GrowthRows>(Point{81, 186}));
   PromoteCost& cost = result.add(make<PromoteCost>("升级消耗", Point{161, 342}));
   BitmapButton& intensify = result.add(UITools::createBitmapButton("equipPromote/intensifyBtn", {.x = 102, .y = 384}));

@@ -81,9 +81,15 @@ void EquipPromotePolishPanel::panelUpdate() {
   FirstPolish& first = data().firstPolish;
   first.look(*equip);
   const bool isFirst = equip->currentPolishVo.empty();
-  const bool decide = !equip->readyPolishVo.empty() && (isFirst ? !first.isBeingTaken(*equip) : FirstPolish::mayDecide(*equip));
+  showButtons(!equip->readyPolishVo.empty() && (isFirst ? !first.isBeingTaken(*equip) : FirstPolish::mayDecide(*equip)));
+}
+
+// One of them lies where another was.
+void EquipPromotePolishPanel::showButtons(bool decide) {
+  if (ui_.polish.visible() == decide) rest();
   ui_.polish.setVisible(!decide);
   for (BitmapButton* button : {&ui_.again, &ui_.accept}) button->setVisible(decide);
+  ui_.accept.setTouchable(true);
 }
 
 void EquipPromotePolishPanel::showRows(const GoodsItemVo& equip) {
@@ -134,4 +140,7 @@ void EquipPromotePolishPanel::accept() {
   Alert::showMsg("主公，即将使用低评分的洗炼属性替换高评分的洗炼属性，是否确定替换？", {this, &EquipPromotePolishPanel::take});
 }
 
-void EquipPromotePolishPanel::take() { App::socket.send(P10131{.eqmId = static_cast<uint32_t>(piece()->id)}); }
+void EquipPromotePolishPanel::take() {
+  App::socket.send(P10131{.eqmId = static_cast<uint32_t>(piece()->id)});
+  ui_.accept.setTouchable(false);
+}

@@ -65,6 +65,7 @@ class EquipPromotePolishPanel : public EquipPromotePanel {
   EquipStand& stand() override { return ui_.stand; }
   void showRows(const GoodsItemVo& equip);
   void showScore(const GoodsItemVo& equip);
+  void showButtons(bool decide);  // about a polish that waits
   void choose(int way);
   void polish();
   void polishAgain();

@@ -27,8 +27,8 @@ void EquipPromoteRefinePanel::panelUpdate() {
   ui_.stand.show(equip);
   ui_.rate.setText(StringTool::changeTxt("精炼成功率：{0}%", nextStep(*equip).percent));
   showSlots();
-  ui_.now.setItemVo(equip);
-  ui_.next.setItemVo(next);
+  ui_.now.show(equip);
+  ui_.next.show(next);
   std::optional<GoodsAttrVo> after;
   if (!isHighest(*equip)) after = EquipAttrCount::getEquipAttr(*next);
   ui_.rows.show(GrowthRows::of(equip->extLev, EquipAttrCount::getEquipAttr(*equip), after));

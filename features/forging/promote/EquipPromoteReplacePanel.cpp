@@ -33,7 +33,7 @@ EquipPromoteReplacePanel::EquipPromoteReplacePanel() {
 void EquipPromoteReplacePanel::panelUpdate() {
   const Ref<GoodsItemVo> equip = piece(), aimed = data().replaceAimedEquipVo;
   ui_.source.stand().show(equip);
-  ui_.target.stand().show(nullptr);
+  ui_.target.stand().show(aimed);
   ui_.source.describe(equip.get());
   ui_.target.describe(aimed.get());
   ui_.aimed.show(aimed);

@@ -60,7 +60,7 @@ void EquipPromoteSwallowPanel::updateSwallowArea(const List& shown) {
 }
 
 void EquipPromoteSwallowPanel::showParticle() {
-  goOn();
+  rest();
   ui_.stand.shine();
   panelUpdate();
 }

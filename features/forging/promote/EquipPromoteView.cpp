@@ -5,7 +5,7 @@
 #include "features/forging/promote/EquipPromoteRefinePanel.h"
 #include "features/forging/promote/EquipPromoteReplacePanel.h"
 #include "features/forging/promote/EquipPromoteSwallowPanel.h"
-#include "game/core/GameManager.h"
+#include "game/ui/TabPanel.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
 
@@ -52,7 +52,7 @@ EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .type = Window
                                   if (shown_) tabIndex() == tab.index ? shown_->showParticle() : shown_->panelUpdate();
                                 }});
   hearWhileOpen(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
-  hearWhileOpen(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::goOn});
+  hearWhileOpen(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::lose});
 }
 
 void EquipPromoteView::open() {
@@ -81,7 +81,7 @@ void EquipPromoteView::showTab(int index) {
   for (size_t i = 0; i < std::size(tabs); ++i) {
     if (tabs[i].index != index) continue;
     if (tabs[i].openCode && !systemOpen.isOpen(tabs[i].openCode)) {
-      room_.add(UITools::createTxt(tabs[i].tooEarly, {.x = 13, .y = 320, .w = 930, .h = 40}, Style::name.middle()));
+      room_.add(UITools::createNone(tabs[i].tooEarly));
       continue;
     }
     if (!panels_[i]) panels_[i] = tabs[i].make();
@@ -93,6 +93,11 @@ void EquipPromoteView::showTab(int index) {
 
 void EquipPromoteView::goOn() {
   if (shown_) shown_->goOn(), shown_->panelUpdate();
+}
+
+void EquipPromoteView::lose() {
+  goOn();
+  if (shown_) shown_->rest();
 }
 
 void EquipPromoteView::panelUpdate() {

@@ -19,6 +19,7 @@ class EquipPromoteView : public BaseWindow {
   void buildTabs(bool isTreasure);
   void showTab(int index);
   void goOn();
+  void lose();
   void panelUpdate();
 
   BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));

@@ -36,15 +36,25 @@ void EquipStand::show(const Ref<GoodsItemVo>& piece) {
     part->setVisible(static_cast<bool>(piece));
   if (!piece) return;
   head_.setItemVo(piece);
-  name_.setText(piece->extLev > 0 ? piece->name + "+" + std::to_string(piece->extLev) : piece->name);
-  name_.setColour(ColorUtils::getQualityColor(piece->quality));
+  PieceHead::showName(name_, *piece);
 }
 
 void EquipStand::shine(Callback<> done) { effect_.createParticle(std::move(done)); }
 
 void EquipPromotePanel::goOn() {
   stand().clear();
-  setTouchable(true);
+  App::timer.clearTimer({this, &EquipPromotePanel::wake});
+  wake();
+}
+
+void EquipPromotePanel::rest() {
+  setTouchable(false);
+  App::timer.doOnce(500, {this, &EquipPromotePanel::wake});
+}
+
+void EquipPromotePanel::await() {
+  App::timer.clearTimer({this, &EquipPromotePanel::wake});
+  setTouchable(false);
 }
 
 void EquipPromotePanel::tellEnd() {
@@ -58,7 +68,7 @@ EquipSlot::EquipSlot(std::string_view empty, const Box& box, const char* caption
   placeAt(box.x, box.y);
   setName(std::string(empty));
   empty_ = &child(0);
-  head_ = &add(UITools::createHead({.w = side}, {.showName = side > slotSide, .showLev = true}));
+  head_ = &add(UITools::createHead({.w = side}, {.showLev = true}));
   constexpr LabelStyle small = Style::note.sized(14).middle();
   GameText& text = add(UITools::createTxt(caption, {.y = side - 25, .w = side, .h = 20}, small));
   text.setEdge(onPictures);

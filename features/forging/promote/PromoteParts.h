@@ -1,7 +1,7 @@
 #pragma once
+#include "features/forging/PieceHead.h"
 #include "features/forging/promote/EquipPromote.h"
 #include "features/forging/select/SelectEquipVo.h"
-#include "game/card/GoodsHead.h"
 #include "game/core/App.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/effects/ParticleType.h"
@@ -36,13 +36,17 @@ class EquipPromotePanel : public Sprite {
   virtual void panelUpdate() = 0;
   virtual void showParticle() { stand().shine({this, &EquipPromotePanel::tellEnd}); }  // it has succeeded
   virtual void goOn();                                                                 // ends what shines
+  void rest();  // after an answer an impatient finger still taps: for a moment it isn't heard
 
  protected:
   static EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
   static Ref<GoodsItemVo> piece() { return data().targetPromoteEquip(); }
   virtual EquipStand& stand() = 0;
-  void await() { setTouchable(false); }
+  void await();
   void tellEnd();
+
+ private:
+  void wake() { setTouchable(true); }
 };
 
 // A place for a piece that will be consumed.

@@ -17,7 +17,7 @@ void SwallowSelectItem::update() { show(data<ForgingEquipVo>(), ticked().contain
 
 SwallowSelectPanel::SwallowSelectPanel()
     : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}),
-      ticks_(content().add(make<TickBar>(ui_.treasures, ticked(), choices))) {
+      ticks_(content().add(make<TickBar>(ui_.treasures, &ForgingTickItem::piece, ticked(), choices))) {
   setTitleImage("swallowSelect/chooseMBTitle");
   ticks_.moveTo(20, 570);
   ticks_.setMost(SwallowDataManager::slots, "主公，一次最多只能吞噬8件秘宝");

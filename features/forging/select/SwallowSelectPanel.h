@@ -1,7 +1,7 @@
 #pragma once
 #include "features/forging/ForgingTickItem.h"
 #include "features/forging/ResourceBar.h"
-#include "features/forging/TickBar.h"
+#include "game/card/TickBar.h"
 #include "features/forging/select/SelectEquip.h"
 #include "game/window/BaseWindow.h"
 

@@ -39,9 +39,11 @@ void HeroHomeHeroPanel::panelRefresh() {
 
 HeroHomeSoulItem::HeroHomeSoulItem() {
   compoundBtn_.onClick = [this] {
+    if (tapTooMany_) return;
     P10111 request;
     request.index = static_cast<uint32_t>(cardCombine.row(data<HeroHomeHeroVo>().heroVo->baseId).index);
     App::socket.send(request);
+    tapTooMany_.changed();
   };
 }
 

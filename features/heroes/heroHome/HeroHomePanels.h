@@ -4,6 +4,7 @@
 #include "game/card/HeroCardItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
+#include "game/ui/TapTooMany.h"
 #include "game/ui/ToggleButton.h"
 
 // One tab of the mansion: a list, below it a bar with what can be done.
@@ -51,6 +52,7 @@ class HeroHomeSoulItem : public ListRender {
   GameText& haveNumTx_ = add(UITools::createTxt("", {.x = 150, .y = 96, .w = 190, .h = 30}, Style::body));
   Image& notCollect_ = add(UITools::createImage("heroHome/soul/icon_NoCollect", {.x = 316, .y = 46}));
   BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("heroHome/commonBtn", {.x = 318, .y = 56}));
+  TapTooMany tapTooMany_;
 };
 
 // Souls: so many of them make a hero.

@@ -1,7 +1,6 @@
 #pragma once
-#include <array>
-
 #include "features/heroes/heroHome/HeroHomePanels.h"
+#include "game/card/TickBar.h"
 
 class HeroHomeRefiningItem : public HeroCardItem {
   void update() override;
@@ -14,11 +13,10 @@ class HeroHomeRefiningPanel : public HeroHomePanel {
   void panelRefresh() override;
 
  private:
-  void toggled(size_t index);
   void refine();
 
   ScrollScreen& heroes_ = add(UITools::createList<HeroHomeRefiningItem>(cards, cardRows));
   Scale9Image& bar_ = add(bar());
-  std::array<ToggleButton*, 5> toggles_;
+  TickBar& ticks_;
   BitmapButton& refiningBtn_ = add(UITools::createBitmapButton("heroHome/refiningBtn", {.x = 776, .y = 573}));
 };
