@@ -8,7 +8,7 @@
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/GuideButtonManager.h"
-#include "game/ui/Message.h"
+#include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -16,7 +16,7 @@
 void reconnectOnLoss() {
   GameSoundManager::getInstance().stopAll();
   GuideButtonManager::clearAllButton();
-  Message::clear();
+  LayerManager::messageLayer->removeAll();
   DialogueManager::dispose();
   GameStoryManager::clear();
   App::gameBus.sendMsg(CityMsg::CLOSE_CITY);

@@ -95,8 +95,8 @@ void troopCard(Canvas& c) {
   const double w = c.width(), h = c.height();
   c.box(2, 2, w - 4, h - 4, 9).clipped([&] {
     c.box(0, 0, w, h).fill(down(0x3E2A20, 0x1C130F));
-    light(c, 86, 84, 130, 0xFFD08A, 0.5);
-    c.box(14, 164, w - 28, h - 174, 6).fill(Colour(0x0E0907, 0.55));
+    light(c, 86, 78, 130, 0xFFD08A, 0.5);
+    c.box(14, 154, w - 28, h - 164, 6).fill(Colour(0x0E0907, 0.55));
   });
   emboss(c, bronzeMetal, 1.5, [&](Canvas& rim) {
     rim.box(3, 3, w - 6, h - 6, 9).stroke(ink::black, 4);

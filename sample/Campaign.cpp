@@ -147,12 +147,12 @@ void chapterBar(Canvas& c) {
   c.lines({{w - 50, h / 2 - 6}, {w - 34, h / 2 - 6}, {w - 42, h / 2 + 6}}).fill(silk::gold).stroke(outline, 1.6);
 }
 
-// Dark at its edges, so that what lies over the map can be read; its middle stretches.
+// Dark at its edges, so that what lies over the map can be read; its middle stretches. The stars' bar has a ground of its own.
 void mask(Canvas& c) {
   const double w = c.width(), h = c.height();
   const Colour dark(0x0A0605, 0.36), none = dark.alpha(0);
   c.box(0, 0, w, 84).fill(Paint(Paint::linear, {{0, dark}, {0.5, dark.alpha(0.12)}, {1, none}}));
-  c.box(0, h - 110, w, 110).fill(Paint(Paint::linear, {{0, none}, {0.6, dark.alpha(0.12)}, {1, dark}}));
+  c.box(0, h - 110, w, 110).fill(Paint(Paint::linear, {{0, none}, {0.3, dark.alpha(0.12)}, {1, none}}));
   c.box(0, 0, 70, h)
       .fill(across({{0, dark.alpha(0.3)}, {1, none}}))
       .box(w - 70, 0, 70, h)

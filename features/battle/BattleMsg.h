@@ -49,6 +49,7 @@ inline constexpr Msg<> BATTLE_AUTO_SKILL{"BattleUiMsgbattle_auto_skill"};
 inline constexpr Msg<int> ONE_ATK_COMPLETE{"BattleUiMsgone_atk_complete"};  // whose turn it is
 inline constexpr Msg<int> SET_ROUND_TXT{"BattleUiMsgset_round_txt"};
 inline constexpr Msg<> HP_CHANGE{"BattleUiMsghp_change"};
+inline constexpr Msg<bool> SCENE_PLAYS{"BattleUiMsgscene_plays"};  // of a story, between its bands
 inline constexpr Msg<> INIT_ELEMENT_COMPLETE{"BattleUiMsginit_element_complete"};
 }  // namespace BattleUiMsg
 

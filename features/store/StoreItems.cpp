@@ -160,7 +160,7 @@ void StoreAvoidWarItem::tick() {
   const float high = std::floor(picture_.height() * static_cast<float>(std::min(left, all)) / static_cast<float>(all));
   shade_.setSize(picture_.width() - 2 * inset, high);
   shade_.moveTo(picture_.x() + inset, picture_.y() + picture_.height() - high);
-  left_.setText(left ? DateUtil::secondToDayStr(left) : "");
+  left_.setText(left ? "冷却 " + DateUtil::secondToDayStr(left) : "");
   if (!left) App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
 }
 

@@ -9,7 +9,10 @@ std::string portraitOf(const std::string& assets) {
 }
 }  // namespace
 
-DialogueView::DialogueView() { bar_.setY(GameManager::viewRect.h - ui_.bg.y() - DialogueViewUi::barHeight + 5); }
+DialogueView::DialogueView() {
+  ui_.nameTxt.setVerticalAlign(Align::Middle);
+  bar_.setY(GameManager::viewRect.h - ui_.bg.y() - DialogueViewUi::barHeight + 5);
+}
 
 void DialogueView::open(const Dialogue& dialogue) {
   callBack_ = dialogue.callBack;

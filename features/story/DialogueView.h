@@ -15,7 +15,7 @@ struct DialogueViewUi {
       UITools::createScale9Image("common/task/task_bg", {.y = std::floor(nameBg.height() / 2), .w = width, .h = barHeight}),
       nameBg);
   GameText& nameTxt = at.add(
-      UITools::createTxt("", {.y = 2, .w = nameBg.width() - 20, .h = 35}, Style::title.middle()));
+      UITools::createTxt("", {.w = nameBg.width() - 20, .h = nameBg.height()}, Style::title.middle()));
   BigCardImage& image = at.add(make<BigCardImage>(Rect{0, 0, portraitWidth, portraitHeight}));
   GameText& contentImage = at.add(UITools::createAutoTxt("", {.w = textWidth}, Style::name, Grow::Down));
 };

@@ -39,13 +39,6 @@ void Message::show(std::string_view html, int ret) {
   after(life, {toast.get(), &Toast::removeFromParent});
 }
 
-void Message::clear() {
-  for (const auto& toast : std::exchange(toasts, {})) {
-    if (const Ref<Toast> shown = toast.lock()) shown->removeFromParent();
-  }
-  if (notice) notice->removeFromParent();
-}
-
 void Message::showSystem(std::string_view text) {
   if (text.empty()) return;
   if (!notice) notice = make<SystemMessageItem>();

@@ -7,5 +7,4 @@
 namespace Message {
 void show(std::string_view html, int ret = 0);  // a toast: red for a failure (ret 0), blue for a success (1)
 void showSystem(std::string_view text);         // a notice that runs three times across the top; may hold brace groups
-void clear();                                   // at once, when the player leaves
 }  // namespace Message

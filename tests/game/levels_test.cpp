@@ -157,6 +157,25 @@ TEST_F(Levels, AnAnswerIsShownOnceAndARefusalKeepsTheChoice) {
   EXPECT_FALSE(WindowManager::isOpen(WindowName::HERO_UPGRADE_VIEW)) << "he is gone";
 }
 
+TEST_F(Levels, AnAnswerMayBeAboutAnotherHeroOrNeverCome) {
+  const auto feedAndAsk = [] { press("heroUpGrade/aotuBtn"), press(levelBtn); };
+  open(WindowName::HERO_UPGRADE_VIEW);
+  feedAndAsk();
+  WindowManager::closeWindow(WindowName::HERO_UPGRADE_VIEW);
+  WindowManager::openWindow(WindowName::HERO_UPGRADE_VIEW, hero(2));
+  press("heroUpGrade/aotuBtn");
+  server.say(U10110{.ret = 1});
+  EXPECT_EQ(growth.selectList().size(), 2u) << "those who are chosen for the next one stay";
+
+  feedAndAsk();
+  Loop::pass(11);
+  server.heard();
+  feedAndAsk();
+  EXPECT_EQ(server.heard().size(), 1u) << "the button works again";
+  server.say(U10110{.ret = 1});
+  EXPECT_THAT(growth.selectList(), IsEmpty()) << "what was given up shifts nothing";
+}
+
 TEST_F(Levels, QuickSelectionUnmarksBeforeItCounts) {
   bag({green, green, blue, blue, blue, blue, blue, blue, blue, blue, blue});
   open(WindowName::HERO_UPGRADE_SELECTED_VIEW);

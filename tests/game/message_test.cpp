@@ -52,9 +52,4 @@ TEST_F(Notices, ANoticeRunsThreeTimesUnlessAnotherTakesItsPlace) {
   Message::showSystem("恭喜主公");
   EXPECT_FALSE(shows("系统维护"));
   EXPECT_EQ(passes("恭喜主公"), 3);
-
-  Message::show("武将升级成功", 1);
-  Message::showSystem("系统维护");
-  Message::clear();
-  EXPECT_FALSE(shows("武将升级成功") || shows("系统维护")) << "the next player";
 }

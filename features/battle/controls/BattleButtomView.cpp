@@ -22,6 +22,7 @@ BattleButtomView::BattleButtomView() {
   ui_.infoToggle.onChange = [](bool on) { BattleFacade::dataManager.setBattleInfoSwitch(on); };
   ui_.autoToggle.onChange = [](bool on) { BattleFacade::dataManager.isAutoSkill = on; };
   App::gameBus.registerMsg(BattleMsg::ATTACK_SET_END, {this, &BattleButtomView::showFightInfo});
+  App::gameBus.registerMsg(BattleUiMsg::SCENE_PLAYS, {this, &BattleButtomView::sceneChange});
 }
 
 // Who can't switch the names off yet sees them.
@@ -32,6 +33,7 @@ void BattleButtomView::update() {
   ui_.autoToggle.setVisible(systemOpen.isOpen(SystemOpenType::AUTO_SKILL));
   ui_.infoToggle.setSelected(battle.battleInfoSwitch() || !canSwitchInfo);
   ui_.autoToggle.showSelected(battle.isAutoSkill);
+  sceneChange(false);
   clear();
 }
 

@@ -6,10 +6,11 @@ struct BattleButtomViewUi {
   Sprite& at;
   float right = GameManager::viewRect.w;
   BitmapButton& skipCombatBtn = at.add(UITools::createBitmapButton("battle/btn_Skip", {.x = right - 122, .y = 8}));
+  Sprite& switches = at.add(make<Sprite>());
   ToggleButton& infoToggle =
-      at.add(UITools::createToggle({"battle/open_info", "battle/close_info"}, {.x = right - 92, .y = 190}));
+      switches.add(UITools::createToggle({"battle/open_info", "battle/close_info"}, {.x = right - 92, .y = 190}));
   ToggleButton& autoToggle =
-      at.add(UITools::createToggle({"battle/open_auto", "battle/close_auto"}, {.x = right - 92, .y = 280}));
+      switches.add(UITools::createToggle({"battle/open_auto", "battle/close_auto"}, {.x = right - 92, .y = 280}));
 };
 
 // The switches at the screen's edge, and the way to the end.
@@ -22,5 +23,6 @@ class BattleButtomView : public Sprite {
 
  private:
   void showFightInfo();
+  void sceneChange(bool plays) { ui_.switches.setVisible(!plays); }
   BattleButtomViewUi ui_{*this};
 };

@@ -67,10 +67,15 @@ void showOnField(const StoryViewEffRow& row) {
   AnimationPlayer::add(effect);
 }
 
+void playScene(int id) {
+  App::gameBus.sendMsg(BattleUiMsg::SCENE_PLAYS, true);
+  GameStoryManager::play(id, [] { App::gameBus.sendMsg(BattleUiMsg::SCENE_PLAYS, false); });
+}
+
 Milliseconds playEffect(int id) {
   enum { SCENE = 1, ON_FIELD };
   const StoryEffRow& row = storyEff.row(id);
-  if (row.type == SCENE) GameStoryManager::play(row.id);
+  if (row.type == SCENE) playScene(row.id);
   if (row.type == ON_FIELD) {
     for (const int32_t effect : row.actionList.list()) showOnField(storyViewEff.row(effect));
   }

@@ -21,14 +21,14 @@ struct SettlementResultItem : ListRender {
 
 struct SettlementLosePromoteItem : ListRender {
   static constexpr Point size{96, 119};
-  SettlementLosePromoteItem() { showEffect = true; }
+  SettlementLosePromoteItem() { showEffect = true, title_.setVerticalAlign(Align::Middle); }
   void update() override;
 
  private:
   Sprite& tile_ = add(make<Sprite>());
   Image& ground_ = tile_.add(UITools::createImage("settlement/bg_Improve"));
   Image& picture_ = tile_.add(make<Image>());
-  GameText& title_ = tile_.add(UITools::createTxt("", {.x = 2, .y = 106, .w = 115, .h = 34}, Style::name.middle()));
+  GameText& title_ = tile_.add(UITools::createTxt("", {.x = 8, .y = 106, .w = 103, .h = 34}, Style::body.middle()));
 };
 
 struct SettlementViewUi {

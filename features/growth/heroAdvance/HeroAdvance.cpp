@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "features/growth/HeroCopy.h"
 #include "features/growth/heroAdvance/HeroAdvanceView.h"
 #include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
@@ -47,22 +46,15 @@ std::vector<std::string> HeroAdvanceDataManager::getSkillList(const GoodsItemVo&
 }
 
 void HeroAdvanceDataManager::requestAdvance(const GoodsItemVo& hero) {
-  asked_.push_back(HeroCopy::keep(hero));
+  asked.add(hero);
   App::socket.send(P10121{.cardId = static_cast<uint32_t>(hero.id)});
-}
-
-Ref<GoodsItemVo> HeroAdvanceDataManager::answered() {
-  if (asked_.empty()) return nullptr;
-  const Ref<GoodsItemVo> hero = asked_.front();
-  asked_.pop_front();
-  return hero;
 }
 
 void HeroAdvanceFacade::init() {
   WindowManager::bind<HeroAdvanceView>(WindowName::HEROADVANCE_VIEW);
   App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, [] { manager.dispose(); });
   App::socket.addCMD<U10121>([](const U10121& reply) {
-    if (const Ref<GoodsItemVo> hero = manager.answered())
+    if (const Ref<GoodsItemVo> hero = manager.asked.answered())
       App::gameBus.sendMsg(reply.ret == 1 ? HeroAdvanceMsg::ADVANCE_SUCCEES : HeroAdvanceMsg::ADVANCE_LOSE, hero);
     Message::show(reply.msg, static_cast<int>(reply.ret));
   });

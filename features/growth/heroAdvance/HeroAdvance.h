@@ -1,8 +1,8 @@
 #pragma once
-#include <deque>
 #include <string>
 #include <vector>
 
+#include "features/growth/AskedHeroes.h"
 #include "features/growth/GrowthCosts.h"
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
@@ -23,11 +23,8 @@ class HeroAdvanceDataManager : public IDataManager {
   static std::vector<std::string> getSkillList(const GoodsItemVo& hero);  // what his last advance has taught him
 
   void requestAdvance(const GoodsItemVo& hero);
-  Ref<GoodsItemVo> answered();  // whom the answer that has just come is about
-  void dispose() override { currentChooseHero = 0, asked_.clear(); }
-
- private:
-  std::deque<Ref<GoodsItemVo>> asked_;  // as they were; the answers come in this order
+  AskedHeroes asked;
+  void dispose() override { currentChooseHero = 0, asked.clear(); }
 };
 
 struct HeroAdvanceFacade {

@@ -1,7 +1,7 @@
 #include "features/growth/troopAdvance/TroopAdvanceItem.h"
 
 TroopAdvanceItem::TroopAdvanceItem(const TroopAdvanceVo& option) : option_(option) {
-  ui_.fightRect.moveTo(180, 42);
+  ui_.fightRect.moveTo(180, 35);
   ui_.fightRect.setScale(0.8f);
   ui_.fightRect.setData(option.attackType());
   ui_.light.setTouchable(false);

@@ -10,11 +10,11 @@ struct TroopAdvanceItemUi {
 
   Sprite& at;
   Image& card = at.add(UITools::createImage("troopAdvance/troop_bg"));
-  Image& troop = at.add(UITools::createImage("common/troop/icon_Troop_1", {.x = 54, .y = 46}));
+  Image& troop = at.add(UITools::createImage("common/troop/icon_Troop_1", {.x = 54, .y = 40}));
   GameText& caption =
-      at.add(UITools::createTxt("攻击范围", {.x = 180, .y = 16, .w = 118, .h = 24}, Style::note.middle().in(ColorUtils::GREY)));
+      at.add(UITools::createTxt("攻击范围", {.x = 180, .y = 10, .w = 118, .h = 24}, Style::note.middle().in(ColorUtils::GREY)));
   FightRectView& fightRect = at.add(make<FightRectView>());
-  ScrollView& scroll = at.add(UITools::createScroll({.x = 20, .y = 166, .w = 290, .h = 224}, {.stillIfFits = true}));
+  ScrollView& scroll = at.add(UITools::createScroll({.x = 20, .y = 157, .w = 290, .h = 236}, {.stillIfFits = true}));
   GameText& content = scroll.content().add(UITools::createAutoTxt("", {.w = 290}, Style::note, Grow::Down));
   Image& light = at.add(UITools::createImage("troopAdvance/choose_light"));
 };

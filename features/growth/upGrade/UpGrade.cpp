@@ -56,11 +56,6 @@ void UpGradeDataManager::autoSelect() {
 
 bool UpGradeDataManager::hasHighQuality() const { return !std::ranges::all_of(selectList_, isPlain); }
 
-void UpGradeDataManager::strengthenSuccess() {
-  clear();
-  App::gameBus.sendMsg(UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE);
-}
-
 int UpGradeDataManager::highestLevel() {
   return std::min(CityFacade::dataManager.getBuildVo(BuildId::HERO_HALL).level, GoodsRule::HERO_LEV_MAX);
 }
@@ -104,11 +99,13 @@ void UpGradeFacade::init() {
   WindowManager::bind<UpGradeSelectView>(WindowName::HERO_UPGRADE_SELECTED_VIEW);
   App::socket.addCMD<U10110>([](const U10110& reply) {
     Message::show(reply.msg, static_cast<int>(reply.ret));
-    reply.ret == 1 ? dataManager.strengthenSuccess() : App::gameBus.sendMsg(UpGradeMsg::STRENGTHEN_LOSE);
+    if (const Ref<GoodsItemVo> hero = dataManager.asked.answered())
+      App::gameBus.sendMsg(reply.ret == 1 ? UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE : UpGradeMsg::STRENGTHEN_LOSE, hero);
   });
 }
 
 void UpGradeRequest::swallowHero(const GoodsItemVo& hero, const Heroes& devoured) {
+  UpGradeFacade::dataManager.asked.add(hero);
   P10110 request;
   request.id = hero.id;
   for (const Ref<GoodsItemVo>& one : devoured) request.UseCard.push_back({static_cast<uint32_t>(one->id)});

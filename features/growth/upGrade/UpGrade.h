@@ -1,14 +1,16 @@
 #pragma once
 #include <vector>
 
+#include "features/growth/AskedHeroes.h"
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/goods/HeroLevels.h"
 
 namespace UpGradeMsg {
-inline constexpr Msg<> UPDATE_SWALLOW_LIST{"UpGradeMsgupdate_swallow_list"};              // others are to be devoured
-inline constexpr Msg<> STRENGTHEN_SUCCESS_UPDATE{"UpGradeMsgstrengthen_success_update"};  // they have been
-inline constexpr Msg<> STRENGTHEN_LOSE{"UpGradeMsgregine_lose"};                          // the server has refused
+inline constexpr Msg<> UPDATE_SWALLOW_LIST{"UpGradeMsgupdate_swallow_list"};  // others are to be devoured
+// The server's answers, with the hero as he was.
+inline constexpr Msg<Ref<GoodsItemVo>> STRENGTHEN_SUCCESS_UPDATE{"UpGradeMsgstrengthen_success_update"};
+inline constexpr Msg<Ref<GoodsItemVo>> STRENGTHEN_LOSE{"UpGradeMsgregine_lose"};
 }  // namespace UpGradeMsg
 
 // Whom the player raises, whom that hero devours, and what comes of it.
@@ -26,7 +28,6 @@ class UpGradeDataManager : public IDataManager {
   void removeOneItemVo(const GoodsItemVo& hero);
   void autoSelect();
   bool hasHighQuality() const;
-  void strengthenSuccess();
   void clear() { selectList_.clear(); }
 
   static int highestLevel();  // that the mansion allows
@@ -35,7 +36,8 @@ class UpGradeDataManager : public IDataManager {
   static int getFullLevelExp(const GoodsItemVo& hero);  // to the highest level; 0 or less: he is there
   Heroes getAutoUpGradeList() const;                    // as many of the plain ones as his level and the silver allow
 
-  void dispose() override { clear(), targetId_ = 0; }
+  AskedHeroes asked;
+  void dispose() override { clear(), asked.clear(), targetId_ = 0; }
 
  private:
   int32_t targetId_ = 0;

@@ -15,6 +15,7 @@
 
 namespace {
 constexpr int vipOfAutoUpGrade = 11;
+constexpr Seconds patience = 10;
 constexpr float rows[] = {252, 176, 176, 252};  // how far from the window's edge each pair of places stands
 
 UpGradeDataManager& growth() { return UpGradeFacade::dataManager; }
@@ -42,7 +43,7 @@ UpGradeView::UpGradeView() : BaseWindow({.close = true}) {
 
   hearWhileOpen(UpGradeMsg::UPDATE_SWALLOW_LIST, {this, &UpGradeView::update});
   hearWhileOpen(UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE, {this, &UpGradeView::upgradeSuccess});
-  hearWhileOpen(UpGradeMsg::STRENGTHEN_LOSE, {this, &UpGradeView::update});
+  hearWhileOpen(UpGradeMsg::STRENGTHEN_LOSE, {this, &UpGradeView::upgradeLose});
   hearWhileOpen(GameEvent::BAG_UPDATE, {this, &UpGradeView::bagUpdate});
   hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] { if (!busy_) updateInfo(); }});
 }
@@ -64,6 +65,7 @@ void UpGradeView::clear() {
 void UpGradeView::update() {
   hero_ = growth().targetHero();
   if (!hero_) return closeThis();
+  devouring_.stop();
   lock(false);
   ui_.card.setItemVo(hero_);
   updateSwallowArea(growth().selectList());
@@ -88,11 +90,18 @@ void UpGradeView::lock(bool busy) {
   for (BitmapButton* button : {&ui_.upGrade, &ui_.autoUpGrade, &ui_.autoSelect, &ui_.infoBtn}) button->setTouchable(!busy);
 }
 
-void UpGradeView::upgradeSuccess() {
-  lock(true);
+// A late answer may be about somebody whom the player has left since.
+void UpGradeView::upgradeSuccess(const Ref<GoodsItemVo>& before) {
+  if (!busy_ || before->id != hero_->id) return;
+  growth().clear();
+  devouring_.stop();
   ui_.info.timeClear();
   for (UpGradeHeroItem* item : swallowItems_) item->playEffect();
   devouring_ = after(1, {&ui_.info, &UpGradeInfoPanel::upgradeSucceed});
+}
+
+void UpGradeView::upgradeLose(const Ref<GoodsItemVo>& hero) {
+  if (hero->id == hero_->id) update();
 }
 
 void UpGradeView::tapItem(const UpGradeHeroItem& item) {
@@ -156,4 +165,5 @@ void UpGradeView::swallow(const Heroes& devoured) {
   if (!growth().targetHero() || devoured.empty()) return;
   lock(true);
   UpGradeRequest::swallowHero(*hero_, devoured);
+  devouring_ = after(patience, {this, &UpGradeView::update});
 }

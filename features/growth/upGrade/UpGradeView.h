@@ -38,7 +38,8 @@ class UpGradeView : public BaseWindow {
   void updateInfo();
   void bagUpdate();
   void lock(bool busy);
-  void upgradeSuccess();
+  void upgradeSuccess(const Ref<GoodsItemVo>& before);
+  void upgradeLose(const Ref<GoodsItemVo>& hero);
 
   void tapItem(const UpGradeHeroItem& item);
   void showInfo();
@@ -53,5 +54,5 @@ class UpGradeView : public BaseWindow {
   Ref<GoodsItemVo> hero_;
   Heroes shown_;       // those in the places, or the plan for all levels at once
   bool busy_ = false;  // from the request until its answer has been shown
-  Tween devouring_;
+  Tween devouring_;  // or the wait for an answer
 };

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "features/growth/HeroCopy.h"
 #include "features/growth/upStar/UpStarChangeHeroView.h"
 #include "features/growth/upStar/UpStarPanel.h"
 #include "features/heroes/heroHome/HeroHome.h"
@@ -51,24 +50,17 @@ void UpStarDataManager::aotuFill() {
 }
 
 void UpStarDataManager::requestUpStar(const GoodsItemVo& hero, const Heroes& taken) {
-  asked_.push_back(HeroCopy::keep(hero));
+  asked.add(hero);
   P10140 request;
   request.cardId = hero.id;
   for (const Ref<GoodsItemVo>& copy : taken) request.UseGem.push_back({static_cast<uint32_t>(copy->id)});
   App::socket.send(request);
 }
 
-Ref<GoodsItemVo> UpStarDataManager::answered() {
-  if (asked_.empty()) return nullptr;
-  const Ref<GoodsItemVo> hero = asked_.front();
-  asked_.pop_front();
-  return hero;
-}
-
 void UpStarDataManager::dispose() {
   targetId_ = 0;
   gulpHeroDic_.clear();
-  asked_.clear();
+  asked.clear();
   openUpdate = true;
 }
 
@@ -76,9 +68,8 @@ void UpStarFacade::init() {
   WindowManager::bind<UpStarPanel>(WindowName::UPSTAR_VIEW);
   WindowManager::bind<UpStarChangeHeroView>(WindowName::UPCHANGEHERO_VIEW);
   App::socket.addCMD<U10140>([](const U10140& reply) {
-    const Ref<GoodsItemVo> before = dataManager.answered();
     Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (reply.ret && before) App::gameBus.sendMsg(UpStarMsg::UPSTAR_SUCCEED, before);
-    else App::gameBus.sendMsg(UpStarMsg::UPSTAR_LOSE);
+    if (const Ref<GoodsItemVo> before = dataManager.asked.answered())
+      App::gameBus.sendMsg(reply.ret ? UpStarMsg::UPSTAR_SUCCEED : UpStarMsg::UPSTAR_LOSE, before);
   });
 }

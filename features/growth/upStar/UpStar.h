@@ -1,16 +1,17 @@
 #pragma once
-#include <deque>
 #include <map>
 #include <vector>
 
+#include "features/growth/AskedHeroes.h"
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
 #include "game/tables/Growth.h"
 
+// The server's answers, with the hero as he was.
 namespace UpStarMsg {
-inline constexpr Msg<Ref<GoodsItemVo>> UPSTAR_SUCCEED{"up_starupstar_succeed"};  // with the hero as he was
-inline constexpr Msg<> UPSTAR_LOSE{"up_starupstar_lose"};
+inline constexpr Msg<Ref<GoodsItemVo>> UPSTAR_SUCCEED{"up_starupstar_succeed"};
+inline constexpr Msg<Ref<GoodsItemVo>> UPSTAR_LOSE{"up_starupstar_lose"};
 }  // namespace UpStarMsg
 
 // The hero who is to gain a star, and the copies of him that he takes for it.
@@ -33,13 +34,12 @@ class UpStarDataManager : public IDataManager {
   bool openUpdate = true;   // false: he comes back from that, and finds the places as they were
 
   void requestUpStar(const GoodsItemVo& hero, const Heroes& taken);
-  Ref<GoodsItemVo> answered();  // whom the answer that has just come is about
+  AskedHeroes asked;
   void dispose() override;
 
  private:
   int32_t targetId_ = 0;
   std::map<int, int32_t> gulpHeroDic_;  // ids by place
-  std::deque<Ref<GoodsItemVo>> asked_;  // as they were; the answers come in this order
 };
 
 struct UpStarFacade {

@@ -5,8 +5,7 @@
 
 namespace {
 constexpr float lift = 30;  // that each half of the lock moves away
-constexpr float high = UpStarCardItemUi::height;
-constexpr Point middle{UpStarCardItemUi::width / 2, high / 2};
+constexpr Point middle = UpStarCardItemUi::middle;
 
 Ref<ParticleEffectNew> play(Sprite& on, const char* name, Point at, float scale = 1) {
   const auto effect = make<ParticleEffectNew>(name);
@@ -39,7 +38,7 @@ void UpStarCardItem::moveCenter(Point to, float scale, Seconds time, Callback<> 
 void UpStarCardItem::opelLock(Callback<> opened) {
   burst_ = play(*this, ParticleType::UPSTAR_PEX_20074, {middle.x, 120});
   Tween::to(ui_.topLock, 0.5, {.y = -lift, .alpha = 0});
-  Tween::to(ui_.downLock, 0.5, {.y = high / 2 + lift, .alpha = 0}).onComplete(std::move(opened));
+  Tween::to(ui_.downLock, 0.5, {.y = middle.y + lift, .alpha = 0}).onComplete(std::move(opened));
 }
 
 void UpStarCardItem::showLightParticle() {
@@ -56,7 +55,7 @@ void UpStarCardItem::clear() {
   for (DisplayObject* part : std::initializer_list<DisplayObject*>{this, &ui_.topLock, &ui_.downLock}) Tween::stopAll(*part);
   moveTo(home_.x, home_.y);
   setScale(1);
-  ui_.topLock.setY(0), ui_.downLock.setY(high / 2);
+  ui_.topLock.setY(0), ui_.downLock.setY(middle.y);
   for (Image* half : {&ui_.topLock, &ui_.downLock}) half->setAlpha(1), half->setVisible(isLock_);
   ui_.rank.setVisible(true);
 }

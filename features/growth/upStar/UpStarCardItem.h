@@ -5,6 +5,7 @@
 
 struct UpStarCardItemUi {
   static constexpr float scale = 0.8f, width = scale * CardCommonUi::width, height = scale * CardCommonUi::height;
+  static constexpr Point middle{98, 139};  // whole, so that no seam shows between the halves of the lock
 
   Sprite& at;
   CardCommon& card = at.add(UITools::createCard({.scale = scale}));
@@ -16,7 +17,7 @@ struct UpStarCardItemUi {
                                                       {.align = Align::End}));
   Image& xin = rank.add(UITools::createImage("upStar/num/xin", {.x = width / 2 + 2, .y = height + 41}));
   Image& topLock = at.add(UITools::createImage("upStar/topLock"));
-  Image& downLock = at.add(UITools::createImage("upStar/downLock", {.y = height / 2}));
+  Image& downLock = at.add(UITools::createImage("upStar/downLock", {.y = middle.y}));
 };
 
 // The hero with his stars: as he is, or under lock as he will be. Its place is the middle of the card.

@@ -5,7 +5,7 @@
 
 struct UpStarChangeHeroViewUi {
   Sprite& at;
-  ScrollScreen& heroes = at.add(UITools::createList<FodderItem>({.x = 63, .y = 70, .w = 850, .h = 484},
+  ScrollScreen& heroes = at.add(UITools::createList<FodderItem>({.x = 76, .y = 70, .w = 850, .h = 484},
                                                                 {.layout = ScrollType::ROWS, .gap = {40, 20}}));
   NoFodder& none = at.add(make<NoFodder>());
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 564, .w = 920, .h = 62}));

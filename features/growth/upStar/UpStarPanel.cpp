@@ -27,7 +27,9 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
   hearWhileOpen(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, &UpStarPanel::showPreview});
   hearWhileOpen(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
   hearWhileOpen(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
-  hearWhileOpen(UpStarMsg::UPSTAR_LOSE, {this, [this] { waiting_.end(); }});
+  hearWhileOpen(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
+                                           if (hero->id == hero_->id) waiting_.end();
+                                         }});
 }
 
 void UpStarPanel::open() {

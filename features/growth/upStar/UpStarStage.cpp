@@ -10,6 +10,8 @@ constexpr Point wheel = UpStarStageUi::wheel, heart{wheel.x, wheel.y + 10};
 UpStarStage::UpStarStage() {
   ui_.mirrored.setScaleX(-1);
   ui_.gossip.moveTo(wheel.x, wheel.y);
+  for (DisplayObject* behind : std::initializer_list<DisplayObject*>{&ui_.ground, &ui_.mirrored, &ui_.gossip})
+    behind->setTouchable(false);  // their unseen corners reach over the window's buttons
   ui_.clickQuad.setPivot(200, 200);
   ui_.clickQuad.moveTo(wheel.x, wheel.y);
   ui_.clickQuad.setAlpha(0);

@@ -8,6 +8,7 @@
 #include "game/protocol/Player.h"
 #include "game/protocol/Vip.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/ui/Message.h"
 #include "tests/runtime/net/LoopbackServer.h"
 #include "tests/support/Client.h"
 
@@ -166,8 +167,10 @@ TEST_F(LoginSequence, WhateverGoesWrongLeadsBackToTheLoginPageAndTheNextAttemptI
       ASSERT_TRUE(turnUntil([&] { return server.requests().size() && server.requests().back() >= command; }));
       if (answer != refusal && answer != hangUp) Clock::pass(15100);
       ASSERT_TRUE(turnUntil([] { return shows("确 定"); })) << command << " " << answer.size();
+      Message::show("武将升级成功");
       tap("确 定");
       EXPECT_EQ(heard, "log_off ");
+      EXPECT_FALSE(shows("武将升级成功")) << "nothing of it is left for the next player";
       connect(server);
       EXPECT_TRUE(hears("log_off game_start ")) << command << " " << answer.size();
     }
