@@ -4,7 +4,8 @@
 // Since a request was sent: until its answer, or until there will hardly be one.
 class AwaitedReply {
  public:
-  void begin() { until_ = Clock::now() + 10'000; }
+  static constexpr Seconds patience = 10;
+  void begin() { until_ = Clock::now() + Milliseconds(patience); }
   void end() { until_ = 0; }
   explicit operator bool() const { return Clock::now() < until_; }
 

@@ -145,12 +145,16 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
   created(name) ? show(name, request) : loadAndBuild(name, request);
 }
 
+// What lies further back keeps its record: who has come by it twice would else go round in a circle.
 void WindowManager::openBackWindow(const std::string& name, std::optional<Value> data, std::optional<std::string> backWindow) {
   if (name.empty()) return;
-  BackRecord& record = state().back[name];
-  if (data) record.data = *data;
-  if (backWindow) record.window = *backWindow;
-  openWindow(name, Value(record.data), std::string(record.window));  // copies: opening rewrites the records
+  State& s = state();
+  if (data) s.back[name].data = *data;
+  if (backWindow) s.back[name].window = *backWindow;
+  const BackRecord record = s.back[name];
+  const auto further = s.back.find(record.window);
+  if (further == s.back.end()) return openWindow(name, record.data, record.window);
+  openWindow(name, record.data, record.window, further->second.window, further->second.data);
 }
 
 void WindowManager::closeWindow(const std::string& name) {

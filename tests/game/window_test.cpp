@@ -106,6 +106,16 @@ TEST_F(Windows, GoBackTheWayTheyCame) {
   EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "3");
 }
 
+TEST_F(Windows, DontGoRoundInACircle) {
+  WindowManager::openWindow("a", "1");
+  WindowManager::openWindow("b", "2", "a");
+  WindowManager::openWindow("a", "3", "b");
+  WindowManager::openBackWindow("b");
+  WindowManager::openBackWindow(WindowManager::view<BaseWindow>("b")->backWindow());
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "1");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->backWindow(), "");
+}
+
 TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {
   WindowManager::regist({.windowName = "slow", .assetsName = "nowhere"}, [] { return Ref<BaseWindow>(make<Letter<'s'>>()); });
   WindowManager::openWindow("slow");

@@ -15,7 +15,6 @@
 
 namespace {
 constexpr int vipOfAutoUpGrade = 11;
-constexpr Seconds patience = 10;
 constexpr float rows[] = {252, 176, 176, 252};  // how far from the window's edge each pair of places stands
 
 UpGradeDataManager& growth() { return UpGradeFacade::dataManager; }
@@ -165,5 +164,5 @@ void UpGradeView::swallow(const Heroes& devoured) {
   if (!growth().targetHero() || devoured.empty()) return;
   lock(true);
   UpGradeRequest::swallowHero(*hero_, devoured);
-  devouring_ = after(patience, {this, &UpGradeView::update});
+  devouring_ = after(AwaitedReply::patience, {this, &UpGradeView::update});
 }
