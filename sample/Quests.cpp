@@ -4,12 +4,15 @@
 
 // Quests, and the guide that leads to them.
 namespace {
-// It points right, gold on a dark edge: it has to be seen on grass, lacquer and silk.
+// It points right, gold on a dark edge: it has to be seen on grass, lacquer and silk. The room before its tip keeps it off the
+// words of what it points at.
 void pointer(Canvas& c) {
-  const std::initializer_list<Point> outline{{4, 17}, {25, 17}, {25, 5}, {50, 27}, {25, 49}, {25, 37}, {4, 37}};
-  c.lines(outline).stroke(0x3A0E08, 7);
-  c.lines(outline).fill(down(0xFFF0A8, 0xF0872A)).stroke(0xFFFBE0, 1.6);
-  c.lines({{8, 21}, {28, 21}, {28, 13}}, false).stroke(Colour(0xFFFFFF, 0.85), 2);
+  c.place({.x = 2, .y = 8, .scale = 0.66}, [&] {
+    const std::initializer_list<Point> outline{{4, 17}, {25, 17}, {25, 5}, {50, 27}, {25, 49}, {25, 37}, {4, 37}};
+    c.lines(outline).stroke(0x3A0E08, 7);
+    c.lines(outline).fill(down(0xFFF0A8, 0xF0872A)).stroke(0xFFFBE0, 1.6);
+    c.lines({{8, 21}, {28, 21}, {28, 13}}, false).stroke(Colour(0xFFFFFF, 0.85), 2);
+  });
 }
 
 void bubble(Canvas& c) {

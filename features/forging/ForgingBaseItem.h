@@ -30,10 +30,10 @@ class ForgingBaseItem : public ListRender {
  protected:
   ForgingBaseItem(const std::string& atlas, const std::string& button);
   virtual void chosen(const ForgingEquipVo& entry) = 0;
+  void update() override;
   BitmapButton& button() { return button_; }
 
  private:
-  void update() override;
   void clean() override { ui_.equip.clean(); }
 
   ForgingBaseItemUi ui_;

@@ -1,7 +1,7 @@
 #pragma once
 #include <deque>
 
-#include "features/growth/AwaitedReply.h"
+#include "game/socket/AwaitedReply.h"
 #include "game/goods/GoodsItemVo.h"
 
 // The heroes for whom a step has been asked for, as they were. The answers name none of them, but come in the same order.

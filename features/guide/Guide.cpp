@@ -30,6 +30,7 @@ class NewTaskControler : public Object {
     TaskFacade::dataManager.setData(reply);
     uint32_t firstFinished = 0;
     int finished = 0;
+    if (TaskFacade::dataManager.mainTaskList().empty()) guide_.forget();
     for (const U11300TaskList& task : reply.taskList) {
       const TaskRow* row = taskData.find(static_cast<int>(task.id));
       if (!row) return;

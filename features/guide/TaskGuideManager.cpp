@@ -4,6 +4,7 @@
 #include "features/guide/TaskFlowModuleManager.h"
 #include "features/guide/functionOpen/FunctionOpen.h"
 #include "features/hud/MainFacade.h"
+#include "features/task/Task.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -26,6 +27,7 @@ void TaskGuideManager::play() {
   waits_ = FunctionOpenFacade::isShown();
   if (!targetMainTask || waits_) return;
   const TaskRow& row = rowOf(*targetMainTask);
+  if (targetMainTask->isActive > 1) return steps().stop();
   if (!targetMainTask->isActive) return steps().playMainTask(row.pre_actionList.list(), AtEnd::Active, true);
   if (targetMainTask->isFinish) return playFinished();
   steps().playMainTask(row.task_actionList.list(), row.is_need_finish == 1 ? AtEnd::Finish : AtEnd::Complete, false);
@@ -38,9 +40,11 @@ void TaskGuideManager::playFinished() {
   closes ? steps().playMainTask(row.post_actionList.list(), AtEnd::FinishAndComplete, true) : steps().stop();
 }
 
+// Who leaves them without his reward is led back to it.
 void TaskGuideManager::showQuests() {
-  steps().stop();
-  if (BattleFacade::dataManager.isBattle || WindowManager::targetWindow() == WindowName::TASK_VIEW) return;
+  steps().playMainTask(rowOf(*targetMainTask).post_actionList.list(), AtEnd::Complete, false);
+  const bool reads = WindowManager::targetWindow() == WindowName::TASK_VIEW;
+  if (BattleFacade::dataManager.isBattle || TaskFacade::isClaiming() || reads) return;
   WindowManager::closeAllWindows();
   WindowManager::openWindow(WindowName::TASK_VIEW);
 }
@@ -59,6 +63,11 @@ void TaskGuideManager::onSendP11303Handler() {
 
 void TaskGuideManager::onTaskModuleCompleteHandler() {
   if (targetMainTask && targetMainTask->isFinish && rowOf(*targetMainTask).post_pop == 1) showQuests();
+}
+
+void TaskGuideManager::forget() {
+  dispose();
+  steps().stop();
 }
 
 void TaskGuideManager::dispose() {

@@ -12,6 +12,7 @@ class TaskGuideManager : public IDataManager {
   std::optional<U11300TaskList> targetMainTask;
 
   void play();
+  void forget();  // all main quests are done
   void dispose() override;
 
  private:

@@ -93,11 +93,14 @@ void TaskGuideView::place(const Rect& target) {
   }
 }
 
-// Beside a control at the screen's edge it moves inwards, or its words would be cut.
+// Beside a control at the screen's edge it moves inwards, or its words would be cut, and there under or over the arrow.
 void TaskGuideView::layBubble(Point corner) {
   const Rect& view = GameManager::viewRect;
-  corner.x = std::clamp(home_.x + corner.x, edge, view.w - bubble_.width() - edge) - home_.x;
-  corner.y = std::clamp(home_.y + corner.y, edge, view.h - bubble_.height() - edge) - home_.y;
+  const float thick = 2 * arrow_.pivotY(), wide = bubble_.width(), high = bubble_.height();
+  const float x = std::clamp(home_.x + corner.x, edge, view.w - wide - edge) - home_.x;
+  if (way_.x != 0 && x != corner.x) corner.y = home_.y + thick + high + edge < view.h ? thick : -high;
+  corner.x = x;
+  corner.y = std::clamp(home_.y + corner.y, edge, view.h - high - edge) - home_.y;
   bubble_.moveTo(corner.x, corner.y);
   text_.moveTo(corner.x + 5, corner.y);
   text_.setSize(bubble_.width() - 10, bubble_.height());

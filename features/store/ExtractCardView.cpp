@@ -8,10 +8,12 @@
 #include "game/core/ScreenType.h"
 #include "game/goods/ClientTools.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
 
 namespace {
 constexpr int orange = 5;
+constexpr const char* guideId = "gg00";  // of the close button
 constexpr size_t ten = 10;
 
 bool isGrid() { return ExtractCard::data.cardType == GOD_CARD || ExtractCard::data.cards.size() >= ten; }
@@ -22,7 +24,6 @@ ExtractCardView::ExtractCardView()
   const Rect& view = GameManager::viewRect;
   stage_.moveTo(view.w / 2, view.h / 2);
   buttons_.moveTo(view.w / 2, view.h - 46);
-  closeBtn()->setGuideId("gg00");
   content().add(Ref<BitmapButton>(closeBtn()));
   buttons_.onAgain = [this] { drawAgain(false); };
   buttons_.onTen = [this] { drawAgain(true); };
@@ -50,7 +51,9 @@ void ExtractCardView::allTurned() {
   showButtons();
 }
 
+// The cards lie open: now the guide may lead on.
 void ExtractCardView::showButtons() {
+  closeBtn()->setGuideId(guideId);
   const bool again = ExtractCard::data.showAgain;
   buttons_.show(again, again && !rare_ && ExtractCard::data.cardType == COMMON_CARD);
 }
@@ -77,6 +80,7 @@ void ExtractCardView::onCloseHandler() {
 }
 
 void ExtractCardView::clear() {
+  GuideButtonManager::deleteButtonDic(guideId);
   rare_.reset();
   stage_.removeAll();
   buttons_.setVisible(false);

@@ -1,8 +1,11 @@
 #include "features/story/DialogueView.h"
 
+#include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
 
 namespace {
+constexpr Milliseconds glance = 300;  // nobody has read anything sooner
+
 std::string portraitOf(const std::string& assets) {
   const Ref<GoodsItemVo>& lord = bagManager.playerItemVo;
   return assets == "role" && lord ? std::to_string(lord->cardSrcID) : assets;
@@ -12,6 +15,8 @@ std::string portraitOf(const std::string& assets) {
 DialogueView::DialogueView() {
   ui_.nameTxt.setVerticalAlign(Align::Middle);
   bar_.setY(GameManager::viewRect.h - ui_.bg.y() - DialogueViewUi::barHeight + 5);
+  App::gameBus.registerMsg(GameEvent::DEACTIVATE, {this, [this] { App::timer.clearTimer({this, &DialogueView::close}); }});
+  App::gameBus.registerMsg(GameEvent::ACTIVATE, {this, &DialogueView::wait});  // nobody reads in the background
 }
 
 void DialogueView::open(const Dialogue& dialogue) {
@@ -29,11 +34,17 @@ void DialogueView::open(const Dialogue& dialogue) {
   ui_.contentImage.setHtml(dialogue.content);
   const float room = DialogueViewUi::barHeight - ui_.contentImage.textHeight();
   ui_.contentImage.moveTo(left ? edge - 100 : width - edge + 100 - DialogueViewUi::textWidth, ui_.bg.y() + std::floor(room / 2));
-  App::timer.doOnce(dialogue.delay, {this, &DialogueView::close});
+  tapTooMany_.changed(glance);
+  delay_ = dialogue.delay;
+  wait();
+}
+
+void DialogueView::wait() {
+  if (onStage()) App::timer.doOnce(delay_, {this, &DialogueView::close});
 }
 
 void DialogueView::touch(Touch& touch) {
-  if (touch.phase == Touch::Ended) close();
+  if (touch.phase == Touch::Ended && !tapTooMany_) close();
   touch.stop();
 }
 

@@ -2,6 +2,7 @@
 #include "features/story/DialogueManager.h"
 #include "game/card/HeadImage.h"
 #include "game/core/GameManager.h"
+#include "game/ui/TapTooMany.h"
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 
@@ -34,7 +35,10 @@ class DialogueView : public BaseSprite {
   const char* kind() const override { return "DialogueView"; }
 
  private:
+  void wait();
   Sprite& bar_ = add(make<Sprite>());
   DialogueViewUi ui_{bar_};
   Callback<> callBack_;
+  Milliseconds delay_ = 0;
+  TapTooMany tapTooMany_;
 };

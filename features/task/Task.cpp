@@ -5,13 +5,14 @@
 #include "features/city/City.h"
 #include "features/task/TaskView.h"
 #include "game/core/GameEvent.h"
+#include "game/socket/AwaitedReply.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
-bool claims = false;  // a reward is on its way
-void answered() { claims = false; }
+AwaitedReply claim;
+void answered() { claim.end(); }
 }  // namespace
 
 std::string TaskVo::icon() const {
@@ -45,12 +46,16 @@ const TaskVo* TaskDataManager::targetTaskVo() {
 void TaskDataManager::dispose() {
   tasks_.clear();
   chosen_ = 0;
-  claims = false;
+  claim.end();
 }
 
 void TaskFacade::getReward(int id) {
-  if (!std::exchange(claims, true)) App::socket.send(P11301{.id = static_cast<uint32_t>(id)});
+  if (claim) return;
+  claim.begin();
+  App::socket.send(P11301{.id = static_cast<uint32_t>(id)});
 }
+
+bool TaskFacade::isClaiming() { return static_cast<bool>(claim); }
 
 void TaskFacade::init() {
   App::socket.addCMD<U11301>([](const U11301&) { answered(); });

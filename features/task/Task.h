@@ -42,4 +42,5 @@ struct TaskFacade {
   static void init();
   static inline TaskDataManager dataManager;
   static void getReward(int id);  // once until the server has answered
+  static bool isClaiming();
 };

@@ -27,6 +27,7 @@ void TaskTabItem::update() {
 }
 
 TaskTabPanel::TaskTabPanel() {
+  ui_.mains.setClip(std::nullopt);  // one row, above which its mark jumps
   for (ScrollScreen* list : {&ui_.mains, &ui_.days}) {
     list->onTap = [this](const TaskVo& task) {
       if (!isChosen(task)) onChoose(task.id());
@@ -38,10 +39,10 @@ void TaskTabPanel::update() {
   const auto mains = TaskFacade::dataManager.mainTaskList(), days = TaskFacade::dataManager.dayTaskList();
   ui_.mains.setDataSource(mains);
   ui_.days.setDataSource(days);
-  ui_.mainLabel.setVisible(!mains.empty());
+  const DisplayObject& last = mains.empty() ? ui_.mainLabel : static_cast<DisplayObject&>(ui_.mains);
   ui_.mains.setVisible(!mains.empty());
   ui_.day.setVisible(!days.empty());
-  ui_.day.setY(mains.empty() ? ui_.mainLabel.y() : ui_.mains.y() + TaskTabItem::size.y + between);
+  ui_.day.setY(last.y() + last.height() + between);
 }
 
 void TaskTabPanel::setSelected() { ui_.mains.refresh(), ui_.days.refresh(); }

@@ -16,11 +16,6 @@ void GuideButtonManager::deleteButtonDic(const std::string& id, const DisplayObj
 }
 void GuideButtonManager::clearAllButton() { controls.clear(); }
 
-bool GuideButtonManager::isFree(const std::string& id) {
-  const auto found = controls.find(id);
-  return found == controls.end() || !found->second;
-}
-
 // Close buttons of whole screens touch the upper edge; what lies above it is still on its way in.
 bool GuideButtonManager::hadId(const std::string& id) {
   const auto box = getMainUIButtonPtById(id);

@@ -12,7 +12,6 @@ void deleteButtonDic(const std::string& id);
 void deleteButtonDic(const std::string& id, const DisplayObject& control);  // unless another one has it by now
 void clearAllButton();  // at log-off
 
-bool isFree(const std::string& id);  // no living control has it
 bool hadId(const std::string& id);   // it can be pointed at
 std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
 }  // namespace GuideButtonManager

@@ -29,6 +29,12 @@ void ListRender::setGuideId(const std::string& id) {
   if (!id.empty()) GuideButtonManager::savePoint(id, *this);
 }
 
+void ListRender::guideToFirst(BitmapButton& control, const std::string& id) const {
+  if (!index_) return control.setGuideId(id);
+  GuideButtonManager::deleteButtonDic(id, control);
+  control.id.clear();
+}
+
 // What it calls may refill the list or close the whole window.
 void ListRender::clicked(const ButtonEvent& event) {
   const Ref<ScrollScreen> list(list_);

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/BitmapButton.h"
 #include "game/ui/SpriteButton.h"
 #include "runtime/core/Value.h"
 
@@ -31,6 +32,7 @@ class ListRender : public SpriteButton {
   bool showEffect = false;  // it shrinks and sounds like a button, when none of its own is pressed
 
   void setGuideId(const std::string& id);  // where the guide finds its element; empty: nowhere
+  void guideToFirst(BitmapButton& control, const std::string& id) const;  // it finds that of the first element only
 
   virtual void update() = 0;
   virtual void select(bool /*selected*/) {}

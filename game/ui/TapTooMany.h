@@ -4,7 +4,7 @@
 // After an answer an impatient finger still taps, where something else lies by now: what has just come there isn't meant.
 class TapTooMany {
  public:
-  void changed() { until_ = Clock::now() + 500; }
+  void changed(Milliseconds rest = 500) { until_ = Clock::now() + rest; }
   explicit operator bool() const { return Clock::now() < until_; }
 
  private:

@@ -58,7 +58,7 @@ const Steps raiseForge{{CITY, "mj12", leftwards, "打开建筑列表"},
 Steps fight(const char* stage) {
   return {{CITY, "mz42", downwards, "点击出征"},
           {MATCH_VIEW, stage, leftwards, "选择关卡"},
-          {MATCH_STEP_VIEW, "gz40", downwards, "进攻"},
+          {MATCH_STEP_VIEW, "gz40", downwards, "点击出征"},
           {EMBATTEL_VIEW, "zd01", leftwards, "擂鼓开战"}};
 }
 const Steps fought{{SETTLEMENT_VIEW, "zd04", downwards, "得胜回营"}, {MATCH_VIEW, "gz01", upwards, "返回主城"}, reward};
@@ -74,7 +74,7 @@ const std::vector<Quest>& mainQuests() {
        raise("gj42", "升级官府")},
       {"仓廪充实", "农田日夜出产粮草，集市日夜出产白银。记得常来收取，仓满了可就白白浪费了。", "收获一次粮草或白银", "build:200",
        {Deed::harvest}, 1, "{2,800,0,0},{3,800,0,0}", TaskWindowType::CITY,
-       {{maid, "城外的农田开垦好了，粮食也熟了，快去收粮吧！"}},
+       {{maid, "城里的农田开垦好了，粮食也熟了，快去收粮吧！"}},
        {{CITY, "bn10", downwards, "点击收粮"}}},
       {"广厦千间", "官府再升一级，四方豪杰便会慕名而来。", "将官府升至3级", "build:100", {Deed::building, BuildId::HALL}, 3,
        "{2,1500,0,0},{8,1,0,0}", TaskWindowType::BUILDLIST,
@@ -179,7 +179,7 @@ struct Book {
     }
     row.pre_actionList = joined(told);
     row.task_actionList = joined(add(quest.way, next));
-    row.post_actionList = joined(add(quest.home, next));
+    row.post_actionList = joined(add(quest.home.empty() ? Steps{reward} : quest.home, next));
   }
 
  private:

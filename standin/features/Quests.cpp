@@ -70,6 +70,9 @@ U11300TaskList told(Player& player, const TaskRow& row) {
   return {.id = static_cast<uint32_t>(row.id), .isActive = 1, .isFinish = now == goal, .progress = now};
 }
 
+// Who is in the city sees his quests by themselves.
+bool needsWayHome(const TaskRow& row) { return row.post_actionList.list().size() > 1; }
+
 U11300 listOf(Player& player) {
   const Quests& quests = player.state<Quests>();
   U11300 list;
@@ -82,7 +85,7 @@ U11300 listOf(Player& player) {
     U11300TaskList& main = list.taskList.back();
     main.isActive = quests.active || !row.is_need_active;
     main.isFinish &= main.isActive;  // first he hears what it is about
-    main.isOver = quests.over;
+    main.isOver = quests.over || !needsWayHome(row);
   }
   return list;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/city/BuildCapacityView.h"
 #include "features/city/CityBuildVo.h"
+#include "game/ui/TapTooMany.h"
 #include "game/ui/UITools.h"
 
 struct BuildItemUi {
@@ -51,4 +52,5 @@ class BuildItem : public Sprite {
 
   BuildItemUi ui;
   int building_ = 0;
+  TapTooMany tapTooMany_;
 };

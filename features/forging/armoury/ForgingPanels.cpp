@@ -7,7 +7,6 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
@@ -19,8 +18,9 @@ ForgingRowPanel::ForgingRowPanel(const Ref<ScrollScreen>& list) : list_(add(list
   addArrows(*this, list_);
 }
 
-ForgingEquipItem::ForgingEquipItem() : ForgingBaseItem("forging", "forgeBtn") {
-  if (GuideButtonManager::isFree(guideId)) button().setGuideId(guideId);
+void ForgingEquipItem::update() {
+  ForgingBaseItem::update();
+  guideToFirst(button(), guideId);
 }
 
 void ForgingEquipItem::chosen(const ForgingEquipVo& entry) {

@@ -13,9 +13,10 @@ class ForgingRowPanel : public TabPanel {
 
 class ForgingEquipItem : public ForgingBaseItem {
  public:
-  ForgingEquipItem();
+  ForgingEquipItem() : ForgingBaseItem("forging", "forgeBtn") {}
 
  private:
+  void update() override;
   void chosen(const ForgingEquipVo& entry) override;
 };
 

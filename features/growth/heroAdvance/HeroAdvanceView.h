@@ -1,5 +1,5 @@
 #pragma once
-#include "features/growth/AwaitedReply.h"
+#include "game/socket/AwaitedReply.h"
 #include "features/growth/GrowthCosts.h"
 #include "features/growth/HeroPreview.h"
 #include "features/growth/heroAdvance/HeroAdvance.h"

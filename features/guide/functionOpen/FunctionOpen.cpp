@@ -1,26 +1,54 @@
 #include "features/guide/functionOpen/FunctionOpen.h"
 
+#include <deque>
+
+#include "features/battle/BattleFacade.h"
 #include "features/city/City.h"
 #include "features/guide/functionOpen/FunctionOpenView.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvent.h"
 #include "game/tables/Tasks.h"
+#include "game/window/WindowManager.h"
 
 namespace {
-struct FunctionOpenControler : IDataManager {
+constexpr Milliseconds cityStands = 100;
+
+// One announcement after the other. In a battle, and until its result has been read, they wait for the way home.
+class FunctionOpenControler : public IDataManager {
+ public:
   Ref<FunctionOpenView> view;
 
-  void open(int systemOpenId) {
-    const FunctionOpenVo vo(systemOpenId);
+  FunctionOpenControler() {
+    App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {this, [this](int systemOpenId) {
+                                                       waiting_.push_back(systemOpenId);
+                                                       next();
+                                                     }});
+    App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &FunctionOpenControler::next});
+    App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &FunctionOpenControler::dispose});
+    App::gameBus.registerMsg(CityMsg::ENTER_CITY,
+                             {this, [this] { App::timer.doOnce(cityStands, {this, &FunctionOpenControler::inCity}); }});
+  }
+  void dispose() override {
+    waiting_.clear();
+    if (const Ref<FunctionOpenView> gone = std::exchange(view, nullptr)) gone->close();
+  }
+
+ private:
+  void next() {
+    const BattleDataManager& battle = BattleFacade::dataManager;
+    if (waiting_.empty() || FunctionOpenFacade::isShown() || battle.isBattle || battle.isBattleScene) return;
+    const FunctionOpenVo vo(waiting_.front());
+    waiting_.pop_front();
     if (!vo) return App::gameBus.sendMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE);  // there is nothing to show
-    if (view) view->close();
     view = make<FunctionOpenView>();
     view->open(vo);
   }
-  void dispose() override {
-    if (const Ref<FunctionOpenView> gone = std::exchange(view, nullptr)) gone->close();
+  void inCity() {
+    if (WindowManager::targetWindow().empty()) next();
   }
+
+  std::deque<int> waiting_;  // codes of the system-open table
 };
 
 FunctionOpenControler& controler() {
@@ -40,9 +68,7 @@ void levelOpen() {
 }
 }  // namespace
 
-void FunctionOpenFacade::init() {
-  App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {&controler(), &FunctionOpenControler::open});
-}
+void FunctionOpenFacade::init() { controler(); }
 
 void LevelOpenFacade::init() { App::gameBus.registerMsg(GameEvent::CITY_UPGRADE, levelOpen); }
 

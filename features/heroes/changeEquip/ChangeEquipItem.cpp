@@ -4,7 +4,6 @@
 #include "features/heroes/changeEquip/ChangeEquip.h"
 #include "features/heroes/military/Military.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -16,11 +15,11 @@ const Ref<GoodsItemVo>& hero() { return ChangeEquipFacade::dataManager.currentCh
 ChangeEquipItem::ChangeEquipItem() {
   ui_.dressBtn.onClick = [this] { dress(); };
   ui_.forgeBtn.onClick = [this] { forge(); };
-  if (GuideButtonManager::isFree(guideId)) ui_.dressBtn.setGuideId(guideId);
 }
 
 void ChangeEquipItem::update() {
   const ForgingEquipVo& entry = data<ForgingEquipVo>();
+  guideToFirst(ui_.dressBtn, guideId);
   ui_.none.setVisible(!entry.equipVo);
   ui_.equipContent.setVisible(static_cast<bool>(entry.equipVo));
   if (!entry.equipVo) return;
