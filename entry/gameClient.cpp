@@ -19,6 +19,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/LoginAlert.h"
+#include "game/window/HastyTaps.h"
 #include "game/window/WindowManager.h"
 #include "pilot/Gallery.h"
 #include "pilot/Pilot.h"
@@ -68,6 +69,7 @@ void gameClient::start() {
   });
   Extensions::toolkit->ask = ask;
   SDL_DisableScreenSaver();
+  HastyTaps::swallow(screen().stage());
   fitScreen();
   servePilot();
   screen().stage().addAt(make<Game>(), 0);

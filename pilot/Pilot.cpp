@@ -153,7 +153,11 @@ void Pilot::finger(Uint32 type, Point at, int id) {
   SDL_PushEvent(&event);
 }
 
+// Who taps something else looks first; the same words once more are a double tap.
 void Pilot::tap(const std::string& what) {
+  constexpr double glance = 0.4;
+  pointOf(what);
+  if (std::exchange(tapped_, what) != what) Loop::pass(glance);
   const Point at = pointOf(what);
   for (const Uint32 type : {SDL_FINGERDOWN, SDL_FINGERUP}) finger(type, at), Loop::pass(frame);
   Loop::pass(2 * frame);

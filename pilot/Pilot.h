@@ -56,4 +56,5 @@ class Pilot {
   Screen& screen_;
   std::string console_;
   std::string living_;  // as the last stats told it
+  std::string tapped_;
 };

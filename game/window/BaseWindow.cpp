@@ -111,6 +111,7 @@ void BaseWindow::initWindowData(std::string name, Value data, bool showEffect, s
   showEffect_ = showEffect;
   backWindow_ = std::move(backWindow);
   isOpen_ = true;
+  openedAt_ = Clock::now();
   if (Sprite* parent = parentContainer()) parent->add(Ref<BaseWindow>(this));
   centre();
   open();

@@ -36,6 +36,7 @@ class BaseWindow : public BasePanel {
   const Value& openData() const { return openData_; }
   void setOpenData(Value data) { openData_ = std::move(data); }
   bool isOpen() const { return isOpen_; }
+  Milliseconds openedAt() const { return openedAt_; }
   void closeThis() { onCloseHandler(); }  // as a tap on the close button
 
   // For the window manager.
@@ -73,6 +74,7 @@ class BaseWindow : public BasePanel {
   Ref<GameText> titleText_;
   std::string windowName_, backWindow_;
   Value openData_;
+  Milliseconds openedAt_ = 0;
   float mw_, mh_;
   bool framed_, isOpen_ = false, showEffect_ = true;
 };

@@ -1,0 +1,9 @@
+#pragma once
+
+class Stage;
+
+// The second tap of an impatient finger is meant for what the first one has hit. Whatever has come to lie there since hears
+// nothing of it: no price is paid and no question answered unseen.
+namespace HastyTaps {
+void swallow(Stage& stage);  // from now on
+}
