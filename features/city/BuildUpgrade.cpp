@@ -9,9 +9,12 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
+#include "game/ui/TapTooMany.h"
 #include "game/window/SystemOpen.h"
 
 namespace {
+TapTooMany tapTooMany;
+
 // Without a free queue: another one, or the end of what one works on.
 void offerQueue() {
   const BuildQueueVo* closed = BuildFacade::dataManager.checkNoOpenQueue();
@@ -36,7 +39,10 @@ void BuildUpgrade::request(const CityBuildVo& building) {
 }
 
 void BuildUpgrade::buy(const CityBuildVo& building) {
+  int& last = BuildFacade::dataManager.upgradeBaseId;
+  if (tapTooMany && last == building.id) return;
   if (!canPay(building.buildConfig())) return;
   App::socket.send(P10306{.id = static_cast<uint32_t>(building.id)});
-  BuildFacade::dataManager.upgradeBaseId = building.id;
+  last = building.id;
+  tapTooMany.changed();
 }

@@ -146,7 +146,7 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
 }
 
 // What lies further back keeps its record: who has come by it twice would else go round in a circle.
-void WindowManager::openBackWindow(const std::string& name, std::optional<Value> data, std::optional<std::string> backWindow) {
+void WindowManager::openBackWindow(std::string name, std::optional<Value> data, std::optional<std::string> backWindow) {
   if (name.empty()) return;
   State& s = state();
   if (data) s.back[name].data = *data;

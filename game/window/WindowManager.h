@@ -23,7 +23,7 @@ bool canOpen(std::string_view name);  // a feature has bound it
 // when not as it now stands.
 void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {},
                 std::optional<std::string> backWindow = {}, std::optional<Value> backData = {});
-void openBackWindow(const std::string& name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});
+void openBackWindow(std::string name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});
 void closeWindow(const std::string& name);
 void closeTopWindow();
 void closeAllWindows();

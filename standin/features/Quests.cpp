@@ -85,7 +85,7 @@ U11300 listOf(Player& player) {
     U11300TaskList& main = list.taskList.back();
     main.isActive = quests.active || !row.is_need_active;
     main.isFinish &= main.isActive;  // first he hears what it is about
-    main.isOver = quests.over || !needsWayHome(row);
+    main.isOver = quests.over || (main.isFinish && !needsWayHome(row));
   }
   return list;
 }

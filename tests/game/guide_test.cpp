@@ -91,7 +91,7 @@ TEST_F(Guide, EachStateOfTheQuestLeadsOn) {
       {task(led, active, finished), true, "", "b1", {}},
       {task(closing, active, finished), false, "领奖", "b1", {"P11303[3]"}},
       {task(closing, active, finished, over), false, "任务", "", {}},
-      {task(closing, active, finished, over), true, "", "b1", {}},
+      {task(closing, active, finished, over), true, "领奖", "b1", {}},
       {task(silent), false, "", "b1", {}},
       {task(99), false, "", "b1", {}},
   };

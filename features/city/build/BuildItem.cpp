@@ -42,11 +42,7 @@ void setPicture(Image& image, std::string_view texture) {
 
 BuildItem::BuildItem() : ui{*this} {
   for (GameText* text : {&ui.level, &ui.hall}) text->setVerticalAlign(Align::Middle);
-  ui.upgrade.onClick = [this] {
-    if (tapTooMany_) return;
-    tapTooMany_.changed();
-    BuildUpgrade::request(CityFacade::dataManager.getBuildVo(building_));
-  };
+  ui.upgrade.onClick = [this] { BuildUpgrade::request(CityFacade::dataManager.getBuildVo(building_)); };
   ui.info.onClick = [this] { turn(!ui.back.visible()); };
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "features/city/BuildCapacityView.h"
 #include "features/city/CityBuildVo.h"
-#include "game/ui/TapTooMany.h"
 #include "game/ui/UITools.h"
 
 struct BuildItemUi {
@@ -52,5 +51,4 @@ class BuildItem : public Sprite {
 
   BuildItemUi ui;
   int building_ = 0;
-  TapTooMany tapTooMany_;
 };
