@@ -173,7 +173,7 @@ int main() {
   const auto stats = screen.painter().stats();
   const double bareMs = bare(things);
   std::printf("ours %.3f ms, bare %.3f ms, SDL %.3f ms, %d quads\n", ourMs, bareMs, sdlMs, stats.quads);
-  good &= Measure::atMost("scene against a bare loop", ourMs / bareMs, 1.5);
+  good &= Measure::atMost("scene against a bare loop", ourMs / bareMs, 1.2);
   good &= Measure::atLeast("scene against SDL's renderer", sdlMs / ourMs, 20);
   good &= Measure::atMost("draw calls", stats.drawCalls, 3);
   good &= leavesNothing(screen);

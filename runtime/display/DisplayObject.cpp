@@ -105,15 +105,19 @@ void DisplayObject::setOnStage(bool onStage) {
   onStage ? addedToStage() : removedFromStage();
 }
 
-void DisplayObject::paintAnew(Painter& painter, const Pen& parent) const {
+void DisplayObject::paint(Painter& painter, const Pen& parent) const {
   if (!visible_ || alpha_ <= 0) return;
   const Pen pen{parent.at * matrix(), parent.alpha * alpha_, parent.grey, parent.clip, parent.round};
-  if (extras_) return paintSpecial(painter, pen);
-  const uint32_t before = painter.quads();
+  if (special()) return paintSpecial(painter, pen);
   draw(painter, pen);
-  if (!steady_ || painter.quads() != before + 1) return;
-  const bool sameTurn = std::exchange(trace_.quad, before) == before;  // if not, it may well be another one in the next frame too
-  if (sameTurn) trace_ = painter.lastQuad(parent, {x_, y_});
+}
+
+void DisplayObject::paintAnew(Painter& painter, const Pen& parent, Painter::Trace& trace) const {
+  const uint32_t before = painter.quads();
+  paint(painter, parent);
+  const bool sameTurn = std::exchange(trace.first, before) == before;  // if not, it may well be another one in the next frame too
+  asDrawn_ = sameTurn && steady_ != Steady::No && !special();
+  if (asDrawn_) trace = painter.since(before, parent.at * Point{x_, y_}, steady_ == Steady::OnPixels);
 }
 
 void DisplayObject::paintSpecial(Painter& painter, Pen pen) const {

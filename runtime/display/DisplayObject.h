@@ -29,7 +29,7 @@ class DisplayObject : public Object {
   void setY(float y) { moveTo(x_, y); }
   void moveTo(float x, float y) {
     if (x == x_ && y == y_) return;
-    x_ = x, y_ = y;
+    x_ = x, y_ = y, moved_ = true;
     if (onStage_) changed_ = true;
   }
   void placeAt(float x, float y) { moveTo(x + pivotX_ * scaleX_, y + pivotY_ * scaleY_); }  // its corner, whatever its pivot
@@ -84,9 +84,7 @@ class DisplayObject : public Object {
   void off(std::string_view name, const Callback<const Value&>& listener);
   void emit(std::string_view name, const Value& data = {});
 
-  void paint(Painter& painter, const Pen& parent) const {
-    if (!painter.again(trace_, parent, {x_, y_})) paintAnew(painter, parent);
-  }
+  void paint(Painter& painter, const Pen& parent) const;
 
   // What the pilot reads: the class, and the text that a player sees.
   virtual const char* kind() const { return "DisplayObject"; }
@@ -101,11 +99,9 @@ class DisplayObject : public Object {
   virtual void removedFromStage() {}
   virtual void setOnStage(bool onStage);
   void change() const {
-    trace_.frame = 0;
+    asDrawn_ = false;
     if (onStage_) changed_ = true;
   }
-  bool touchGroup_ = false;
-  bool steady_ = false;  // draws one quad at most, and the same one until change()
 
  private:
   friend class Sprite;
@@ -126,17 +122,23 @@ class DisplayObject : public Object {
     std::vector<std::pair<std::string, Listeners<const Value&>>> messages;
   };
   Extras& extras() { return extras_ ? *extras_ : *(extras_ = std::make_unique<Extras>()); }
-  void paintAnew(Painter& painter, const Pen& parent) const;
+  void paintAnew(Painter& painter, const Pen& parent, Painter::Trace& trace) const;
   void paintSpecial(Painter& painter, Pen pen) const;
+  bool special() const { return extras_ && (extras_->clip || extras_->round || extras_->filter); }
 
-  // First what a frame asks of every object: it fits into a cache line.
+  // First what a frame asks of every object: it lies in one cache line.
   bool onStage_ = false;
+  mutable bool asDrawn_ = false, moved_ = false;  // since its parent drew it last
   float x_ = 0, y_ = 0;
-  mutable Painter::Trace trace_;
 
   Sprite* parent_ = nullptr;
   std::unique_ptr<Extras> extras_;
   float scaleX_ = 1, scaleY_ = 1, rotation_ = 0, pivotX_ = 0, pivotY_ = 0, alpha_ = 1;
-  bool visible_ = true, touchable_ = true;
+  bool visible_ = true, touchable_ = true, touchGroup_ = false;
   static inline bool changed_ = true;
+
+ protected:
+  // Whether it draws the same until change(), wherever it is, or as long as it moves by whole pixels.
+  enum class Steady : uint8_t { No, Yes, OnPixels };
+  mutable Steady steady_ = Steady::No;
 };

@@ -17,7 +17,10 @@ void Image::draw(Painter& painter, const Pen& pen) const {
   if (texture_) painter.picture(pen, *texture_, area(), colour_, opaque_);
 }
 
-Scale9Image::Scale9Image(Ref<Texture> texture, const Rect& grid) : texture_(std::move(texture)), grid_(grid) { readjustSize(); }
+Scale9Image::Scale9Image(Ref<Texture> texture, const Rect& grid) : texture_(std::move(texture)), grid_(grid) {
+  steady_ = Steady::Yes;
+  readjustSize();
+}
 
 void Scale9Image::setTexture(Ref<Texture> texture, const Rect& grid) {
   texture_ = std::move(texture);
@@ -58,6 +61,7 @@ void Scale9Image::draw(Painter& painter, const Pen& pen) const {
 }
 
 Polygon::Polygon(std::vector<Point> points, uint32_t rgb) : points_(std::move(points)), colour_(rgb) {
+  steady_ = Steady::Yes;
   if (points_.empty()) return;
   Point low = points_[0], high = low;
   for (const Point p : points_) {

@@ -6,7 +6,7 @@
 // A picture. Without a texture it draws nothing and has no size.
 class Image : public DisplayObject {
  public:
-  explicit Image(Ref<Texture> texture = {}) : texture_(std::move(texture)) { steady_ = true; }
+  explicit Image(Ref<Texture> texture = {}) : texture_(std::move(texture)) { steady_ = Steady::Yes; }
   const Ref<Texture>& texture() const { return texture_; }
   void setTexture(Ref<Texture> texture);  // keeps the drawn size; readjustSize() takes the new picture's
   void readjustSize();
@@ -51,7 +51,7 @@ class Scale9Image : public DisplayObject {
 // A rectangle of one colour.
 class Quad : public DisplayObject {
  public:
-  Quad(float width, float height, uint32_t rgb = 0xFFFFFF) : size_{width, height}, colour_(rgb) {}
+  Quad(float width, float height, uint32_t rgb = 0xFFFFFF) : size_{width, height}, colour_(rgb) { steady_ = Steady::Yes; }
   void setColour(uint32_t rgb) { colour_ = rgb, change(); }
   void setWidth(float width) override { size_.x = width, change(); }
   void setHeight(float height) override { size_.y = height, change(); }

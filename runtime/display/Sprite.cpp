@@ -1,7 +1,7 @@
 #include "runtime/display/Sprite.h"
 
 Sprite::~Sprite() {
-  for (auto& child : children_) child->parent_ = nullptr;
+  for (auto& child : children_) child.object->parent_ = nullptr;
 }
 
 void Sprite::insert(Ref<DisplayObject> child, size_t index) {
@@ -18,7 +18,7 @@ void Sprite::insert(Ref<DisplayObject> child, size_t index) {
   }
   child->removeFromParent();
   child->parent_ = this;
-  children_.insert(children_.begin() + std::min(index, children_.size()), child);
+  children_.insert(children_.begin() + std::min(index, children_.size()), Child{child});
   child->setOnStage(onStage());
   change();
 }
@@ -28,7 +28,7 @@ void Sprite::remove(DisplayObject& child) {
 }
 
 void Sprite::take(size_t index) {
-  const Ref<DisplayObject> gone = children_[index];
+  const Ref<DisplayObject> gone = children_[index].object;
   children_.erase(children_.begin() + index);
   gone->parent_ = nullptr;
   change();
@@ -40,11 +40,11 @@ void Sprite::removeAll() {
 }
 
 size_t Sprite::indexOf(const DisplayObject& child) const {
-  return std::ranges::find(children_, &child, &Ref<DisplayObject>::get) - children_.begin();
+  return std::ranges::find(children_, &child, &Child::get) - children_.begin();
 }
 
 DisplayObject* Sprite::find(std::string_view name) const {
-  for (const auto& child : children_) {
+  for (const auto& [child, trace] : children_) {
     if (child->name() == name) return child.get();
     const auto* group = dynamic_cast<const Sprite*>(child.get());
     if (DisplayObject* found = group ? group->find(name) : nullptr) return found;
@@ -54,7 +54,7 @@ DisplayObject* Sprite::find(std::string_view name) const {
 
 Rect Sprite::area() const {
   Rect all;
-  for (const auto& child : children_) {
+  for (const auto& [child, trace] : children_) {
     if (child->visible()) all = all.unite(child->bounds());
   }
   return clip() ? all.intersect(*clip()) : all;
@@ -62,7 +62,7 @@ Rect Sprite::area() const {
 
 DisplayObject* Sprite::hit(Point own) {
   for (size_t i = children_.size(); i-- > 0;) {
-    DisplayObject& child = *children_[i];
+    DisplayObject& child = *children_[i].object;
     if (!child.visible() || !child.touchable()) continue;
     const Point inside = child.matrix().inverse() * own;
     if (child.clip() && !child.clip()->contains(inside)) continue;
@@ -72,18 +72,26 @@ DisplayObject* Sprite::hit(Point own) {
 }
 
 void Sprite::draw(Painter& painter, const Pen& pen) const {
-  static uint32_t looks = 0;
-  Pen inner = pen;
-  if (pen.clip || pen.round) inner.look = 0;
-  else inner.look = seen_.look && pen.looksLike(seen_) ? seen_.look : ++looks;
-  seen_ = inner;
-  for (const auto& child : children_) child->paint(painter, inner);
+  if (pen.masked()) {  // what is seen of them changes with their place
+    for (const Child& child : children_) child.object->paint(painter, pen);
+    return;
+  }
+  const bool sameLook = painter.stillLooks(sight_, pen);
+  const bool samePlace = pen.at.tx == sight_.pen.at.tx && pen.at.ty == sight_.pen.at.ty;
+  for (const auto& [child, trace] : children_) {
+    const bool kept = sameLook && child->asDrawn_ && painter.keep(trace);
+    if (kept && samePlace && !child->moved_) continue;
+    if (kept) painter.move(trace, pen.at * Point{child->x_, child->y_});
+    else child->paintAnew(painter, pen, trace);
+    child->moved_ = false;
+  }
+  sight_ = painter.sight(pen);
 }
 
 void Sprite::setOnStage(bool onStage) {
   DisplayObject::setOnStage(onStage);
   const auto children = children_;  // a child may leave when it hears of it
-  for (const auto& child : children) {
+  for (const auto& [child, trace] : children) {
     if (child->parent_ == this) child->setOnStage(onStage);
   }
 }

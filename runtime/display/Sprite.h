@@ -22,7 +22,7 @@ class Sprite : public DisplayObject {
   void remove(DisplayObject& child);
   void removeAll();
   size_t count() const { return children_.size(); }
-  DisplayObject& child(size_t index) const { return *children_[index]; }
+  DisplayObject& child(size_t index) const { return *children_[index].object; }
   size_t indexOf(const DisplayObject& child) const;  // count() when it is not here
   DisplayObject* find(std::string_view name) const;  // the first of that name, at any depth
 
@@ -37,6 +37,12 @@ class Sprite : public DisplayObject {
  private:
   void insert(Ref<DisplayObject> child, size_t index);
   void take(size_t index);
-  std::vector<Ref<DisplayObject>> children_;
-  mutable Pen seen_;  // that they were drawn with last
+
+  struct Child {
+    Ref<DisplayObject> object;
+    mutable Painter::Trace trace;  // of what it drew last
+    const DisplayObject* get() const { return object.get(); }
+  };
+  std::vector<Child> children_;
+  mutable Painter::Sight sight_;  // when they were drawn last
 };

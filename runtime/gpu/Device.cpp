@@ -1,6 +1,7 @@
 #include "runtime/gpu/Device.h"
 
 #include <cstddef>
+#include <cstring>
 #include <stdexcept>
 #include <string>
 
@@ -133,7 +134,7 @@ Device::Device() : quads_{link(quadShader)}, filters_{link(filterShader)} {
   glUseProgram(quads_.id);
   glUniform1i(quads_.at("pictures"), picturesUnit);
   glGenVertexArrays(1, &vertexArray_);
-  glGenBuffers(1, &buffer_);
+  for (Buffer& buffer : buffers_) glGenBuffers(1, &buffer.id);
   glBindVertexArray(vertexArray_);
   for (GLuint attribute = 0; attribute < 8; ++attribute) {
     glEnableVertexAttribArray(attribute);
@@ -148,16 +149,29 @@ Device::~Device() {
     glDeleteFramebuffers(1, &target.frame);
     glDeleteTextures(1, &target.texture);
   }
-  glDeleteBuffers(1, &buffer_);
+  for (const Buffer& buffer : buffers_) glDeleteBuffers(1, &buffer.id), glDeleteSync(buffer.drawn);
   glDeleteVertexArrays(1, &vertexArray_);
   glDeleteProgram(quads_.id);
   glDeleteProgram(filters_.id);
 }
 
+// The same memory again and again: a driver that looks for some in every frame finds it far from the caches.
 void Device::upload(const void* shapes, size_t bytes) {
+  buffers_[turn_].drawn = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+  turn_ = (turn_ + 1) % buffers_.size();
+  Buffer& buffer = buffers_[turn_];
+  if (const GLsync drawn = std::exchange(buffer.drawn, nullptr)) {
+    glClientWaitSync(drawn, GL_SYNC_FLUSH_COMMANDS_BIT, 1'000'000'000);
+    glDeleteSync(drawn);
+  }
   glBindVertexArray(vertexArray_);
-  glBindBuffer(GL_ARRAY_BUFFER, buffer_);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(bytes), shapes, GL_STREAM_DRAW);
+  glBindBuffer(GL_ARRAY_BUFFER, buffer.id);
+  if (buffer.size < bytes) glBufferData(GL_ARRAY_BUFFER, buffer.size = 2 * bytes, nullptr, GL_STREAM_DRAW);
+  constexpr GLbitfield how = GL_MAP_WRITE_BIT | GL_MAP_INVALIDATE_RANGE_BIT | GL_MAP_UNSYNCHRONIZED_BIT;
+  void* to = bytes ? glMapBufferRange(GL_ARRAY_BUFFER, 0, static_cast<GLsizeiptr>(bytes), how) : nullptr;
+  if (!to) return;
+  std::memcpy(to, shapes, bytes);
+  glUnmapBuffer(GL_ARRAY_BUFFER);
 }
 
 void Device::show(const View& view) {

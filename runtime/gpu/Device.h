@@ -1,5 +1,6 @@
 #pragma once
 #include <GLES3/gl3.h>
+#include <array>
 #include <vector>
 
 #include "runtime/gpu/Painter.h"
@@ -46,7 +47,14 @@ class Device {
 
   Program quads_, filters_;
   GLint texels_ = quads_.at("texels");
-  GLuint vertexArray_ = 0, buffer_ = 0;
+  GLuint vertexArray_ = 0;
+  struct Buffer {
+    GLuint id = 0;
+    size_t size = 0;
+    GLsync drawn = nullptr;
+  };
+  std::array<Buffer, 3> buffers_;  // in turn: the GPU may still read the frames before
+  size_t turn_ = 0;
   std::vector<Target> free_, open_;
   std::vector<View> views_;
   bool alive_ = true;

@@ -1,5 +1,7 @@
 #include "runtime/gpu/GlyphAtlas.h"
 
+#include "runtime/gpu/Painter.h"
+
 namespace {
 constexpr int side = 1024;  // of a page: one is quickly made and mostly enough
 constexpr size_t mostPages = 5;
@@ -87,14 +89,18 @@ GlyphAtlas::Shelf* GlyphAtlas::clearShelf(int height) {
   return at->get();
 }
 
+bool GlyphAtlas::full() const { return pages_.size() == mostPages; }
+
 void GlyphAtlas::addPage() {
   // After a lost context the pictures are made anew: nothing is kept twice.
   Page page{.texture = make<TexturePage>(unwritten(), [this] { return forget(), unwritten(); })};
   page.shelves.push_back(std::make_unique<Shelf>(Shelf{.page = page.texture.get(), .height = side}));
   pages_.push_back(std::move(page));
+  if (full()) Painter::forgetFrames();
 }
 
 void GlyphAtlas::forget() {
+  Painter::forgetFrames();
   edition_ = ++lastEdition_;
   spots_.clear();
   for (Page& page : pages_) {

@@ -29,6 +29,7 @@ class GlyphAtlas {
   void beginFrame(bool complete);
   bool complete() const { return complete_; }
   uint32_t frame() const { return frame_; }
+  bool full() const;  // pictures make room for others: every text must be drawn anew, to say what it shows
   uint32_t edition() const { return edition_; }  // another one: spots got before may hold something else now
 
   // Null when this frame's time is up: ask again in the next.

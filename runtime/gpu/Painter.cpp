@@ -39,9 +39,11 @@ void Painter::forgetContext() {
 void Painter::begin(Point stage, Point pixels, bool complete) {
   stage_ = stage;
   pixels_ = pixels;
-  scale_ = {pixels.x / stage.x, pixels.y / stage.y};
+  const Point scale{pixels.x / stage.x, pixels.y / stage.y};
+  const bool sameScale = std::exchange(scale_, scale) == scale;
+  frameBefore_ = sameScale && frame_ > forgotten_ ? frame_ : 0;
+  frame_ = ++frames_;
   quads_ = 0;
-  frameBefore_ = std::exchange(frame_, ++frames_);
   steps_.clear();
   joins_ = false;
   blend_ = Blend::normal;
@@ -65,17 +67,22 @@ void Painter::newBatchFor(const TexturePage* page) {
   steps_.back().pictures = pictures_ = page ? page->array_.get() : nullptr;
 }
 
-Painter::Trace Painter::lastQuad(const Pen& pen, Point at) const {
-  const Shape& shape = shapes_[quads_ - 1];
-  if (!pen.look || shape.layer == noTexture) return {};
-  return {pictures_, shape.corner - pen.at * at, pen.look, quads_ - 1, frame_};
+Painter::Trace Painter::since(uint32_t quad, Point at, bool onPixels) {
+  if (steps_.empty() || steps_.back().first > quad) return {};
+  if (onPixels) at = onPixel(at);
+  for (uint32_t i = quad; i < quads_; ++i) offsets_[i] = shapes_[i].corner - at;
+  return {pictures_, quad, quads_, onPixels};
 }
 
 void Painter::grow() {
   capacity_ = std::max<uint32_t>(1024, 2 * capacity_);
-  auto larger = std::make_unique_for_overwrite<Shape[]>(capacity_);
-  std::copy_n(shapes_.get(), quads_, larger.get());
-  shapes_ = std::move(larger);
+  const auto enlarge = [&]<class T>(std::unique_ptr<T[]>& list) {
+    auto larger = std::make_unique_for_overwrite<T[]>(capacity_);
+    std::copy_n(list.get(), quads_, larger.get());
+    list = std::move(larger);
+  };
+  enlarge(shapes_);
+  enlarge(offsets_);
 }
 
 inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down, const Rect& uv, uint32_t rgba, uint8_t layer,
@@ -83,7 +90,7 @@ inline void Painter::emit(const Pen& pen, Point corner, Point across, Point down
   if (quads_ == capacity_) grow();
   Shape& shape = shapes_[quads_++];
   shape = {corner, across, down, uv, everywhere, {}, rgba, layer, pen.grey, look, half};
-  if (pen.clip || pen.round) mask(shape, pen);
+  if (pen.masked()) mask(shape, pen);
 }
 
 void Painter::mask(Shape& shape, const Pen& pen) {

@@ -17,9 +17,9 @@ struct Pen {
   uint8_t grey = 0;                // 255 takes all colour out
   const Rect* clip = nullptr;      // in stage units
   const Rect* round = nullptr;     // an ellipse in this box, in stage units: what lies outside is not drawn
-  uint32_t look = 0;               // pens with the same number differ by their place only; 0: nothing is known
 
-  bool looksLike(const Pen& pen) const {
+  bool masked() const { return clip || round; }
+  bool looksLike(const Pen& pen) const {  // without masks, what both draw differs by its place only
     return at.a == pen.at.a && at.b == pen.at.b && at.c == pen.at.c && at.d == pen.at.d && alpha == pen.alpha && grey == pen.grey;
   }
 };
@@ -42,6 +42,7 @@ class Painter {
   void end(Point corner = {});  // of what it shows, in pixels of the window
   Pixels endAsPicture();  // instead of to the window, with a clear ground
   Point pixelScale() const { return scale_; }  // device pixels in a stage unit
+  Point onPixel(Point at) const { return {std::round(at.x * scale_.x) / scale_.x, std::round(at.y * scale_.y) / scale_.y}; }
   GlyphAtlas& glyphs() const { return *glyphs_; }
 
   void picture(const Pen& pen, const Texture& texture, uint32_t rgb = 0xFFFFFF, bool opaque = false);
@@ -59,15 +60,30 @@ class Painter {
 
   void blend(Blend blend);
 
-  // The quads of the frame before are still there: one that comes in the same turn and has only moved needs just its new corner.
+  // The quads of the frame before are still there. An object that would draw the same ones in the same turn keeps them; if it has
+  // moved, they get new corners.
   struct Trace {
     const TextureArray* pictures = nullptr;
-    Point offset;  // of the corner from `at`
-    uint32_t look = 0, quad = 0, frame = 0;
+    uint32_t first = UINT32_MAX, end : 31 = 0, onPixels : 1 = false;
   };
-  bool again(Trace& trace, const Pen& pen, Point at);  // false: it must be drawn anew
-  Trace lastQuad(const Pen& pen, Point at) const;
   uint32_t quads() const { return quads_; }
+  Trace since(uint32_t quad, Point at, bool onPixels);  // of an object there; true: it moves by whole pixels
+  bool keep(const Trace& trace) {  // false: it must be drawn anew
+    if (trace.first != quads_ || !joins_ || trace.pictures != pictures_) return false;
+    quads_ = trace.end;
+    return true;
+  }
+  void move(const Trace& trace, Point at) {
+    if (trace.onPixels) at = onPixel(at);
+    for (uint32_t i = trace.first; i < trace.end; ++i) shapes_[i].corner = at + offsets_[i];
+  }
+  struct Sight {  // of a group
+    Pen pen;
+    uint32_t frame = 0;
+  };
+  Sight sight(const Pen& pen) const { return {pen, frame_}; }
+  bool stillLooks(const Sight& last, const Pen& pen) const { return last.frame == frameBefore_ && pen.looksLike(last.pen); }
+  static void forgetFrames() { forgotten_ = frames_; }  // what hasn't changed may look different from now on
 
   // What is drawn between the two goes through the filter as one picture. False: nothing to see, skip both.
   bool beginLayer(const Rect& area, const Filter& filter);
@@ -114,8 +130,9 @@ class Painter {
             uint8_t look = usual, bool half = false);
 
   std::unique_ptr<Shape[]> shapes_;
+  std::unique_ptr<Point[]> offsets_;  // of the corners from the object's place, for those with a trace
   uint32_t quads_ = 0, capacity_ = 0;
-  static inline uint32_t frames_ = 0;  // of all painters
+  static inline uint32_t frames_ = 0, forgotten_ = 0;  // of all painters
   uint32_t frame_ = ++frames_, frameBefore_ = 0;
   std::vector<Step> steps_;
   std::vector<size_t> open_;  // layers begun and not yet ended
@@ -128,12 +145,3 @@ class Painter {
   std::unique_ptr<class Device> device_;
   std::unique_ptr<GlyphAtlas> glyphs_;
 };
-
-inline bool Painter::again(Trace& trace, const Pen& pen, Point at) {
-  if (trace.frame != frameBefore_ || trace.quad != quads_ || trace.look != pen.look || !joins_ || trace.pictures != pictures_)
-    return false;
-  trace.frame = frame_;
-  Shape& shape = shapes_[quads_++];
-  shape.corner = pen.at * at + trace.offset;
-  return true;
-}

@@ -6,7 +6,7 @@ class FrameClip : public DisplayObject {
  public:
   static constexpr size_t none = -1;
 
-  explicit FrameClip(std::vector<Ref<Texture>> frames = {}) : frames_(std::move(frames)) {}
+  explicit FrameClip(std::vector<Ref<Texture>> frames = {}) : frames_(std::move(frames)) { steady_ = Steady::Yes; }
   void setFrames(std::vector<Ref<Texture>> frames) { frames_ = std::move(frames), frame_ = none, change(); }
   size_t frames() const { return frames_.size(); }
   size_t frame() const { return frame_; }

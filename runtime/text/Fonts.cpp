@@ -3,6 +3,7 @@
 #include <map>
 
 #include "runtime/core/Log.h"
+#include "runtime/gpu/Painter.h"
 #include "runtime/text/DeviceFonts.h"
 
 struct FontTable {
@@ -20,6 +21,7 @@ struct FontTable {
   void forgetGlyphs() {  // any font may have borrowed from the one that changed
     for (auto& [_, font] : fonts) font.blocks_ = {};
     ++edition;
+    Painter::forgetFrames();
   }
 };
 

@@ -120,21 +120,22 @@ void GlyphRun::build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, c
   stale_ = !pass.complete;
 }
 
-void GlyphRun::draw(Painter& painter, const Pen& pen, const TextLayout& layout, const TextEdge& edge) {
+bool GlyphRun::draw(Painter& painter, const Pen& pen, const TextLayout& layout, const TextEdge& edge) {
   GlyphAtlas& atlas = painter.glyphs();
   const Point pixel = painter.pixelScale(), now = pixelsOfUnit(pen.at, pixel);
-  if (now.x <= 0 || now.y <= 0) return;
+  if (now.x <= 0 || now.y <= 0) return false;
   const Point scale = scaleFor(now, atlas);
   if (stale_ || scale != scale_ || edition_ != atlas.edition()) build(scale, atlas, layout, edge);
 
   Pen inPixels = pen;
-  if (pen.at.straight() && scale_ == now) {  // a glyph's pixels fall on the window's
-    const auto snapped = [](float at, float pixel) { return std::round(at * pixel) / pixel; };
-    inPixels.at = {std::copysign(1 / pixel.x, pen.at.a), 0, 0, std::copysign(1 / pixel.y, pen.at.d),
-                   snapped(pen.at.tx, pixel.x), snapped(pen.at.ty, pixel.y)};
+  const bool sharp = pen.at.straight() && scale_ == now;
+  if (sharp) {  // a glyph's pixels fall on the window's
+    const Point at = painter.onPixel({pen.at.tx, pen.at.ty});
+    inPixels.at = {std::copysign(1 / pixel.x, pen.at.a), 0, 0, std::copysign(1 / pixel.y, pen.at.d), at.x, at.y};
   } else {
     inPixels.at = pen.at * Affine{1 / scale_.x, 0, 0, 1 / scale_.y, 0, 0};
   }
   for (GlyphAtlas::Shelf* shelf : shelves_) shelf->used = atlas.frame();
   painter.pieces(inPixels, pieces_);
+  return sharp && !stale_ && !atlas.full();
 }

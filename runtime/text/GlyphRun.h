@@ -9,7 +9,8 @@
 class GlyphRun {
  public:
   void forget() { pieces_.clear(), stale_ = true; }  // the text has changed
-  void draw(Painter& painter, const Pen& pen, const TextLayout& layout, const TextEdge& edge);
+  // True: the next frames may keep it, and move it by whole pixels.
+  bool draw(Painter& painter, const Pen& pen, const TextLayout& layout, const TextEdge& edge);
 
  private:
   struct Pass;

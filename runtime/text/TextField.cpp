@@ -43,4 +43,7 @@ std::optional<std::string> TextField::linkAt(Point own) const {
   return link >= 0 ? std::optional(links_[link]) : std::nullopt;
 }
 
-void TextField::draw(Painter& painter, const Pen& pen) const { run_.draw(painter, pen, layout(), format_.edge); }
+void TextField::draw(Painter& painter, const Pen& pen) const {
+  const bool keeps = run_.draw(painter, pen, layout(), format_.edge) && pivotX() == 0 && pivotY() == 0;
+  steady_ = keeps ? Steady::OnPixels : Steady::No;
+}

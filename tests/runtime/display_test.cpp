@@ -3,6 +3,7 @@
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 #include "runtime/display/Shapes.h"
+#include "runtime/text/TextField.h"
 
 namespace {
 struct Display : testing::Test {
@@ -95,10 +96,17 @@ TEST_F(Display, AFrameLooksTheSameWhateverWasDrawnBefore) {
   Image& second = group.add(make<Image>(textures[1]));
   Image& third = stage().add(make<Image>(textures[0]));
   first.moveTo(10, 10), second.moveTo(20, 15), second.setPivot(5, 5), third.moveTo(100, 40);
+  Scale9Image& panel = stage().add(make<Scale9Image>(textures[1], Rect{5, 5, 10, 10}));
+  panel.setSize(33, 27), panel.moveTo(130, 5);
+  TextField& text = stage().add(make<TextField>(60, 20, "三国 1", TextFormat{.rgb = 0xFFFFFF}));
+  text.moveTo(130, 60);
   const auto elsewhere = make<Quad>(10, 10);
   const std::pair<const char*, std::function<void()>> changes[] = {
       {"nothing", [] {}},
       {"moved", [&] { first.setX(25), third.setY(60); }},
+      {"many quads moved", [&] { panel.moveTo(131.3f, 7.8f), text.moveTo(128.7f, 61.4f); }},
+      {"a text pivoted", [&] { text.setPivot(3.3f, 2), text.moveTo(133.4f, 62); }},
+      {"a pivoted text moved", [&] { text.moveTo(133.6f, 62.6f); }},
       {"its group moved", [&] { group.moveTo(15, 5); }},
       {"its group scaled", [&] { group.setScale(2); }},
       {"its group faded", [&] { group.setAlpha(0.5f); }},

@@ -18,6 +18,9 @@ struct Text : testing::Test {
     screen->stage().setSize({200, 100});
   }
   static void TearDownTestSuite() { delete screen; }
+  void SetUp() override {  // a frame's first picture is always drawn anew, and so would be the text behind it
+    stage().add(make<Image>(make<Texture>(make<TexturePage>(Pixels(8, 8))))).moveTo(0, -40);
+  }
   void TearDown() override { stage().removeAll(); }
   Stage& stage() { return screen->stage(); }
 
