@@ -5,6 +5,7 @@
 #include "features/growth/upStar/UpStar.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
+#include "game/core/GameEvent.h"
 #include "game/goods/BagControler.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsFacade.h"
@@ -13,6 +14,7 @@
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
+#include "game/window/LoadingWindow.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
@@ -174,6 +176,55 @@ TEST_F(Levels, AnAnswerMayBeAboutAnotherHeroOrNeverCome) {
   EXPECT_EQ(server.heard().size(), 1u) << "the button works again";
   server.say(U10110{.ret = 1});
   EXPECT_THAT(growth.selectList(), IsEmpty()) << "what was given up shifts nothing";
+}
+
+TEST_F(Levels, ALostAnswerDoesNotTakeTheNextOne) {
+  AskedHeroes asked;
+  asked.add(*hero(target));
+  BagControler::onUpdate({.upList = {{1, {card(target, purple, 2)}}}});
+  asked.add(*hero(2));
+  EXPECT_EQ(asked.answered()->id, 2) << "the bag has told already what became of the other";
+  EXPECT_FALSE(asked.answered());
+
+  asked.add(*hero(target));
+  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
+  asked.add(*hero(2));
+  EXPECT_EQ(asked.answered()->id, 2);
+}
+
+TEST_F(Levels, WithoutAnAnswerTheBagTellsWhatHappened) {
+  open(WindowName::HERO_UPGRADE_VIEW);
+  press("heroUpGrade/aotuBtn"), press(levelBtn);
+  server.say(U10102{.delList = {{1, {{2}, {3}, {4}}}}}, U10103{.upList = {{1, {card(target, purple, 2, 80)}}}});
+  Loop::pass(11);
+  EXPECT_TRUE(shows("2/150"));
+  press(levelBtn);
+  EXPECT_TRUE(shows("请选择吞噬武将")) << "they are gone";
+
+  bag({purple, purple});
+  open(WindowName::UPSTAR_VIEW);
+  Loop::pass(1);
+  EXPECT_TRUE(LoadingWindow::isLoading());
+  Loop::pass(11);
+  EXPECT_FALSE(LoadingWindow::isLoading()) << "the preview never came";
+  press(starBtn);
+  server.say(U10102{.delList = {{1, {{2}, {3}}}}},
+             U10103{.upList = {{1, {{.id = 1, .baseId = purple, .starLev = 1, .quality = 4}}}}});
+  EXPECT_TRUE(shows("升星所需等级：1级")) << "the answer may still come";
+  Loop::pass(11);
+  EXPECT_TRUE(shows("升星所需等级：9级"));
+}
+
+TEST_F(Levels, AtTheMansionsLevelItIsTheMansionThatIsMissing) {
+  mansion(1);
+  bag({blue, blue});
+  struct {
+    uint32_t vipLev = 11;
+  } vip;
+  GameManager::playerVo.concat(vip);
+  open(WindowName::HERO_UPGRADE_VIEW);
+  press("heroUpGrade/autoUpLevBtn");
+  EXPECT_TRUE(turnUntil([] { return shows("武将等级已达当前武将府的上限"); }));
 }
 
 TEST_F(Levels, QuickSelectionUnmarksBeforeItCounts) {

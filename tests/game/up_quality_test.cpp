@@ -106,6 +106,21 @@ TEST_F(UpQuality, AStarIsAskedForOnceAndOnlyWhenItCanBePaid) {
   EXPECT_THAT(server.heard(), IsEmpty());
 }
 
+TEST_F(UpQuality, WithoutAnAnswerTheStateTellsWhatHappened) {
+  open();
+  Loop::pass(11);
+  EXPECT_THAT(server.heard(), ElementsAre("P12000[]", "P12000[]"));
+  server.say(U12000{.copyAllStar = 9});
+  press();
+  Loop::pass(11);
+  EXPECT_THAT(server.heard(), ElementsAre("P12001[]", "P12000[]"));
+  server.say(U12000{.copyAllStar = 6, .curStar = 1});
+  EXPECT_TRUE(shows("x 6"));
+  press();
+  Loop::pass(1);
+  EXPECT_THAT(server.heard(), ElementsAre("P12001[]")) << "the button works again";
+}
+
 TEST_F(UpQuality, AHigherQualityIsCelebratedOnce) {
   open();
   server.say(U12000{.copyAllStar = 9, .curStar = 1});

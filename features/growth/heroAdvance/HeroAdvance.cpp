@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "features/growth/heroAdvance/HeroAdvanceView.h"
-#include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
 #include "game/protocol/Growth.h"
 #include "game/socket/GameSocketManager.h"
@@ -52,7 +51,6 @@ void HeroAdvanceDataManager::requestAdvance(const GoodsItemVo& hero) {
 
 void HeroAdvanceFacade::init() {
   WindowManager::bind<HeroAdvanceView>(WindowName::HEROADVANCE_VIEW);
-  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, [] { manager.dispose(); });
   App::socket.addCMD<U10121>([](const U10121& reply) {
     if (const Ref<GoodsItemVo> hero = manager.asked.answered())
       App::gameBus.sendMsg(reply.ret == 1 ? HeroAdvanceMsg::ADVANCE_SUCCEES : HeroAdvanceMsg::ADVANCE_LOSE, hero);

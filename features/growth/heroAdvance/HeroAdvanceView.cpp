@@ -33,19 +33,23 @@ void HeroAdvanceView::open() {
     data().currentChooseHero = hero ? hero->id : 0;
   }
   ui_.back.setVisible(!backWindow().empty());
-  preview_.forget();
+  shown_ = {};
   update();
-  const Ref<GoodsItemVo> hero = data().heroVo();
-  if (!hero || isHighest(*hero)) return;
-  HeroStage next = HeroStage::of(*hero);
+}
+
+void HeroAdvanceView::askPreview(const GoodsItemVo& hero) {
+  preview_.forget();
+  if (isHighest(hero)) return;
+  HeroStage next = HeroStage::of(hero);
   ++next.extLev;
-  preview_.ask(*hero, next);
+  preview_.ask(hero, next);
 }
 
 void HeroAdvanceView::update() {
   if (effect_) return;
   const Ref<GoodsItemVo> hero = data().heroVo();
   if (!hero) return closeThis();
+  if (std::exchange(shown_, HeroStage::of(*hero)) != HeroStage::of(*hero)) askPreview(*hero);
   const bool highest = isHighest(*hero);
   const Ref<GoodsItemVo>& previewed = preview_.hero();
   ui_.current.setItemVo(hero);

@@ -45,11 +45,13 @@ class HeroAdvanceView : public BaseWindow {
 
  private:
   void update();
+  void askPreview(const GoodsItemVo& hero);
   void advance();
   void showParticle(const Ref<GoodsItemVo>& before);
   void celebrate(const Ref<GoodsItemVo>& before);
 
   HeroAdvanceViewUi ui_{content()};
+  HeroStage shown_;
   HeroPreview preview_;
   AwaitedReply waiting_;
   Ref<ParticleEffectNew> effect_;  // while it plays, the heroes stand as they are

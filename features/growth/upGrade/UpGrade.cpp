@@ -34,8 +34,13 @@ Heroes UpGradeDataManager::getAllHeroList() const {
   return heroes;
 }
 
-void UpGradeDataManager::setSelectList(Heroes heroes) {
+Heroes UpGradeDataManager::selectList() const {
+  Heroes heroes = selectList_;
   std::erase_if(heroes, [](const Ref<GoodsItemVo>& hero) { return bagManager.heroDic.get(hero->id) != hero; });
+  return heroes;
+}
+
+void UpGradeDataManager::setSelectList(Heroes heroes) {
   if (heroes.size() > MAX_SELECT_NUM) heroes.resize(MAX_SELECT_NUM);
   selectList_ = std::move(heroes);
   App::gameBus.sendMsg(UpGradeMsg::UPDATE_SWALLOW_LIST);
@@ -54,7 +59,7 @@ void UpGradeDataManager::autoSelect() {
   setSelectList(std::move(heroes));
 }
 
-bool UpGradeDataManager::hasHighQuality() const { return !std::ranges::all_of(selectList_, isPlain); }
+bool UpGradeDataManager::hasHighQuality() const { return !std::ranges::all_of(selectList(), isPlain); }
 
 int UpGradeDataManager::highestLevel() {
   return std::min(CityFacade::dataManager.getBuildVo(BuildId::HERO_HALL).level, GoodsRule::HERO_LEV_MAX);

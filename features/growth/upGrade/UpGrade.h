@@ -22,9 +22,9 @@ class UpGradeDataManager : public IDataManager {
   void setTargetHero(const GoodsItemVo& hero) { targetId_ = hero.id; }
   Ref<GoodsItemVo> targetHero() const;  // null once the player has lost him
 
-  Heroes getAllHeroList() const;  // who could be devoured, those who are worth least first
-  const Heroes& selectList() const { return selectList_; }
-  void setSelectList(Heroes heroes);  // as many as there is room for; whom the player has lost is left out
+  Heroes getAllHeroList() const;      // who could be devoured, those who are worth least first
+  Heroes selectList() const;          // without those whom the player has lost
+  void setSelectList(Heroes heroes);  // as many as there is room for
   void removeOneItemVo(const GoodsItemVo& hero);
   void autoSelect();
   bool hasHighQuality() const;

@@ -81,7 +81,7 @@ void UpGradeView::updateInfo() { ui_.info.update(hero_, shown_); }
 // Until an answer has been shown, only the loss of the hero himself matters.
 void UpGradeView::bagUpdate() {
   if (!growth().targetHero()) return closeThis();
-  if (!busy_) growth().setSelectList(growth().selectList());
+  if (!busy_) update();
 }
 
 void UpGradeView::lock(bool busy) {
@@ -115,7 +115,7 @@ void UpGradeView::showInfo() {
 }
 
 void UpGradeView::upGradeClick() {
-  const Heroes& devoured = growth().selectList();
+  const Heroes devoured = growth().selectList();
   if (hero_->lev() >= GoodsRule::HERO_LEV_MAX) return Message::show("主公，您的武将已经达到当前最高等级");
   const int reached = UpGradeDataManager::getUpgradeMaxLevel(*hero_, devoured).lev;
   if (!ClientTools::canBuy(HeroLevels::price(hero_->quality, hero_->lev(), reached), GoodsType::COIN)) return;
@@ -142,11 +142,11 @@ void UpGradeView::autoUpGradeClick() {
   const Heroes plan = growth().getAutoUpGradeList();
   updateSwallowArea(plan);
   if (!ClientTools::canBuy(cardUp.row(hero_->quality, hero_->lev()).coin, GoodsType::COIN)) return update();
+  if (isAtMansionLevel()) return update();
   if (plan.empty()) {
     Message::show("主公, 暂时没有符合条件的武将可以吞噬哦");
     return update();
   }
-  if (isAtMansionLevel()) return update();
   Alert::showMsg("主公，您是否要进行一键升级，该操作会消耗大量绿卡和蓝卡", {this, [this, plan] { swallow(plan); }}, Alert::CONFIRM,
                  "确定", {.cancel = {this, &UpGradeView::update}, .close = {this, &UpGradeView::update}});
 }

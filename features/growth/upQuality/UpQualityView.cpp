@@ -8,6 +8,7 @@
 #include "game/core/StringTool.h"
 #include "game/effects/ParticleType.h"
 #include "game/goods/ClientTools.h"
+#include "game/socket/AwaitedReply.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
@@ -55,12 +56,20 @@ void UpQualityView::open() {
 }
 
 void UpQualityView::requestState() {
-  if (!std::exchange(isInit_, true)) UpQualityRequest::requestInitData();
+  if (!isInit_) askState();
+}
+
+// Also when an answer is missing: whatever has happened, the state tells it.
+void UpQualityView::askState() {
+  isInit_ = true, isRequesting_ = false;
+  waiting_ = after(AwaitedReply::patience, {this, &UpQualityView::askState});
+  UpQualityRequest::requestInitData();
 }
 
 void UpQualityView::close() {
   BaseWindow::close();
   isInit_ = isRequesting_ = false;
+  waiting_.stop();
 }
 
 void UpQualityView::clear() {
@@ -70,7 +79,7 @@ void UpQualityView::clear() {
 }
 
 void UpQualityView::stateCame() {
-  isInit_ = false;
+  if (std::exchange(isInit_, false)) waiting_.stop();
   ui_.points.updateDisplayDirectWidthId(data().upQualityLevel, 0);
   updateDisplay();
 }
@@ -168,12 +177,14 @@ void UpQualityView::lightNext() {
   if (static_cast<int>(GameManager::playerVo->jToken) < tokens)
     return Message::show("主公，您的进阶令不足，炼化紫、橙武将可获得大量进阶令喔");
   isRequesting_ = true;
+  waiting_ = after(AwaitedReply::patience, {this, &UpQualityView::askState});
   UpQualityRequest::requestUpQuality();
 }
 
 // Stars fly from the player's own to the one that is lit; then the row moves on.
 void UpQualityView::resultCame(const UpQualityResult& result) {
   if (!isRequesting_) return;  // it was asked for before the window was closed: the state that follows tells all
+  waiting_.stop();
   isRequesting_ = result.done;
   if (!result.done) return Message::show(result.msg);
   const int lit = data().upQualityLevel;

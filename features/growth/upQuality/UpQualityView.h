@@ -16,6 +16,7 @@ class UpQualityView : public BaseWindow {
 
  private:
   void requestState();
+  void askState();
   void stateCame();
   void troopsUpdate();
   void lightNext();
@@ -33,4 +34,5 @@ class UpQualityView : public BaseWindow {
   UpQualityViewUi ui_{content()};
   Ref<ParticleEffectNew> glow_;
   bool isInit_ = false, isRequesting_ = false;  // the state, or the next star, is on its way
+  Tween waiting_;                               // for either
 };

@@ -3,6 +3,7 @@
 #include "features/heroes/military/Military.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/socket/AwaitedReply.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
@@ -11,7 +12,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr Seconds patience = 0.3, longest = 10;  // until the wait for a preview is told, and until it is given up
+constexpr Seconds untilNoticed = 0.3;  // how long a preview may take before the player is told
 
 UpStarDataManager& growth() { return UpStarFacade::dataManager; }
 }  // namespace
@@ -28,7 +29,9 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
   hearWhileOpen(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
   hearWhileOpen(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
   hearWhileOpen(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
-                                           if (hero->id == hero_->id) waiting_.end();
+                                           if (hero->id != hero_->id) return;
+                                           waiting_.stop();
+                                           bagUpdate();
                                          }});
 }
 
@@ -40,32 +43,34 @@ void UpStarPanel::open() {
 
 void UpStarPanel::clear() {
   ui_.stage.clear();
-  waiting_.end();
+  waiting_.stop();
   endLoading();
 }
 
 void UpStarPanel::panelUpdate(bool refill) {
   ui_.stage.clear();
+  endLoading();
   hero_ = growth().targetVo();
   if (!hero_) return closeThis();
+  shown_ = HeroStage::of(*hero_);
   if (refill) growth().aotuFill();
   update();
   if (!UpStarDataManager::upStarConfig(*hero_)) return;
-  HeroStage next = HeroStage::of(*hero_);
+  HeroStage next = shown_;
   ++next.starLev;
   preview_.ask(*hero_, next);
-  loading_ = after(patience, {this, &UpStarPanel::showLoading});
+  unnoticed_ = after(untilNoticed, {this, &UpStarPanel::showLoading});
 }
 
 void UpStarPanel::showLoading() {
   LoadingWindow::open("正在获取数据中...");
-  loading_ = after(longest, {this, &UpStarPanel::endLoading});
+  loading_ = after(AwaitedReply::patience, &LoadingWindow::close);
 }
 
 void UpStarPanel::endLoading() {
-  if (!loading_.running()) return;
+  unnoticed_.stop();
+  if (loading_.running()) LoadingWindow::close();
   loading_.stop();
-  LoadingWindow::close();
 }
 
 void UpStarPanel::update() {
@@ -90,8 +95,10 @@ void UpStarPanel::updateGulpItemHead() {
 
 // Until an answer has been shown, only the loss of the hero himself matters.
 void UpStarPanel::bagUpdate() {
-  if (!growth().targetVo()) return closeThis();
-  if (!ui_.stage.playing() && !waiting_) updateGulpItemHead();
+  const Ref<GoodsItemVo> hero = growth().targetVo();
+  if (!hero) return closeThis();
+  if (ui_.stage.playing() || waiting_.running()) return;
+  HeroStage::of(*hero) == shown_ ? updateGulpItemHead() : panelUpdate(true);
 }
 
 void UpStarPanel::showPreview() {
@@ -102,7 +109,7 @@ void UpStarPanel::showPreview() {
 }
 
 void UpStarPanel::upStar() {
-  if (ui_.stage.playing() || waiting_) return;
+  if (ui_.stage.playing() || waiting_.running()) return;
   UpStarDataManager::Heroes taken;
   for (const auto& item : ui_.stage.items()) {
     if (item->itemVo()) taken.push_back(item->itemVo());
@@ -116,19 +123,19 @@ void UpStarPanel::upStar() {
     return Alert::showMsg(question, {this, raise});
   }
   if (GameManager::playerVo->mStone < step->expendStone) return Message::show("主公，神魂石不足,神魂可以在奇货铺获得");
-  waiting_.begin();
+  waiting_ = after(AwaitedReply::patience, {this, &UpStarPanel::bagUpdate});
   growth().requestUpStar(*hero_, taken);
 }
 
-// A late answer may be about somebody whom the player has left since.
+// A late answer may be about somebody whom the player has left since, or a star that he has seen already.
 void UpStarPanel::upStarSucceed(const Ref<GoodsItemVo>& before) {
-  if (before->id != hero_->id || ui_.stage.playing()) return;
-  waiting_.end();
+  if (HeroStage::of(*before) != shown_ || ui_.stage.playing()) return;
+  waiting_.stop();
   ui_.stage.upStarSucceed(before, hero_);
 }
 
 void UpStarPanel::changeHero(int place) {
-  if (ui_.stage.playing() || waiting_) return;
+  if (ui_.stage.playing() || waiting_.running()) return;
   growth().targetGulpIndex = place;
   WindowManager::openWindow(WindowName::UPCHANGEHERO_VIEW, {}, windowName());
 }

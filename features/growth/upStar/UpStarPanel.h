@@ -1,5 +1,4 @@
 #pragma once
-#include "game/socket/AwaitedReply.h"
 #include "features/growth/HeroPreview.h"
 #include "features/growth/upStar/UpStar.h"
 #include "features/growth/upStar/UpStarStage.h"
@@ -39,7 +38,8 @@ class UpStarPanel : public BaseWindow {
 
   UpStarViewUi ui_{content()};
   Ref<GoodsItemVo> hero_;
+  HeroStage shown_;
   HeroPreview preview_;
-  AwaitedReply waiting_;
-  Tween loading_;  // the preview is on its way
+  Tween waiting_;              // for the answer to a request
+  Tween unnoticed_, loading_;  // the preview is on its way; after a while the player is told
 };
