@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/core/GameEvent.h"
+#include "game/goods/MallManager.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
 
@@ -18,6 +19,7 @@ TabWindow::TabWindow(const std::vector<Page>& pages, int& index)
   tab_->onChange = [this](int chosen) { showTab(chosen); };
   back_->onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileOpen(GameEvent::BAG_UPDATE, {this, &TabWindow::panelUpdate});
+  hearWhileOpen(MallControler::CARD_BOOK_UPDATE, {this, &TabWindow::panelUpdate});
 }
 
 void TabWindow::open() {

@@ -67,7 +67,7 @@ Bag::Bag() {
   for (const Gift& gift : gifts) {
     int kinds = 0;
     for (const BaseGoodsItem& kind : goodsData.rows()) {
-      if (kind.goodsType == gift.type && kind.quality == gift.quality && kinds++ < gift.kinds) put(kind, gift.count);
+      if (kind.goodsType == gift.type && kind.quality == gift.quality && kinds++ < gift.kinds) put(kind, gift.count), learn(kind);
     }
   }
 }
@@ -88,12 +88,17 @@ std::vector<Item> Bag::put(const BaseGoodsItem& kind, uint32_t count, uint32_t l
   std::vector<Item> added(pilesUp(package) ? 1 : count, item);
   for (Item& one : added) one.id = ++lastId_;
   items(package).insert(items(package).end(), added.begin(), added.end());
-
-  if (!pilesUp(package) && kind.goodsType != ItemType::PLAYER) {
-    auto& known = book_.list[package == Package::equipment].cardbookList;
-    if (std::ranges::find(known, item.baseId, &U10114CardbookList::id) == known.end()) known.push_back({item.baseId});
-  }
   return added;
+}
+
+bool Bag::learn(const BaseGoodsItem& kind) {
+  const Package package = packageOf(kind);
+  if (pilesUp(package) || kind.goodsType == ItemType::PLAYER) return false;
+  auto& known = book_.list[package == Package::equipment].cardbookList;
+  const auto id = static_cast<uint32_t>(kind.baseId);
+  if (std::ranges::find(known, id, &U10114CardbookList::id) != known.end()) return false;
+  known.push_back({id});
+  return true;
 }
 
 bool addItem(Player& player, int baseId, uint32_t count, uint32_t lev) {
@@ -108,6 +113,7 @@ bool addItem(Player& player, int baseId, uint32_t count, uint32_t lev) {
   } else {
     push(player, &U10101::addList, package, bag.put(*kind, count, std::max(1u, lev)));
   }
+  if (bag.learn(*kind)) player.send(bag.book());
   return true;
 }
 

@@ -22,6 +22,7 @@ class Bag {
   Item* find(Package package, uint32_t id);
   // Souls and chips in one pile, others one by one.
   std::vector<Item> put(const BaseGoodsItem& kind, uint32_t count, uint32_t lev = 1);
+  bool learn(const BaseGoodsItem& kind);  // into the book; false when nothing changes there
 
   void wire(auto& io) {
     all_.wire(io);

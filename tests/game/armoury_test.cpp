@@ -7,6 +7,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "game/goods/Army.h"
 #include "game/goods/GoodsUtils.h"
+#include "game/goods/MallManager.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
@@ -92,6 +93,12 @@ TEST_F(Armoury, EnoughChipsMakeAPiece) {
   arrives(WindowName::COMBINE_SUCCEED_VIEW);
   bag({});
   EXPECT_TRUE(shows("您当前没有任何装备碎片"));
+}
+
+TEST_F(Armoury, TheOpenCodexShowsWhatWasJustGained) {
+  open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::BOOK));
+  MallControler::onCardBook({.list = {{2, {{seal}, {armour}}}}});
+  EXPECT_TRUE(shows("开启个数：2/"));
 }
 
 TEST_F(Armoury, TicksReachWhatWasNeverSeen) {

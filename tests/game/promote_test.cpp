@@ -305,8 +305,9 @@ TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {
   EXPECT_THAT(server.heard(), IsEmpty());
   answer("确 定");
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
+  tap("消耗材料：");  // of the last way
   tap("equipPromote/btn_continue");
-  EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]")) << "nothing is lost";
+  EXPECT_THAT(server.heard(), ElementsAre("P10130[2,3]")) << "nothing is lost";
 }
 
 TEST_F(Promote, APolishGoesToAnotherPiece) {
@@ -361,6 +362,22 @@ TEST_F(Promote, OneTapFeedsAsMuchAsTheForgeAllows) {
     EXPECT_EQ(idsOf(SwallowFacade::dataManager.getAutoUpGradeList(*target.equipVo, c.cap)), c.taken) << &c - cases;
   }
   fillTables();
+}
+
+// Its last level is almost full: whatever it swallows would pass the cap.
+TEST_F(Promote, OneTapTellsWhetherFodderOrForgeIsMissing) {
+  ScriptedServer server;
+  forge(2);
+  U10100Items full = item(2, lamp, 2);
+  full.hasSoul = static_cast<uint32_t>(TreasureGrowth::expNeed(GoodsItemVo(goodsData.row(static_cast<int>(lamp))), 2) - 1);
+  for (const auto& [fodder, told] : {std::pair{fan, "没有符合条件的装备"}, {lamp, "是否前往升级"}}) {
+    bag({full, item(3, fodder)});
+    open(2, 0);
+    tap("equipPromote/autoStrengBtn");
+    pass(0.5);
+    EXPECT_TRUE(shows(told)) << told;
+    EXPECT_EQ(WindowManager::isOpen(WindowName::ALERT_VIEW_1), fodder == lamp);
+  }
 }
 
 TEST_F(Promote, NothingThatIsNeededIsSwallowed) {

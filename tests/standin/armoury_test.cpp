@@ -45,6 +45,17 @@ TEST_F(StandinArmoury, APieceThatWasStrengthenedBeginsAnew) {
   EXPECT_EQ(purse().coin, rich.coin + rebornStrength.row(5, static_cast<int>(strong.lev)).coin);
 }
 
+TEST_F(StandinArmoury, TheCardBookHearsOfEachNewKind) {
+  const std::pair<const char*, uint32_t> cases[] = {{"item 10001", 0}, {"item 31120", 1}};
+  for (const auto& [gift, part] : cases) {
+    order(gift);
+    EXPECT_EQ(client.hears<U10114>().list.at(part).cardbookList.back().id, std::stoul(gift + 5));
+    order(gift);
+    purse();
+    EXPECT_FALSE(client.heard.contains(U10114::commandId)) << gift << " again";
+  }
+}
+
 TEST_F(StandinArmoury, ChipsMakeAPiece) {
   const EquipCombineRow& recipe = equipCombine.row(chip);
   const P10122 ask{.index = static_cast<uint32_t>(recipe.index)};

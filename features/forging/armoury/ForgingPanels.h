@@ -54,9 +54,9 @@ class ForgingChipItem : public ListRender {
   GoodsHead& equip_ = add(UITools::createHead({.x = 18, .y = 8}, {.showName = true, .openTips = true}));
   GameText& typeText_ = add(UITools::createTxt("", {.x = 150, .y = 20, .w = 170, .h = 30}, Style::body));
   GameText& qualityText_ = add(UITools::createTxt("", {.x = 150, .y = 58, .w = 170, .h = 30}, Style::body));
-  GameText& numText_ = add(UITools::createTxt("", {.x = 150, .y = 96, .w = 190, .h = 30}, Style::body));
-  Image& notCollect_ = add(UITools::createImage("forging/icon_NoCollect", {.x = 316, .y = 42}));
-  BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("forging/commonBtn", {.x = 318, .y = 50}));
+  GameText& numText_ = add(UITools::createTxt("", {.x = 150, .y = 100, .w = 290, .h = 30}, Style::body));
+  Image& notCollect_ = add(UITools::createImage("forging/icon_NoCollect", {.x = 316, .y = 34}));
+  BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("forging/commonBtn", {.x = 318, .y = 40}));
   TapTooMany tapTooMany_;
 };
 

@@ -4,6 +4,7 @@
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/sound/GameSoundManager.h"
 #include "game/tables/Growth.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
@@ -27,24 +28,28 @@ std::string described(const GoodsPolishVo& polish) {
 
 void PolishDescribeItem::showProto(const GoodsPolishVo& now) {
   constexpr LabelStyle style = Style::body.in(ColorUtils::YELLOW);
-  add(UITools::createTxt(described(now), {.w = 100, .h = 30}, style));
-  add(UITools::createTxt(std::to_string(now.star) + "星", {.x = 98, .w = 48, .h = 30}, style));
+  add(UITools::createTxt(described(now), {.w = 108, .h = 30}, style));
+  add(UITools::createTxt(std::to_string(now.star) + "星", {.x = 108, .w = 48, .h = 30}, style));
 }
 
 void PolishDescribeItem::showReady(const GoodsPolishVo& coming, const GoodsPolishVo* now) {
   constexpr uint32_t cyan = 0x00FFEA;
   const int64_t difference = now ? int64_t{coming.star} - now->star : 0;
-  add(UITools::createTxt("(" + described(coming), {.x = 152, .w = 106, .h = 30}, Style::body.in(cyan)));
-  GameText& star = add(UITools::createTxt("", {.x = 258, .w = 56, .h = 30}, Style::body.in(cyan)));
+  add(UITools::createTxt("(" + described(coming), {.x = 159, .w = 106, .h = 30}, Style::body.in(cyan)));
+  GameText& star = add(UITools::createTxt("", {.x = 265, .w = 56, .h = 30}, Style::body.in(cyan)));
   const std::string stars = std::to_string(coming.star) + "星";
   star.setHtml(TextUtils::getColorHtml(difference < 0 ? "#ff403c" : "#00ffea", stars) + ")");
-  if (!now) add(UITools::createTxt("新增", {.x = 310, .y = 2, .w = 40, .h = 26}, Style::note.in(ColorUtils::GREEN)));
-  if (difference) add(UITools::createImage(arrow(difference), {.x = 316}));
+  if (!now) add(UITools::createTxt("新增", {.x = 317, .y = 2, .w = 40, .h = 26}, Style::note.in(ColorUtils::GREEN)));
+  if (difference) add(UITools::createImage(arrow(difference), {.x = 322}));
 }
 
 PolishOption::PolishOption(int way, Point at) {
   moveTo(at.x, at.y);
   chosen_.setTouchable(false);
+  onClick = [this](const ButtonEvent& event) {
+    GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+    box_.click(event);
+  };
   add(UITools::createImage("equipPromote/label_" + std::to_string(way), {.x = 16, .y = 14}));
   add(UITools::createTxt("消耗材料：", {.x = 18, .y = 58, .w = 120, .h = 26}, Style::note.in(ColorUtils::GREY)));
   const PolishDataConfig& price = polishData.row(way);

@@ -7,15 +7,15 @@
 // One attribute as it is and, beside it, as the new polish would have it.
 class PolishDescribeItem : public Sprite {
  public:
-  static constexpr float width = 350, protoWidth = 146, pitch = 46;
+  static constexpr float width = 350, protoWidth = 152, pitch = 46;
   explicit PolishDescribeItem(float y) { setY(y); }
   void showProto(const GoodsPolishVo& now);
   void showReady(const GoodsPolishVo& coming, const GoodsPolishVo* now);  // now: of the same kind; null: there is none
   const char* kind() const override { return "PolishDescribeItem"; }
 };
 
-// A way of polishing, with its price.
-class PolishOption : public Sprite {
+// A way of polishing, with its price. A tap anywhere on it chooses it.
+class PolishOption : public SpriteButton {
  public:
   PolishOption(int way, Point at);
   ToggleButton& box() { return box_; }

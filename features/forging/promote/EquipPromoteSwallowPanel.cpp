@@ -96,9 +96,10 @@ void EquipPromoteSwallowPanel::upgrade() {
   if (treasure->lev() >= GoodsRule::EQUIP_LEV_MAX) return Message::show("主公，您的装备已经达到当前最高等级");
   if (GameManager::playerVo->vipLev < upgradeVip)
     return Alert::showMsg("主公,此功能为VIP11才开放，是否前往充值提升至VIP11？", &openVip);
-  const List fodder = chosen().getAutoUpGradeList(*treasure, cap());
+  const bool capped = treasure->lev() >= cap();  // then what counts is whether a higher forge would help
+  const List fodder = chosen().getAutoUpGradeList(*treasure, capped ? GoodsRule::EQUIP_LEV_MAX : cap());
   if (fodder.empty()) return Message::show("主公,暂时没有符合条件的装备可以吞噬哦");
-  if (treasure->lev() >= cap()) {
+  if (capped) {
     Message::show("主公,装备等级已达当前锻造所的上限，无法吞噬！");
     return offerForge("主公,装备等级已达当前锻造所的上限,是否前往升级?");
   }
