@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/core/GameEvent.h"
-#include "game/goods/MallManager.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
 
@@ -19,7 +18,6 @@ TabWindow::TabWindow(const std::vector<Page>& pages, int& index)
   tab_->onChange = [this](int chosen) { showTab(chosen); };
   back_->onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileOpen(GameEvent::BAG_UPDATE, {this, &TabWindow::panelUpdate});
-  hearWhileOpen(MallControler::CARD_BOOK_UPDATE, {this, &TabWindow::panelUpdate});
 }
 
 void TabWindow::open() {

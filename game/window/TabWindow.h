@@ -20,10 +20,10 @@ class TabWindow : public BaseWindow {
   TabWindow(const std::vector<Page>& pages, int& index);  // index: outlives the window
   void open() override;
   GameTab& tab() { return *tab_; }
+  void panelUpdate();
 
  private:
   void showTab(int index);
-  void panelUpdate();
 
   const std::vector<Page>& pages_;
   int& index_;

@@ -9,7 +9,6 @@ enum class Deed {
   draw,
   battle,
   dress,
-  array,       // the city's defenders stand elsewhere
   train,       // a hero has risen by devouring others
   strengthen,  // a piece of equipment
 };

@@ -98,10 +98,8 @@ void preview(Player& player, const P11590& ask) {
 
 void features::roster() {
   on<P11501>([](Player& player, const P11501& ask) {
-    const Refusal refusal = defend(player, ask);
-    player.answer<U11501>(refusal);
+    player.answer<U11501>(defend(player, ask));
     renewArmy(player);
-    if (!refusal) did(player, Deed::array);
   });
   on<P11502>([](Player& player, const P11502& ask) {
     player.answer<U11502>(send(player, ask), "武将上阵成功");
