@@ -15,13 +15,14 @@ using namespace WindowName;
 using TaskUtils::CITY;
 enum Arrow { leftwards = 1, rightwards, upwards, downwards };
 constexpr int otherTab = 9;  // from any other tab the step leads to the right one
+constexpr int restrainLesson = 100;
 
 struct Step {
   std::string_view screen;
-  const char* button;
-  Arrow arrow;
-  const char* words;
-  int tab = 0;
+  const char* button = "";
+  Arrow arrow = leftwards;
+  const char* words = "";
+  int tab = 0, lesson = 0;
 };
 struct Speech {
   const char *who, *words;
@@ -60,6 +61,11 @@ Steps fight(const char* stage) {
           {MATCH_VIEW, stage, leftwards, "选择关卡"},
           {MATCH_STEP_VIEW, "gz40", downwards, "点击出征"},
           {EMBATTEL_VIEW, "zd01", leftwards, "擂鼓开战"}};
+}
+Steps fightWithLesson(const char* stage) {
+  Steps steps = fight(stage);
+  steps.insert(steps.end() - 1, {.screen = EMBATTEL_VIEW, .lesson = restrainLesson});
+  return steps;
 }
 const Steps fought{{SETTLEMENT_VIEW, "zd04", downwards, "得胜回营"}, {MATCH_VIEW, "gz01", upwards, "返回主城"}, reward};
 
@@ -126,7 +132,7 @@ const std::vector<Quest>& mainQuests() {
         {HERO_UPGRADE_VIEW, "zw01", downwards, "开始升级"}},
        {{HERO_UPGRADE_VIEW, "zw02", upwards, "返回主城"}, reward}},
       {"乘胜追击", "贼寇虽退，余党未平。继续追击，莫留后患。", "通关征战第一章第2关", campaign, {Deed::stage, 102}, 1, "{2,1200,0,0},{12,1,0,0}",
-       TaskWindowType::PVE_NORMAL, {{maid, "贼人逃得不远，有了好马，正好追上去！"}}, fight("102"), fought},
+       TaskWindowType::PVE_NORMAL, {{maid, "贼人逃得不远，有了好马，正好追上去！"}}, fightWithLesson("102"), fought},
       {"炉火重燃", "锻造所的等级，就是装备强化等级的上限。", "将锻造所升至2级", "build:106", {Deed::building, BuildId::FORGE}, 2,
        "{2,1000,0,0}", TaskWindowType::BUILDLIST, {{maid, "老铁匠来了！把锻造所修一修，炉火就能烧得更旺。"}}, raiseForge},
       {"百炼成钢", "千锤百炼，方成神兵。", "强化一次装备", "build:106", {Deed::strengthen}, 1, "{2,2000,0,0},{1,50,0,0}",
@@ -191,7 +197,8 @@ struct Book {
                        .ui_label = step.tab,
                        .arraw_type = step.arrow,
                        .button_id = step.button,
-                       .arraw_msg = step.words});
+                       .arraw_msg = step.words,
+                       .pop_fun = step.lesson});
       ids.push_back(last);
     }
     return ids;
