@@ -15,16 +15,10 @@ constexpr int64_t rebornPrice = 450;  // diamonds
 void combine(Player& player, const P10122& ask) {
   const auto& recipes = equipCombine.rows();
   const auto recipe = std::ranges::find(recipes, static_cast<int32_t>(ask.index), &EquipCombineRow::index);
-  const auto suffices = [&](const Item& chip) {
-    return static_cast<int32_t>(chip.baseId) == recipe->chip_id && static_cast<int32_t>(chip.num) >= recipe->num;
-  };
+  const bool made = recipe != recipes.end() && assemble(player, recipe->chip_id, recipe->num, recipe->eqm_id);
   U10122 reply;
-  reply.msg = "您的装备碎片不足";
-  if (recipe != recipes.end() && std::ranges::any_of(player.state<Bag>().items(Package::chips), suffices)) {
-    removeItem(player, recipe->chip_id, recipe->num);
-    addItem(player, recipe->eqm_id);
-    reply.ret = 1, reply.baseId = recipe->eqm_id, reply.msg = "装备合成成功";
-  }
+  reply.msg = made ? "装备合成成功" : "您的装备碎片不足";
+  if (made) reply.ret = 1, reply.baseId = recipe->eqm_id;
   player.send(reply);
 }
 

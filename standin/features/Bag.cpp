@@ -143,6 +143,17 @@ void removeItem(Player& player, int baseId, uint32_t count) {
   if (!removed.empty()) push(player, &U10102::delList, package, std::move(removed));
 }
 
+bool assemble(Player& player, int part, int count, int whole) {
+  const BaseGoodsItem* kind = goodsData.find(part);
+  const auto suffices = [&](const Item& pile) {
+    return static_cast<int>(pile.baseId) == part && static_cast<int>(pile.num) >= count;
+  };
+  if (!kind || !goodsData.find(whole)) return false;
+  if (std::ranges::none_of(player.state<Bag>().items(packageOf(*kind)), suffices)) return false;
+  removeItem(player, part, static_cast<uint32_t>(count));
+  return addItem(player, whole);
+}
+
 void dropItem(Player& player, Package package, uint32_t id) { dropItems(player, package, {id}); }
 
 void dropItems(Player& player, Package package, const std::vector<uint32_t>& ids) {

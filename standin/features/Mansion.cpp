@@ -23,16 +23,10 @@ constexpr int64_t rebirthPrice = 950;  // diamonds
 void combine(Player& player, const P10111& ask) {
   const auto& recipes = cardCombine.rows();
   const auto recipe = std::ranges::find(recipes, static_cast<int32_t>(ask.index), &CardCombineRow::index);
-  const auto suffices = [&](const Item& soul) {
-    return static_cast<int32_t>(soul.baseId) == recipe->soulBaseId && static_cast<int32_t>(soul.num) >= recipe->num;
-  };
+  const bool made = recipe != recipes.end() && assemble(player, recipe->soulBaseId, recipe->num, recipe->baseId);
   U10111 reply;
-  reply.msg = "您的将魂不足";
-  if (recipe != recipes.end() && std::ranges::any_of(player.state<Bag>().items(Package::souls), suffices)) {
-    removeItem(player, recipe->soulBaseId, recipe->num);
-    addItem(player, recipe->baseId);
-    reply.ret = 1, reply.baseId = recipe->baseId, reply.msg = "武将招募成功";
-  }
+  reply.msg = made ? "武将招募成功" : "您的将魂不足";
+  if (made) reply.ret = 1, reply.baseId = recipe->baseId;
   player.send(reply);
 }
 

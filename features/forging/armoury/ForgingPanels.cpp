@@ -37,29 +37,16 @@ void ForgingTreasuresItem::chosen(const ForgingEquipVo& entry) {
 ForgingTreasuresPanel::ForgingTreasuresPanel() : ForgingRowPanel(createCardRow<ForgingTreasuresItem>()) {}
 void ForgingTreasuresPanel::panelRefresh() { list_.setDataSource(ForgingFacade::dataManager.treasuresList()); }
 
-ForgingChipItem::ForgingChipItem() {
-  compoundBtn_.onClick = [this] {
-    if (tapTooMany_) return;
-    P10122 request;
-    request.index = static_cast<uint32_t>(data<ForgingEquipVo>().combineVo()->index);
-    App::socket.send(request);
-    tapTooMany_.changed();
-  };
+void ForgingChipItem::combine() {
+  P10122 request;
+  request.index = static_cast<uint32_t>(data<ForgingEquipVo>().combineVo()->index);
+  App::socket.send(request);
 }
 
-// A chip of nothing is never enough.
 void ForgingChipItem::update() {
   const ForgingEquipVo& entry = data<ForgingEquipVo>();
-  const GoodsItemVo& chip = *entry.equipVo;
   const EquipCombineRow* recipe = entry.combineVo();
-  const bool enough = recipe && chip.num >= recipe->num;
-  equip_.setItemVo(entry.equipVo);
-  typeText_.setText(std::string("类型: ") + ItemType::getDescByGoodsType(entry.goodsType()));
-  qualityText_.setText(std::string("品质: ") + ColorUtils::getQualityColorName(chip.quality));
-  qualityText_.setColour(ColorUtils::getQualityColor(chip.quality));
-  numText_.setText(StringTool::changeTxt("拥有数量: {0}/{1}", chip.num, recipe ? recipe->num : 0));
-  notCollect_.setVisible(!enough);
-  compoundBtn_.setVisible(enough);
+  show(entry.equipVo, ItemType::getDescByGoodsType(entry.goodsType()), recipe ? recipe->num : 0);
 }
 
 void ForgingChipPanel::panelRefresh() {

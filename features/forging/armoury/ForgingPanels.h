@@ -1,8 +1,8 @@
 #pragma once
 #include "features/forging/ForgingBaseItem.h"
 #include "features/forging/ResourceBar.h"
+#include "game/card/CombineItem.h"
 #include "game/ui/TabPanel.h"
-#include "game/ui/TapTooMany.h"
 
 // A row of tall cards, and below it what the player has to spend on them.
 class ForgingRowPanel : public TabPanel {
@@ -40,24 +40,14 @@ class ForgingTreasuresPanel : public ForgingRowPanel {
   void panelRefresh() override;
 };
 
-class ForgingChipItem : public ListRender {
+class ForgingChipItem : public CombineItem {
  public:
   static constexpr Point size{448, 155};
-  ForgingChipItem();
-
- protected:
-  void update() override;
-  void clean() override { equip_.cleanHead(); }
+  ForgingChipItem() : CombineItem(size, "forging/icon_NoCollect", "forging/commonBtn") {}
 
  private:
-  Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
-  GoodsHead& equip_ = add(UITools::createHead({.x = 18, .y = 8}, {.showName = true, .openTips = true}));
-  GameText& typeText_ = add(UITools::createTxt("", {.x = 150, .y = 20, .w = 170, .h = 30}, Style::body));
-  GameText& qualityText_ = add(UITools::createTxt("", {.x = 150, .y = 58, .w = 170, .h = 30}, Style::body));
-  GameText& numText_ = add(UITools::createTxt("", {.x = 150, .y = 100, .w = 290, .h = 30}, Style::body));
-  Image& notCollect_ = add(UITools::createImage("forging/icon_NoCollect", {.x = 316, .y = 34}));
-  BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("forging/commonBtn", {.x = 318, .y = 40}));
-  TapTooMany tapTooMany_;
+  void update() override;
+  void combine() override;
 };
 
 // Chips: so many of them make a piece of equipment.

@@ -37,29 +37,16 @@ void HeroHomeHeroPanel::panelRefresh() {
   heroNumText_.setText("武将个数: " + std::to_string(heroes_.length()));
 }
 
-HeroHomeSoulItem::HeroHomeSoulItem() {
-  compoundBtn_.onClick = [this] {
-    if (tapTooMany_) return;
-    P10111 request;
-    request.index = static_cast<uint32_t>(cardCombine.row(data<HeroHomeHeroVo>().heroVo->baseId).index);
-    App::socket.send(request);
-    tapTooMany_.changed();
-  };
+void HeroHomeSoulItem::combine() {
+  P10111 request;
+  request.index = static_cast<uint32_t>(cardCombine.row(data<HeroHomeHeroVo>().heroVo->baseId).index);
+  App::socket.send(request);
 }
 
-// A soul that makes nobody is never enough.
 void HeroHomeSoulItem::update() {
-  const GoodsItemVo& soul = *data<HeroHomeHeroVo>().heroVo;
-  const CardCombineRow* recipe = cardCombine.find(soul.baseId);
-  const int needed = recipe ? recipe->num : 0;
-  const bool enough = recipe && soul.num >= needed;
-  hero_.setItemVo(data<HeroHomeHeroVo>().heroVo);
-  typeTxt_.setText(std::string("类型: ") + ArmyType::getByArmyName(soul.baseArmyType));
-  quiltyTxt_.setText(std::string("品质: ") + ColorUtils::getQualityColorName(soul.quality));
-  quiltyTxt_.setColour(ColorUtils::getQualityColor(soul.quality));
-  haveNumTx_.setText(changeTxt("拥有数量: {0}/{1}", soul.num, needed));
-  notCollect_.setVisible(!enough);
-  compoundBtn_.setVisible(enough);
+  const Ref<GoodsItemVo>& soul = data<HeroHomeHeroVo>().heroVo;
+  const CardCombineRow* recipe = cardCombine.find(soul->baseId);
+  show(soul, ArmyType::getByArmyName(soul->baseArmyType), recipe ? recipe->num : 0);
 }
 
 void HeroHomeSoulPanel::panelRefresh() {

@@ -1,10 +1,10 @@
 #pragma once
 #include "features/heroes/heroHome/HeroHome.h"
+#include "game/card/CombineItem.h"
 #include "game/card/GoodsHead.h"
 #include "game/card/HeroCardItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
-#include "game/ui/TapTooMany.h"
 #include "game/ui/ToggleButton.h"
 
 // One tab of the mansion: a list, below it a bar with what can be done.
@@ -35,24 +35,14 @@ class HeroHomeHeroPanel : public HeroHomePanel {
   GameText& heroNumText_ = add(UITools::createTxt("", {.x = 600, .y = 585, .w = 320, .h = 30}, Style::body.end()));
 };
 
-class HeroHomeSoulItem : public ListRender {
+class HeroHomeSoulItem : public CombineItem {
  public:
   static constexpr Point size{448, 165};
-  HeroHomeSoulItem();
-
- protected:
-  void update() override;
-  void clean() override { hero_.cleanHead(); }
+  HeroHomeSoulItem() : CombineItem(size, "heroHome/soul/icon_NoCollect", "heroHome/commonBtn") {}
 
  private:
-  Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
-  GoodsHead& hero_ = add(UITools::createHead({.x = 20, .y = 12}, {.showName = true, .openTips = true}));
-  GameText& typeTxt_ = add(UITools::createTxt("", {.x = 150, .y = 20, .w = 170, .h = 30}, Style::body));
-  GameText& quiltyTxt_ = add(UITools::createTxt("", {.x = 150, .y = 58, .w = 170, .h = 30}, Style::body));
-  GameText& haveNumTx_ = add(UITools::createTxt("", {.x = 150, .y = 96, .w = 190, .h = 30}, Style::body));
-  Image& notCollect_ = add(UITools::createImage("heroHome/soul/icon_NoCollect", {.x = 316, .y = 46}));
-  BitmapButton& compoundBtn_ = add(UITools::createBitmapButton("heroHome/commonBtn", {.x = 318, .y = 56}));
-  TapTooMany tapTooMany_;
+  void update() override;
+  void combine() override;
 };
 
 // Souls: so many of them make a hero.
