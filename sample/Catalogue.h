@@ -25,47 +25,8 @@ struct FilePicture {
 using UiPictures = std::vector<UiPicture>;
 using FilePictures = std::vector<FilePicture>;
 
-// One list a subject; a new picture is a new line there. Each is drawn by a program of its own, made for the lines below, and
-// so only when something has changed that it draws with.
-UiPictures windowPictures();
-UiPictures loginPictures();
-UiPictures creationRolePictures();
-UiPictures launcherPictures();
-UiPictures cardPictures();
-UiPictures storePictures();
-UiPictures vipPictures();
-UiPictures cityPictures();
-UiPictures hudPictures();
-UiPictures cityWindowPictures();
-UiPictures heroWindowPictures();
-UiPictures advancePictures();
-UiPictures upQualityPictures();
-UiPictures levelWindowPictures();
-UiPictures starWindowPictures();
-UiPictures armouryPictures();
-UiPictures equipPromotePictures();
-UiPictures battlePictures();
-UiPictures battleSignPictures();
-UiPictures battleResultPictures();
-UiPictures lineUpPictures();
-UiPictures dialoguePictures();
-UiPictures campaignPictures();
-UiPictures questPictures();
-UiPictures startAnimationPictures();
-FilePictures figurePictures();
-FilePictures equipPictures();
-FilePictures bagPictures();
-FilePictures effectPictures();
-FilePictures devouredPictures();
-FilePictures loadingPictures();
-FilePictures troopPictures();
-FilePictures fieldPictures();
-FilePictures skillShapes();
-FilePictures battleClips();
-FilePictures cardRollPictures();
-FilePictures campaignEffects();
-FilePictures equipPromoteEffects();
-
+// A subject is a function "UiPictures cityPictures() {" in a file of this folder: the build finds it by that line. Each is drawn
+// by a program of its own, and so only when something has changed that it draws with.
 FilePictures inFiles(const UiPictures& pictures);
 inline FilePictures inFiles(FilePictures pictures) { return pictures; }
 

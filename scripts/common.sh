@@ -36,6 +36,14 @@ install_packages() {
     </dev/null >>"$log" 2>&1 || fail "$(grep -m1 '^E: ' "$log" || echo "the installation failed") ($log)"
 }
 
+# A batch whose files don't compile together, though they may alone, is taken apart. False if there is none.
+part_clashing() {
+  local batches
+  grep -qE 'error: (redefinition|.* ambiguous|.* after instantiation)' "$1.log" || return
+  batches=$(sed -nE 's,^FAILED: .*/(together/.*\.cpp)\.o.*,\1,p' "$1.log")
+  [ "$batches" ] && (cd "$1" && truncate -s 0 $batches)
+}
+
 # build FOLDER [TARGET...]
 build() {
   local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF tests=ON anew=
@@ -43,8 +51,12 @@ build() {
   [ "$1" != play ] || tests=OFF
   echo "Building in $folder" >&2
   grep -qsx "CMAKE_CACHEFILE_DIR:INTERNAL=$folder" "$folder/CMakeCache.txt" || anew=--fresh  # the checkout has moved
-  cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize -DTESTS=$tests </dev/null >"$log" 2>&1 &&
-    ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1 && return
+  while true; do
+    cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize -DTESTS=$tests </dev/null >"$log" 2>&1 &&
+      ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1 && return
+    part_clashing "$folder" || break
+    anew=
+  done
   [ "$(df --output=avail "$root/build" | tail -1)" -gt 10000 ] || fail "the disk is full"
   grep -m1 -A3 -E 'error: |ERROR: |CMake Error' "$log" >&2 || tail -3 "$log" >&2
   fail "the build failed; all that it said is in $log"

@@ -10,7 +10,7 @@
 
 namespace standin {
 
-// A feature is a file that enlists what it answers, and a line in Features.h and Features.cpp:
+// A feature is a file that enlists what it answers, and a line in Features.inc:
 //
 //   void features::switches() {
 //     on<P9996>([](Player& player) { player.send(player.state<Switches>().set); });

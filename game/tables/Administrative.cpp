@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+decltype(administrative) administrative{"salary_data"};
+
 const AdministrativeConfig& AdministrativeConfigManager::getCareerByMedal(int64_t medal) {
   static const AdministrativeConfig none;
   const auto distance = [medal](const AdministrativeConfig& row) {

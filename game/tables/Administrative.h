@@ -17,7 +17,7 @@ class AdministrativeConfigManager : public Table<&AdministrativeConfig::id> {
   using Table::Table;
   const AdministrativeConfig& getCareerByMedal(int64_t medal);  // outside all bands the nearest one
 };
-inline AdministrativeConfigManager administrative{"salary_data"};
+extern AdministrativeConfigManager administrative;
 
 namespace AdministrativeUtil {  // pictures of the atlas "position"
 std::string guanzhiType(int64_t medal);

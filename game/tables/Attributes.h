@@ -28,60 +28,60 @@ struct AttrLevRow {
   GoodsAttrVo points;
   void wire(auto& io) { points.wire(io.i32(index)); }
 };
-inline Table<&AttrLevRow::index> attrLev{"attr_lev"};
+extern Table<&AttrLevRow::index> attrLev;
 
 struct AttrTroopRow {
   int32_t troop = 0;
   Factors factors;
   void wire(auto& io) { factors.wire(io.i32(troop)); }
 };
-inline Table<&AttrTroopRow::troop> attrTroop{"attr_troop"};
+extern Table<&AttrTroopRow::troop> attrTroop;
 
 struct AttrQualityRow {
   int32_t quality = 0;
   Factors factors;
   void wire(auto& io) { factors.wire(io.i32(quality)); }
 };
-inline Table<&AttrQualityRow::quality> attrQuality{"attr_quality"};
+extern Table<&AttrQualityRow::quality> attrQuality;
 
 struct AttrReviseRow {
   int32_t index = 0, lv = 0;  // a hero's base id and level
   GoodsAttrVo points;
   void wire(auto& io) { points.wire(io.i32(index, lv)); }
 };
-inline Table<&AttrReviseRow::index, &AttrReviseRow::lv> attrRevise{"attr_revise"};
+extern Table<&AttrReviseRow::index, &AttrReviseRow::lv> attrRevise;
 
 struct AttrAdvanceRow {
   int32_t lev = 0;
   GoodsAttrVo points;
   void wire(auto& io) { points.wire(io.i32(lev)); }
 };
-inline Table<&AttrAdvanceRow::lev> attrAdvance{"attr_advance"};
+extern Table<&AttrAdvanceRow::lev> attrAdvance;
 
 struct AttrUpstarRow {
   int32_t starNum = 0;
   GoodsAttrVo points;
   void wire(auto& io) { points.wire(io.i32(starNum)); }
 };
-inline Table<&AttrUpstarRow::starNum> attrUpstar{"attr_upstar"};
+extern Table<&AttrUpstarRow::starNum> attrUpstar;
 
 struct AttrEquipLevRow {
   int32_t index = 0;
   GoodsAttrVo points;
   void wire(auto& io) { points.wire(io.i32(index)); }
 };
-inline Table<&AttrEquipLevRow::index> attrEquipLev{"attr_equip_lev"};
+extern Table<&AttrEquipLevRow::index> attrEquipLev;
 
 struct AttrEquipReRow {
   int32_t type = 0, quality = 0, lev = 0;
   GoodsAttrVo points;
   void wire(auto& io) { points.wire(io.i32(type, quality, lev)); }
 };
-inline Table<&AttrEquipReRow::type, &AttrEquipReRow::quality, &AttrEquipReRow::lev> attrEquipRe{"attr_equip_re"};
+extern Table<&AttrEquipReRow::type, &AttrEquipReRow::quality, &AttrEquipReRow::lev> attrEquipRe;
 
 struct AttrEquipRow {
   int32_t type = 0;
   Factors factors;
   void wire(auto& io) { factors.wire(io.i32(type)); }
 };
-inline Table<&AttrEquipRow::type> attrEquip{"attr_equip"};
+extern Table<&AttrEquipRow::type> attrEquip;

@@ -26,7 +26,7 @@ struct UnitRow {
         .i32(cardAssetsId);
   }
 };
-inline Table<&UnitRow::heroId> unitData{"unit_data"};
+extern Table<&UnitRow::heroId> unitData;
 
 struct AtkRow {
   int32_t heroId = 0, armyType = 0;       // one row for each kind of troops that the hero can lead
@@ -42,7 +42,7 @@ struct AtkRow {
   }
   std::vector<int32_t> skillListAll() const;  // the fury skill last
 };
-inline Table<&AtkRow::heroId, &AtkRow::armyType> atkData{"atk_data"};
+extern Table<&AtkRow::heroId, &AtkRow::armyType> atkData;
 
 struct SkillRow {
   int32_t id = 0;
@@ -60,7 +60,7 @@ struct SkillRow {
     io.str(skill_desc, res_sound1, res_sound2, rotationType);
   }
 };
-inline Table<&SkillRow::id> skillData{"skill_data"};
+extern Table<&SkillRow::id> skillData;
 
 struct BuffRow {
   int32_t id = 0;
@@ -68,14 +68,14 @@ struct BuffRow {
   std::string effectId;  // what loops on the unit
   void wire(auto& io) { io.i32(id, buffType).str(effectId); }
 };
-inline Table<&BuffRow::id> buffData{"buff_data"};
+extern Table<&BuffRow::id> buffData;
 
 // The unit that a defensive building puts into the army at each of its levels.
 struct UnitBuildRow {
   int32_t buildId = 0, buildLevel = 0, heroId = 0;
   void wire(auto& io) { io.i32(buildId, buildLevel, heroId); }
 };
-inline Table<&UnitBuildRow::buildId, &UnitBuildRow::buildLevel> unitBuild{"unit_build"};
+extern Table<&UnitBuildRow::buildId, &UnitBuildRow::buildLevel> unitBuild;
 
 // Bonds: skills that a hero gains beside other heroes, or with a piece of equipment.
 struct UnionHeroRow {
@@ -84,11 +84,11 @@ struct UnionHeroRow {
   std::string skillName, skillDesc;
   void wire(auto& io) { io.i32(heroId, index).str(unionList, skillName, skillDesc); }
 };
-inline RowList<UnionHeroRow> unionHero{"union_hero"};
+extern RowList<UnionHeroRow> unionHero;
 
 struct UnionEqmRow {
   int32_t heroId = 0, equipId = 0, index = 0;
   std::string skillName, skillDesc;
   void wire(auto& io) { io.i32(heroId, equipId, index).str(skillName, skillDesc); }
 };
-inline Table<&UnionEqmRow::heroId, &UnionEqmRow::equipId> unionEqm{"union_eqm"};
+extern Table<&UnionEqmRow::heroId, &UnionEqmRow::equipId> unionEqm;

@@ -26,7 +26,7 @@ struct LevelRow {
         .i32(quality, dayCnt);
   }
 };
-inline Table<&LevelRow::stepId> levelData{"level_data"};
+extern Table<&LevelRow::stepId> levelData;
 
 struct ChapterRow {
   int32_t chapterId = 0, type = 0, nextChapterId = 0;
@@ -40,12 +40,11 @@ struct ChapterRow {
   static constexpr std::string_view parting = "：";
   size_t colon() const { return chapterName.find(parting); }
 };
-inline Table<&ChapterRow::chapterId, &ChapterRow::type> chapterData{"chapter_data", TableFile::OnFirstUse};
+extern Table<&ChapterRow::chapterId, &ChapterRow::type> chapterData;
 
 struct ChapterRewardRow {
   int32_t chapterId = 0, type = 0, star = 0;
   RewardText reward;
   void wire(auto& io) { io.i32(chapterId, type, star).str(reward); }
 };
-inline Table<&ChapterRewardRow::chapterId, &ChapterRewardRow::type, &ChapterRewardRow::star> chapterReward{"chapter_reward",
-                                                                                                           TableFile::OnFirstUse};
+extern Table<&ChapterRewardRow::chapterId, &ChapterRewardRow::type, &ChapterRewardRow::star> chapterReward;

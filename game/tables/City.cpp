@@ -4,6 +4,16 @@
 
 #include "game/tables/Vip.h"
 
+decltype(buildData) buildData{"build_data"};
+decltype(buildOut) buildOut{"build_out"};
+decltype(buildHero) buildHero{"build_hero"};
+decltype(buildDonate) buildDonate{"build_donate"};
+decltype(buildInfo) buildInfo{"build_info"};
+decltype(hallInfo) hallInfo{"hall_info"};
+decltype(buildPos) buildPos{"build_pos"};
+decltype(cityElement) cityElement{"city_element"};
+decltype(buildMove) buildMove{"build_move"};
+
 namespace {
 int32_t grown(int32_t volume) {
   return static_cast<int32_t>(std::floor(volume * vipData.factor(VipFunctionType::STORAGE_VOLUME) + 0.5));

@@ -28,7 +28,7 @@ struct BuildRow {
     io.str(buttonId, desc).i32(sort).str(effectIds, imageIds, choSound);
   }
 };
-inline Table<&BuildRow::id, &BuildRow::level> buildData{"build_data"};
+extern Table<&BuildRow::id, &BuildRow::level> buildData;
 
 struct BuildOutRow {
   int32_t id = 0, level = 0, outAssetsType = 0;
@@ -39,20 +39,20 @@ struct BuildOutRow {
   int32_t volume() const;  // what it holds at the player's VIP level
   int32_t foodVolume() const;
 };
-inline Table<&BuildOutRow::id, &BuildOutRow::level> buildOut{"build_out"};
+extern Table<&BuildOutRow::id, &BuildOutRow::level> buildOut;
 
 struct BuildHeroRow {
   int32_t level = 0, num = 0;  // places in the army by the hero hall's level
   void wire(auto& io) { io.i32(level, num); }
 };
-inline Table<&BuildHeroRow::level> buildHero{"build_hero"};
+extern Table<&BuildHeroRow::level> buildHero;
 
 struct BuildDonateRow {
   int32_t level = 0;
   int32_t maxNum = 0, maxUp = 0;  // heroes and troops that allies may send
   void wire(auto& io) { io.i32(level, maxNum, maxUp); }
 };
-inline Table<&BuildDonateRow::level> buildDonate{"build_donate"};
+extern Table<&BuildDonateRow::level> buildDonate;
 
 // What the building list tells of a building in bars: each column has one value for each bar, in braces.
 struct BuildInfoRow {
@@ -63,14 +63,14 @@ struct BuildInfoRow {
   std::string desc;
   void wire(auto& io) { io.i32(id).str(icon, functions, functionName, maxINum, desc); }
 };
-inline Table<&BuildInfoRow::id> buildInfo{"build_info"};
+extern Table<&BuildInfoRow::id> buildInfo;
 
 struct HallInfoRow {
   int32_t level = 0, levelChapter = 0, levelType = 0;
   std::string levelDes, funDes;  // funDes: what this level of the city hall grants
   void wire(auto& io) { io.i32(level, levelChapter, levelType).str(levelDes, funDes); }
 };
-inline Table<&HallInfoRow::level> hallInfo{"hall_info"};
+extern Table<&HallInfoRow::level> hallInfo;
 
 // Where things stand on the picture of the city.
 
@@ -79,7 +79,7 @@ struct BuildPointRow {
   int32_t id = 0;
   void wire(auto& io) { io.i32(index, x, y, id); }
 };
-inline Table<&BuildPointRow::id> buildPos{"build_pos"};
+extern Table<&BuildPointRow::id> buildPos;
 
 struct CityElementRow {
   int32_t id = 0;
@@ -88,7 +88,7 @@ struct CityElementRow {
   int32_t x = 0, y = 0;  // its middle
   void wire(auto& io) { io.i32(id).str(resId).i32(delay, x, y); }
 };
-inline Table<&CityElementRow::id> cityElement{"city_element"};
+extern Table<&CityElementRow::id> cityElement;
 
 struct BuildMoveRow {
   std::string startPoint, targetPoint;  // "{569,250}"
@@ -100,4 +100,4 @@ struct BuildMoveRow {
  private:
   static Point pointOf(std::string_view text);
 };
-inline RowList<BuildMoveRow> buildMove{"build_move"};
+extern RowList<BuildMoveRow> buildMove;

@@ -2,6 +2,8 @@
 
 #include "game/tables/Texts.h"
 
+decltype(goodsData) goodsData{"item_data"};
+
 std::vector<GoodsDropVo> BaseGoodsItem::dropList() const {
   std::vector<GoodsDropVo> drops;
   for (const auto& group : braceGroups(dropSource))

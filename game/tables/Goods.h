@@ -43,4 +43,4 @@ class GoodsData : public Table<&BaseGoodsItem::baseId> {
  private:
   std::vector<int32_t> heroSortArr_, equipSortArr_;
 };
-inline GoodsData goodsData{"item_data"};
+extern GoodsData goodsData;

@@ -2,6 +2,14 @@
 
 #include "game/tables/TypeCodes.h"
 
+decltype(rebornAdvance) rebornAdvance{"reborn_advance"};
+decltype(rebornStrength) rebornStrength{"reborn_strength"};
+decltype(rebornReEqm) rebornReEqm{"reborn_re_eqm"};
+decltype(rebornCard) rebornCard{"reborn_card"};
+decltype(rebornTreasure) rebornTreasure{"reborn_treasure"};
+decltype(rebornTroop) rebornTroop{"reborn_troop"};
+decltype(rebornUpstar) rebornUpstar{"reborn_upstar"};
+
 namespace {
 struct Item {
   uint32_t baseId, level;

@@ -8,42 +8,42 @@ struct RebornAdvanceRow {
   int32_t quality = 0, lev = 0, advance = 0;  // advance: tokens
   void wire(auto& io) { io.i32(quality, lev, advance); }
 };
-inline Table<&RebornAdvanceRow::quality, &RebornAdvanceRow::lev> rebornAdvance{"reborn_advance"};
+extern Table<&RebornAdvanceRow::quality, &RebornAdvanceRow::lev> rebornAdvance;
 
 struct RebornStrengthRow {
   int32_t quality = 0, lev = 0, coin = 0;
   void wire(auto& io) { io.i32(quality, lev, coin); }
 };
-inline Table<&RebornStrengthRow::quality, &RebornStrengthRow::lev> rebornStrength{"reborn_strength"};
+extern Table<&RebornStrengthRow::quality, &RebornStrengthRow::lev> rebornStrength;
 
 struct RebornReEqmRow {
   int32_t quality = 0, lev = 0, coin = 0, equipNum = 0;  // equipNum: copies of the same piece
   void wire(auto& io) { io.i32(quality, lev, coin, equipNum); }
 };
-inline Table<&RebornReEqmRow::quality, &RebornReEqmRow::lev> rebornReEqm{"reborn_re_eqm"};
+extern Table<&RebornReEqmRow::quality, &RebornReEqmRow::lev> rebornReEqm;
 
 struct RebornCardRow {
   int32_t quality = 0, lev = 0, card5 = 0, card10 = 0, card15 = 0, card35 = 0;  // experience cards of these levels
   void wire(auto& io) { io.i32(quality, lev, card5, card10, card15, card35); }
   std::vector<RewardTuple> expCard() const;
 };
-inline Table<&RebornCardRow::quality, &RebornCardRow::lev> rebornCard{"reborn_card"};
+extern Table<&RebornCardRow::quality, &RebornCardRow::lev> rebornCard;
 
 struct RebornTreasureRow {
   int32_t quality = 0, lev = 0, treasure10 = 0, treasure35 = 0;  // experience treasures of these levels
   void wire(auto& io) { io.i32(quality, lev, treasure10, treasure35); }
   std::vector<RewardTuple> expEquip() const;
 };
-inline Table<&RebornTreasureRow::quality, &RebornTreasureRow::lev> rebornTreasure{"reborn_treasure"};
+extern Table<&RebornTreasureRow::quality, &RebornTreasureRow::lev> rebornTreasure;
 
 struct RebornTroopRow {
   int32_t troop = 0, advance = 0;  // advance: tokens
   void wire(auto& io) { io.i32(troop, advance); }
 };
-inline Table<&RebornTroopRow::troop> rebornTroop{"reborn_troop"};
+extern Table<&RebornTroopRow::troop> rebornTroop;
 
 struct RebornUpstarRow {
   int32_t quality = 0, lev = 0, cardNum = 0, godSoul = 0;  // cardNum: copies of the same card
   void wire(auto& io) { io.i32(quality, lev, cardNum, godSoul); }
 };
-inline Table<&RebornUpstarRow::quality, &RebornUpstarRow::lev> rebornUpstar{"reborn_upstar"};
+extern Table<&RebornUpstarRow::quality, &RebornUpstarRow::lev> rebornUpstar;

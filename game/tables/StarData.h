@@ -12,7 +12,7 @@ struct StarDataRow {
   void wire(auto& io) { io.i32(id).str(name).i32(starCost, coinCost).str(addType).i32(addValue, upQualityM, upQualityW); }
   bool isQualityStep() const { return upQualityM || upQualityW; }
 };
-inline Table<&StarDataRow::id> starData{"star_data"};
+extern Table<&StarDataRow::id> starData;
 
 struct StarAttribute {
   const char* label;

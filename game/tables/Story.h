@@ -9,14 +9,14 @@ struct StoryTalkRow {
   std::string msg, roleName, color;  // color: of the speaker's name, a whole number as text
   void wire(auto& io) { io.i32(id, delay).str(msg, roleName, color); }
 };
-inline Table<&StoryTalkRow::id> storyTalk{"story_talk"};
+extern Table<&StoryTalkRow::id> storyTalk;
 
 struct StoryEffRow {
   int32_t id = 0, type = 0, delay = 0;  // type 1: a scene of story_view_action ids; 2: battle effects of story_view_eff ids
   IdText actionList;
   void wire(auto& io) { io.i32(id, type, delay).str(actionList); }
 };
-inline Table<&StoryEffRow::id> storyEff{"story_eff"};
+extern Table<&StoryEffRow::id> storyEff;
 
 struct StoryViewActionRow {
   int32_t id = 0;
@@ -24,7 +24,7 @@ struct StoryViewActionRow {
   int32_t delay = 0;                                // until the next action
   void wire(auto& io) { io.i32(id).str(sceneAction, cardAciton, chatAction).i32(delay); }
 };
-inline Table<&StoryViewActionRow::id> storyViewAction{"story_view_action"};
+extern Table<&StoryViewActionRow::id> storyViewAction;
 
 struct StoryViewEffRow {
   int32_t id = 0;
@@ -32,4 +32,4 @@ struct StoryViewEffRow {
   int32_t x = 0, y = 0, repeat = 0, speed = 0;  // x and y: the cell of the battle grid
   void wire(auto& io) { io.i32(id).str(effRes).i32(x, y, repeat, speed); }
 };
-inline Table<&StoryViewEffRow::id> storyViewEff{"story_view_eff"};
+extern Table<&StoryViewEffRow::id> storyViewEff;

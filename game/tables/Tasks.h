@@ -33,7 +33,7 @@ struct TaskRow {
  private:
   size_t colon() const { return icon.find(':'); }
 };
-inline Table<&TaskRow::id> taskData{"task"};
+extern Table<&TaskRow::id> taskData;
 
 // One step of the guide.
 struct TaskActionRow {
@@ -52,7 +52,7 @@ struct TaskActionRow {
     io.i32(pop_fun).str(pop_msg).i32(is_lock).str(show_areaList);
   }
 };
-inline Table<&TaskActionRow::id> taskAction{"task_action"};
+extern Table<&TaskActionRow::id> taskAction;
 
 // Which feature opens at a level, and whether it is announced.
 struct LevelOpenConfig {
@@ -63,4 +63,4 @@ struct LevelOpenConfig {
   int32_t isEffect = 0;
   void wire(auto& io) { io.i32(code).str(name).i32(minLevel).str(type, desc).i32(isEffect); }
 };
-inline Table<&LevelOpenConfig::minLevel> systemGuide{"systemGuide_data", TableFile::OnFirstUse};
+extern Table<&LevelOpenConfig::minLevel> systemGuide;

@@ -5,6 +5,9 @@
 
 #include "game/tables/Texts.h"
 
+decltype(vipInfo) vipInfo{"vip_info", TableFile::OnFirstUse};
+decltype(vipData) vipData{"vip_data", TableFile::OnFirstUse};
+
 int VipConfigManager::count(std::string_view funType, int level) { return toNumber(row(funType, level).val); }
 
 double VipConfigManager::factor(std::string_view funType, int level) {

@@ -34,6 +34,6 @@ struct VipInfoRow {
   RewardText reward;
   void wire(auto& io) { io.i32(lev, moGold).str(content, reward); }
 };
-inline Table<&VipInfoRow::lev> vipInfo{"vip_info", TableFile::OnFirstUse};
+extern Table<&VipInfoRow::lev> vipInfo;
 
-inline VipConfigManager vipData{"vip_data", TableFile::OnFirstUse};
+extern VipConfigManager vipData;

@@ -5,13 +5,13 @@ struct HelpInfoRow {
   std::string type, ques, anw, priority;
   void wire(auto& io) { io.str(type, ques, anw, priority); }
 };
-inline RowList<HelpInfoRow> helpInfo{"help_info"};
+extern RowList<HelpInfoRow> helpInfo;
 
 struct StopwordRow {
   std::string word;
   void wire(auto& io) { io.str(word); }
 };
-inline RowList<StopwordRow> stopwords{"stopword_data"};
+extern RowList<StopwordRow> stopwords;
 
 // What the player types goes through here before it is sent. The server has the last word: every text passes as it is.
 namespace ShieldData {

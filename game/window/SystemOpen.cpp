@@ -5,6 +5,8 @@
 #include "game/tables/MessageUtils.h"
 #include "game/ui/Message.h"
 
+decltype(systemOpen) systemOpen{"systemOpen_data"};
+
 bool SystemOpenConfigManager::isOpen(int code, bool isTip) {
   const int needed = iconOpenLev(code);
   const bool open = needed <= GameManager::playerVo->level;

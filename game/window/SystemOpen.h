@@ -29,4 +29,4 @@ class SystemOpenConfigManager : public Table<&SystemOpenConfig::code> {
   int iconOpenLev(int code) { return row(code).minLevel; }
   bool isOpen(int code, bool isTip = false);  // isTip: tell the player when not
 };
-inline SystemOpenConfigManager systemOpen{"systemOpen_data"};
+extern SystemOpenConfigManager systemOpen;

@@ -14,21 +14,9 @@ std::string joined(const std::vector<int>& ids) {
 }
 
 void fillTables() {
-  fillCampaign();
-  fillItems();
-  fillAttributes();
-  fillCosts();
-  fillReborn();
-  fillTroopAdvances();
-  fillStarPoints();
-  fillLevelsAndStars();
-  fillBattle();
-  fillCity();
-  fillRules();
-  fillCityMap();
-  fillTasks();
-  fillStory();
-  fillHelp();
+#define FILL(subject) subject();
+#include "sample/tables/Fill.inc"
+#undef FILL
 }
 
 void writeTables(const std::filesystem::path& folder) {

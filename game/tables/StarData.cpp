@@ -1,0 +1,3 @@
+#include "game/tables/StarData.h"
+
+decltype(starData) starData{"star_data"};
