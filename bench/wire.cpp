@@ -85,10 +85,10 @@ struct ByHand {
 
   void read(U9901& m) {
     if (!has(5)) return;
-    m.channel = u8(), m.rid = u32();
-    str(m.platform);
+    m.channel = u8(), m.player.id = u32();
+    str(m.player.platform);
     if (!has(2)) return;
-    m.srvId = u16();
+    m.player.srvId = u16();
     str(m.name);
     if (!has(1)) return;
     m.vipLev = u8();
@@ -136,10 +136,10 @@ struct ByHand {
     m.friendList.resize(count(22));
     for (auto& one : m.friendList) {
       if (!has(4)) return;
-      one.rid = u32();
-      str(one.platform);
+      one.player.id = u32();
+      str(one.player.platform);
       if (!has(2)) return;
-      one.srvId = u16();
+      one.player.srvId = u16();
       str(one.name);
       if (!has(10)) return;
       one.lev = u16(), one.honor = u32(), one.intimacy = u32();

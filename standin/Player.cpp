@@ -55,7 +55,7 @@ Lord::Lord() {
 
 Player::Player(Realm& realm, uint32_t id, Keep kept)
     : realm(realm), keep(std::move(kept)), lord(state<Lord>()), record(lord.record) {
-  record.rid = id;
+  record.player.id = id;
 }
 
 Refusal Player::pay(std::initializer_list<Cost> costs) {

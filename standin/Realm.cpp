@@ -59,7 +59,7 @@ void Realm::save() {
   if (settings.state.empty()) return;
   std::string bytes;
   keep_.store(0, bytes);
-  for (const auto& player : players_) player->keep.store(player->record.rid, bytes);
+  for (const auto& player : players_) player->keep.store(player->record.player.id, bytes);
   if (bytes == saved_) return;
   const std::string aside = settings.state + ".new";
   std::ofstream file(aside, std::ios::binary);

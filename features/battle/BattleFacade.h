@@ -14,9 +14,9 @@ struct BattleFacade {
 
 namespace BattleRequest {
 void requestPveBattle(int stageId);
-void requestPvpMatching(int rid, const std::string& platform, int srvId);
+void requestPvpMatching(const PlayerId& rival);
 void requestReplay(int logId = 0);
-void revengeTo(int id, const std::string& platform, int srvId, int logId);
+void revengeTo(const PlayerId& raider, int logId);
 void saveEmbattleList(const std::vector<P10511List>& list);
 void autoBattle();
 void informServerBattleEnd();  // gives up

@@ -13,9 +13,9 @@ void ask(const auto& request, std::string_view meanwhile = LoadingWindow::loadin
 
 void BattleRequest::requestPveBattle(int stageId) { ask(P10505{.levelId = static_cast<uint32_t>(stageId)}); }
 
-void BattleRequest::requestPvpMatching(int rid, const std::string& platform, int srvId) {
+void BattleRequest::requestPvpMatching(const PlayerId& rival) {
   P10506 request;
-  request.rid = rid, request.platform = platform, request.srvId = srvId;
+  request.player = rival;
   ask(request, "正在发起战斗...");
 }
 
@@ -24,10 +24,8 @@ void BattleRequest::requestReplay(int logId) {
   ask(P10545{.logId = static_cast<uint32_t>(std::max(0, logId))});
 }
 
-void BattleRequest::revengeTo(int id, const std::string& platform, int srvId, int logId) {
-  P10549 request;
-  request.logId = logId, request.id = id, request.platform = platform, request.srvId = srvId;
-  ask(request);
+void BattleRequest::revengeTo(const PlayerId& raider, int logId) {
+  ask(P10549{.logId = static_cast<uint32_t>(logId), .player = raider});
 }
 
 void BattleRequest::saveEmbattleList(const std::vector<P10511List>& list) { App::socket.send(P10511{.List = list}); }

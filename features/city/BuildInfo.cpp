@@ -1,5 +1,7 @@
 #include "features/city/BuildInfo.h"
 
+#include "game/core/GameManager.h"
+
 namespace {
 // What a bar shows.
 constexpr int GOLD_INVENTORY = 1, FOOD_INVENTORY = 2, SERGEANCY_2 = 4, SERGEANCY_3 = 5, STRENGTEN = 7, BARRACKS = 8,
@@ -29,11 +31,11 @@ int valueOf(int type, int building, int level) {
     case FOOD_SPEED:
       return out.timeOut * 60;
     case ALLIANCE_1:
-      return level ? buildDonate.row(level).maxNum : allianceShare.nowHeroNum;
+      return level ? buildDonate.row(level).maxNum : GameManager::alliance.nowHeroNum;
     case ALLIANCE_2:
-      return level ? buildDonate.row(level).maxUp : allianceShare.nowSupportNum;
+      return level ? buildDonate.row(level).maxUp : GameManager::alliance.nowSupportNum;
     case ALLIANCE_3:
-      return allianceShare.honor;
+      return GameManager::alliance.honor;
     default:
       return 0;
   }
@@ -75,6 +77,6 @@ std::string getBuildTitleUrl(int building) {
   };
   const auto title = std::ranges::find(titles, building, &std::pair<int, const char*>::first);
   if (title == std::end(titles)) return {};
-  const bool ruins = building == BuildId::ALLIANCE && !allianceShare.joined;
+  const bool ruins = building == BuildId::ALLIANCE && !GameManager::alliance;
   return std::string("build/") + title->second + (ruins ? "_ruins" : "");
 }

@@ -3,16 +3,6 @@
 #include <vector>
 
 #include "features/city/CityBuildVo.h"
-#include "game/core/GameDataManager.h"
-
-// What the player's alliance adds to his city. The alliance keeps it up to date.
-struct AllianceShare : IDataManager {
-  bool joined = false;
-  int honor = 0;
-  int nowHeroNum = 0, nowSupportNum = 0;  // heroes and troops that allies have sent
-  void dispose() override { joined = false, honor = nowHeroNum = nowSupportNum = 0; }
-};
-inline AllianceShare allianceShare;
 
 // One thing that a building gives, against the most there can be.
 struct BuildBarVo {

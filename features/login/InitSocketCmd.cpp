@@ -70,9 +70,7 @@ void createRole() {
 
 void enter(const U1101RoleList& role) {
   auto request = fromDevice<P1110>();
-  request.id = role.id;
-  request.platform = role.platform;
-  request.srvId = role.srvId;
+  request.player = role.player;
   ask(request);
 }
 
@@ -111,8 +109,8 @@ void onEntered(const U1110& reply) {
 void onPlayer(const U10000& record) {
   InitSocketCmd::answered();
   LoadingWindow::close();
-  systemVo().setPlatform(record.platform);
-  systemVo().zoneId = static_cast<int32_t>(record.srvId);
+  systemVo().setPlatform(record.player.platform);
+  systemVo().zoneId = static_cast<int32_t>(record.player.srvId);
   playerVo().concat(record);
   if (record.name.empty()) {
     GameSoundManager::getInstance().playBgSound();

@@ -54,12 +54,12 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
   sets_->onChange = [this](int index) { changeSet(index == 1); };
   ui_.pages.on(ScrollView::COMPLETE, {this, &MatchPanel::scrollComplete});
 
-  hearWhileOpen(MatchMsg::UPDATE_MATCH_STEP, {this, [this] {
+  hearWhileShown(MatchMsg::UPDATE_MATCH_STEP, {this, [this] {
                                                 updateChapterData();
                                                 updateChapterList();
                                               }});
-  hearWhileOpen(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] { ui_.rewards.updateReward(data().chapterId); }});
-  hearWhileOpen(MatchMsg::SELECT_MATCH_STEP, {this, [this](const Ref<MatchStepVo>& step) {
+  hearWhileShown(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] { ui_.rewards.updateReward(data().chapterId); }});
+  hearWhileShown(MatchMsg::SELECT_MATCH_STEP, {this, [this](const Ref<MatchStepVo>& step) {
                                                 data().select(step);
                                                 ui_.pages.selectMatchStep(step.get());
                                               }});

@@ -26,7 +26,7 @@ MatchStepPanel::MatchStepPanel() : BaseWindow({.type = WindowType::BASIC_SECOND_
       return Alert::showMsg("该功能需要VIP5才可以拥有，是否前往充值？", showPrivileges);
     attack([](int stepId) { MatchRequest::wipOut(stepId, true); });
   };
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MatchStepPanel::updateFo});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MatchStepPanel::updateFo});
 }
 
 void MatchStepPanel::open() {

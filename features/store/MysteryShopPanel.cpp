@@ -56,9 +56,9 @@ MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true}) {
   ui_.back.setVisible(WindowManager::canOpen(WindowName::EXPLORE_VIEW));
   ui_.back.onClick = [] { WindowManager::openWindow(WindowName::EXPLORE_VIEW); };
   ui_.refresh.onClick = [this] { refresh(); };
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MysteryShopPanel::onFoodUpdate});
-  hearWhileOpen(MysteryShopMsg::MYSTICAL_STOP_UPDATE, {this, &MysteryShopPanel::onShopUpdate});
-  hearWhileOpen(MysteryShopMsg::MYSTERY_BUY_SUCCESS, {this, &MysteryShopPanel::buySuccess});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MysteryShopPanel::onFoodUpdate});
+  hearWhileShown(MysteryShopMsg::MYSTICAL_STOP_UPDATE, {this, &MysteryShopPanel::onShopUpdate});
+  hearWhileShown(MysteryShopMsg::MYSTERY_BUY_SUCCESS, {this, &MysteryShopPanel::buySuccess});
 }
 
 void MysteryShopPanel::open() {

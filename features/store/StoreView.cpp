@@ -35,9 +35,9 @@ StoreView::StoreView() : BaseWindow({.close = true}), tab_(content().add(createT
   for (const int i : {0, 1, 2}) tab_.setId(i, "gd3" + std::to_string(i + 1));
   tab_.onChange = [this](int index) { changeTab(index); };
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  hearWhileOpen(StoreMsg::PANEL_UPDATE, {this, &StoreView::panelUpdate});
-  hearWhileOpen(StoreMsg::CHANGE_TAB_UPDATE, {this, [this](int index) { tab_.setIndex(index); }});
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
+  hearWhileShown(StoreMsg::PANEL_UPDATE, {this, &StoreView::panelUpdate});
+  hearWhileShown(StoreMsg::CHANGE_TAB_UPDATE, {this, [this](int index) { tab_.setIndex(index); }});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
                                                       if (panel_) panel_->buttomRefresh();
                                                     }});
 }

@@ -8,7 +8,7 @@ TaskView::TaskView() : BaseWindow({.close = true}) {
     TaskFacade::dataManager.choose(id);
     tabUpdate();
   };
-  hearWhileOpen(TaskMsg::PANEL_UPDATE, {this, &TaskView::panelUpdate});
+  hearWhileShown(TaskMsg::PANEL_UPDATE, {this, &TaskView::panelUpdate});
 }
 
 void TaskView::open() {

@@ -10,7 +10,7 @@ FirstChargePanel::FirstChargePanel() : BaseWindow({.close = true, .type = Window
   content().add(Ref<BitmapButton>(closeBtn()));
   recharge_.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, PROPS, WindowName::FIRST_CHARGE_PANEL); };
   get_.onClick = [this] { claim(); };
-  hearWhileOpen(FirstChargeMsg::PANEL_UPDATE, {this, &FirstChargePanel::update});
+  hearWhileShown(FirstChargeMsg::PANEL_UPDATE, {this, &FirstChargePanel::update});
 }
 
 void FirstChargePanel::update() {

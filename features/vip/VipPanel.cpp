@@ -36,8 +36,8 @@ VipPanel::VipPanel() : BaseWindow({.close = true}) {
   ui_.recharge.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, packsTab, WindowName::VIP_VIEW); };
   ui_.gift.onClick = [this] { WindowManager::openWindow(WindowName::VIP_GIFT_PANEL, shown_); };
   ui_.tabs.onTap = [this](const TabVo& tab) { select(tab.index); };
-  hearWhileOpen(GameEvent::VIP_UPDATE, {this, [this] { updateVip(), select(shown_); }});
-  hearWhileOpen(VipMsg::VIP_GIFT_UPDATE, {this, [this] { select(shown_); }});
+  hearWhileShown(GameEvent::VIP_UPDATE, {this, [this] { updateVip(), select(shown_); }});
+  hearWhileShown(VipMsg::VIP_GIFT_UPDATE, {this, [this] { select(shown_); }});
 }
 
 void VipPanel::open() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -22,18 +23,17 @@ class GameBus {
   template <class... Data>
   void sendMsg(const Msg<Data...>& message, const std::type_identity_t<Data>&... data) {
     // A copy: a listener may add names and move the table.
-    if (const auto channel = std::static_pointer_cast<Channel<Data...>>(find(message.name)))
-      post(message.name, [&] { channel->listeners(data...); });
+    if (const auto channel = channelOf(message)) post(message.name, [&] { channel->listeners(data...); });
   }
   template <class... Data>
   void registerMsg(const Msg<Data...>& message, Listener<Data...> listener) {
     std::shared_ptr<AnyChannel>& channel = channels_[message.name];
     if (!channel) channel = std::make_shared<Channel<Data...>>();
-    static_cast<Channel<Data...>&>(*channel).listeners.add(std::move(listener));
+    channelOf(message)->listeners.add(std::move(listener));
   }
   template <class... Data>
   void removeMsg(const Msg<Data...>& message, const MethodCallback<const std::type_identity_t<Data>&...>& listener) {
-    if (const auto channel = std::static_pointer_cast<Channel<Data...>>(find(message.name))) channel->listeners.remove(listener);
+    if (const auto channel = channelOf(message)) channel->listeners.remove(listener);
   }
   template <class... Data>
   void removeMsgAll(const Msg<Data...>& message) {
@@ -53,14 +53,25 @@ class GameBus {
     virtual ~AnyChannel() = default;
     virtual void clear() = 0;
     virtual size_t count() const = 0;
+    const void* data = nullptr;  // what kind it carries
   };
   template <class... Data>
   struct Channel : AnyChannel {
+    static constexpr char carries = 0;
+    Channel() { data = &carries; }
     Listeners<const Data&...> listeners;
     void clear() override { listeners.clear(); }
     size_t count() const override { return listeners.count(); }
   };
   std::shared_ptr<AnyChannel> find(std::string_view name) const;
+  // Two messages of one name that carry different things would read foreign memory.
+  template <class... Data>
+  std::shared_ptr<Channel<Data...>> channelOf(const Msg<Data...>& message) const {
+    const auto channel = find(message.name);
+    if (channel && channel->data != &Channel<Data...>::carries)
+      throw std::logic_error("two messages are called " + std::string(message.name));
+    return std::static_pointer_cast<Channel<Data...>>(channel);
+  }
   template <class Post>
   void post(std::string_view name, Post heard) {
     try {

@@ -6,13 +6,25 @@
 // A feature's copy of the player's state. Each lists itself when it is made, and all are reset together at log-off.
 class IDataManager : public Object {
  public:
-  IDataManager();
-  virtual void dispose() = 0;  // back to the state before login
+  enum Ends { withLogin, withAlliance };  // who leaves his alliance or the game, however it comes about
+  explicit IDataManager(Ends ends = withLogin);
+  ~IDataManager() override;
+  virtual void dispose() = 0;
+};
+
+// One that needs no list of what it forgets: afterwards it is as new.
+//   class VipDataManager : public DataManager<VipDataManager> {…}
+template <class Self, IDataManager::Ends ends = IDataManager::withLogin>
+class DataManager : public IDataManager {
+ public:
+  DataManager() : IDataManager(ends) {}
+  void dispose() override { static_cast<Self&>(*this) = Self(); }
 };
 
 namespace GameDataManager {
-void disposeGameData();  // in the order in which they were made
-}
+void disposeGameData();      // in the order in which they were made
+void disposeAllianceData();  // only what ends with the alliance
+}  // namespace GameDataManager
 
 // Registers the feature's handlers for incoming messages; once, for the whole run.
 class ISocketHandler : public Object {

@@ -3,6 +3,7 @@
 
 #include "game/core/App.h"
 #include "game/core/GameDataManager.h"
+#include "game/protocol/Message.h"
 #include "runtime/core/Geometry.h"
 
 namespace PlayerMsg {
@@ -41,6 +42,19 @@ class PlayerVo : public IDataManager {
   Values values_;
 };
 
+// The player's alliance.
+struct AllianceVo : DataManager<AllianceVo, IDataManager::withAlliance> {
+  ClanId clan;
+  std::string name;
+  int32_t post = 0;                                // his own: 0 member, 10 deputy, 20 leader
+  int32_t honor = 0;
+  int32_t coin = 0, feat = 0, troops = 0;          // its supplies, merit and barracks
+  int32_t mate = 0;                                // refined steel for its forge
+  int32_t contribute = 0;                          // what he has earned there and can spend
+  int32_t nowHeroNum = 0, nowSupportNum = 0;       // heroes and troops that allies have sent him
+  explicit operator bool() const { return static_cast<bool>(clan); }  // is he in one
+};
+
 // The device and the login.
 struct SystemVo : IDataManager {
   std::string clientVersion, innerModuleVersion = "1.3.1.001", assetsVersion = "v1_3_1";
@@ -59,18 +73,15 @@ struct SystemVo : IDataManager {
   std::string platform_ = "dev";
 };
 
-// Who a player is, across all servers.
-struct CheckPlayerVo {
-  int32_t playerID = 0, zoneId = 2;
-  std::string platform;
-  bool operator==(const CheckPlayerVo&) const = default;
-};
-
 struct GameManager {
   static inline Rect viewRect{0, 0, 1138, 640};  // the logical screen
   static inline SystemVo systemVo;
   static inline PlayerVo playerVo;
-  static CheckPlayerVo self() { return {playerVo->playerID, systemVo.zoneId, systemVo.platform()}; }
+  static inline AllianceVo alliance;
+  static PlayerId self() {
+    return {static_cast<uint32_t>(playerVo->playerID), systemVo.platform(), static_cast<uint32_t>(systemVo.zoneId)};
+  }
+  static bool isSelf(const PlayerId& player) { return player && player == self(); }
 };
 
 template <class Message>
@@ -83,7 +94,7 @@ void PlayerVo::concat(const Message& message) {
   }
 #define TAKE(own, theirs) \
   if constexpr (requires { message.theirs; }) values_.own = message.theirs
-  TAKE(playerID, rid);
+  TAKE(playerID, player.id);
   TAKE(playerName, name);
   TAKE(playerPortrait, portrait);
   TAKE(vipLev, vipLev);

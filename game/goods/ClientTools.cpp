@@ -55,23 +55,45 @@ void offerCoin(int needed) {
 
 struct Check {
   int type;
-  int held;
   const char* notice;
   void (*offer)(int needed) = nullptr;
 };
 }  // namespace
 
+int64_t ClientTools::held(int moneyType) {
+  const AllianceVo& alliance = GameManager::alliance;
+  switch (moneyType) {
+    case GoodsType::GOLD: return player->goldNum;
+    case GoodsType::COIN: return player->coinNum;
+    case GoodsType::FOOD: return player->foodNum;
+    case GoodsType::BARRACK: return player->barrackNum;
+    case GoodsType::MEDAL: return player->cup;
+    case GoodsType::WILL: return player->will;
+    case GoodsType::REFRESH: return player->fToken;
+    case GoodsType::ADVANCE: return player->jToken;
+    case GoodsType::FEAT: return player->feat;
+    case GoodsType::PSTONE: return player->pStone;
+    case GoodsType::GODSOUL: return player->mStone;
+    case GoodsType::CHANLLENGE: return player->cToken;
+    case GoodsType::JEWEL: return player->jewelry;
+    case GoodsType::MATERIALS: return alliance.coin;
+    case GoodsType::MATE: return alliance.mate;
+    case GoodsType::CONTRIBUTE: return alliance.contribute;
+    default: return 0;
+  }
+}
+
 bool ClientTools::canBuy(int moneyNum, int moneyType, bool needTip) {
   const Check checks[] = {
-      {GoodsType::GOLD, player->goldNum, CLIENT_TOOLS_1, [](int) { offerDiamonds(); }},
-      {GoodsType::COIN, player->coinNum, CLIENT_TOOLS_2, offerCoin},
-      {GoodsType::FOOD, player->foodNum, CLIENT_TOOLS_4, [](int) { needBuyFood(); }},
-      {GoodsType::WILL, static_cast<int>(player->will), CLIENT_TOOLS_5},
-      {GoodsType::FEAT, static_cast<int>(player->feat), CLIENT_TOOLS_6},
-      {GoodsType::MATERIALS, stock.materials, CLIENT_TOOLS_7},
+      {GoodsType::GOLD, CLIENT_TOOLS_1, [](int) { offerDiamonds(); }},
+      {GoodsType::COIN, CLIENT_TOOLS_2, offerCoin},
+      {GoodsType::FOOD, CLIENT_TOOLS_4, [](int) { needBuyFood(); }},
+      {GoodsType::WILL, CLIENT_TOOLS_5},
+      {GoodsType::FEAT, CLIENT_TOOLS_6},
+      {GoodsType::MATERIALS, CLIENT_TOOLS_7},
   };
   const Check* check = std::ranges::find(checks, moneyType, &Check::type);
-  if (check == std::end(checks) || moneyNum <= check->held) return true;
+  if (check == std::end(checks) || moneyNum <= held(moneyType)) return true;
   if (check->offer && !needTip)
     check->offer(moneyNum);
   else
@@ -99,8 +121,4 @@ void ClientTools::canGetCoinAndFood(int coin, const Value::Function& okFun) {
     Alert::showMsg(CLIENT_TOOLS_16, okFun);
   else
     okFun({});
-}
-
-bool ClientTools::isMineId(int roleId, const std::string& platform, int serverId) {
-  return roleId > 0 && CheckPlayerVo{roleId, serverId, platform} == GameManager::self();
 }

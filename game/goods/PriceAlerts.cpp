@@ -10,17 +10,7 @@
 namespace {
 constexpr float middle = 205;  // of the frame
 
-bool canPay(int resType, int price) {
-  const PlayerVo& player = GameManager::playerVo;
-  switch (resType) {
-    case GoodsType::GOLD: return player->goldNum >= price;
-    case GoodsType::COIN: return player->coinNum >= price;
-    case GoodsType::FOOD: return player->foodNum >= price;
-    case GoodsType::RMB: return true;
-    case GoodsType::MATERIALS: return ClientTools::stock.materials >= price;
-    default: return false;
-  }
-}
+bool canPay(int resType, int price) { return resType == GoodsType::RMB || ClientTools::held(resType) >= price; }
 }  // namespace
 
 void PriceAlert::init() {

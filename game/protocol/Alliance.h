@@ -1,35 +1,22 @@
 #pragma once
 #include "game/protocol/Message.h"
 
-// A request about a member.
-template <uint16_t Id>
-struct MemberRequest : Outgoing<Id> {
-  uint32_t rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u32(rid).str(platorm).u16(srvId); }
-};
-
 // The player's alliance
 using P10800 = Outgoing<10800>;
 struct U10800 : Incoming<10800> {
-  uint32_t cid = 0;  // 0 without one
-  std::string platorm;
-  uint32_t srvId = 0;
+  ClanId clan;  // 0 without one
   std::string name;
   uint32_t post = 0;  // 0 member, 10 deputy, 20 leader
-  void wire(auto& io) { io.u32(cid).str(platorm).u16(srvId).str(name).u16(post); }
+  void wire(auto& io) { io.part(clan).str(name).u16(post); }
 };
 
 // Members joined or changed
 struct U10801Members {
-  uint32_t rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t post = 0, lev = 0, honor = 0;
   uint32_t donate = 0, donated = 0;  // troops given and received of late
-  void wire(auto& io) { io.u32(rid).str(platorm).u16(srvId).str(name).u8(post).u16(lev, honor, donate, donated); }
+  void wire(auto& io) { io.part(player).str(name).u8(post).u16(lev, honor, donate, donated); }
 };
 struct U10801 : Incoming<10801> {
   std::vector<U10801Members> members;
@@ -38,33 +25,28 @@ struct U10801 : Incoming<10801> {
 
 // A member has left
 struct U10802 : Incoming<10802> {
-  uint32_t rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u32(rid).str(platorm).u16(srvId); }
+  PlayerId player;
+  void wire(auto& io) { io.part(player); }
 };
 
 // The alliance has been dissolved
 struct U10803 : Incoming<10803> {
-  uint32_t cid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  ClanId clan;
   std::string msg;
-  void wire(auto& io) { io.u32(cid).str(platorm).u16(srvId).str(msg); }
+  void wire(auto& io) { io.part(clan).str(msg); }
 };
 
 // The alliance's board
 using P10805 = Outgoing<10805>;
 struct U10805Mq {
-  uint32_t id = 0, rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  uint32_t id = 0;
+  PlayerId player;
   std::string name;
   uint32_t type = 0;  // 1 and 2 ask to join
   uint32_t limit = 0;
   std::string msg;
   ServerTime ts;
-  void wire(auto& io) { io.u32(id, rid).str(platorm).u16(srvId).str(name).u8(type, limit).str(msg).u32(ts); }
+  void wire(auto& io) { io.u32(id).part(player).str(name).u8(type, limit).str(msg).u32(ts); }
 };
 struct U10805 : Incoming<10805> {
   std::vector<U10805Mq> mq;
@@ -118,10 +100,8 @@ struct U10813 : Incoming<10813> {
 
 // Joins an alliance
 struct P10815 : Outgoing<10815> {
-  uint32_t clanId = 0;
-  std::string clanPlatorm;
-  uint32_t clanSrvId = 0;
-  void wire(auto& io) { io.u32(clanId).str(clanPlatorm).u16(clanSrvId); }
+  ClanId clan;
+  void wire(auto& io) { io.part(clan); }
 };
 using U10815 = Reply<10815>;
 
@@ -130,37 +110,31 @@ using P10816 = PlayerRequest<10816>;
 using U10816 = Reply<10816>;
 
 // Makes a member the leader
-using P10820 = MemberRequest<10820>;
+using P10820 = PlayerRequest<10820>;
 using U10820 = Reply<10820>;
 
 // Makes a member a deputy, or a deputy a member
-using P10821 = MemberRequest<10821>;
+using P10821 = PlayerRequest<10821>;
 using U10821 = Reply<10821>;
 
 // Removes a member
-using P10825 = MemberRequest<10825>;
+using P10825 = PlayerRequest<10825>;
 using U10825 = Reply<10825>;
 
 // All about one alliance
 struct P10830 : Outgoing<10830> {
-  uint32_t clanId = 0;
-  std::string clanPlatorm;
-  uint32_t clanSrvId = 0;
-  void wire(auto& io) { io.u32(clanId).str(clanPlatorm).u16(clanSrvId); }
+  ClanId clan;
+  void wire(auto& io) { io.part(clan); }
 };
 struct U10830Members {
-  uint32_t rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t post = 0, lev = 0, honor = 0, donate = 0, donated = 0;
   uint32_t donateVal = 0;  // what the member has given
-  void wire(auto& io) { io.u32(rid).str(platorm).u16(srvId).str(name).u8(post).u16(lev, honor, donate, donated).u32(donateVal); }
+  void wire(auto& io) { io.part(player).str(name).u8(post).u16(lev, honor, donate, donated).u32(donateVal); }
 };
 struct U10830 : Incoming<10830> {
-  uint32_t cid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  ClanId clan;
   std::string name;
   uint32_t applyType = 0, condHonor = 0, honor = 0;
   std::string desc;
@@ -169,7 +143,7 @@ struct U10830 : Incoming<10830> {
   uint32_t feat = 0, troops = 0;
   std::vector<U10830Members> members;
   void wire(auto& io) {
-    io.u32(cid).str(platorm).u16(srvId).str(name).u8(applyType).u16(condHonor, honor);
+    io.part(clan).str(name).u8(applyType).u16(condHonor, honor);
     io.str(desc).u32(totalDonate, coin, feat, troops).list(members);
   }
 };
@@ -180,15 +154,13 @@ struct P10831 : Outgoing<10831> {
   void wire(auto& io) { io.str(clanName); }
 };
 struct U10831ClanList {
-  uint32_t cid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  ClanId clan;
   std::string name;
   uint32_t lev = 0;
   std::string leaderName;
   uint32_t applyType = 0, memberNum = 0, honor = 0;
   void wire(auto& io) {
-    io.u32(cid).str(platorm).u16(srvId).str(name).u8(lev).str(leaderName).u8(applyType, memberNum).u32(honor);
+    io.part(clan).str(name).u8(lev).str(leaderName).u8(applyType, memberNum).u32(honor);
   }
 };
 struct U10831 : Incoming<10831> {

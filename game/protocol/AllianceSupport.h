@@ -59,12 +59,10 @@ struct U10838ItemList {
   void wire(auto& io) { io.u32(baseId); }
 };
 struct U10838 : Incoming<10838> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   std::vector<U10838ItemList> itemList;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(name).list(itemList); }
+  void wire(auto& io) { io.part(player).str(name).list(itemList); }
 };
 
 // Ends the wait for the next request
@@ -81,10 +79,9 @@ struct U10840 : Incoming<10840> {
 // Which members are online
 using P10841 = Outgoing<10841>;
 struct U10841Members {
-  uint32_t rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0, online = 0;
-  void wire(auto& io) { io.u32(rid).str(platorm).u16(srvId).u8(online); }
+  PlayerId player;
+  uint32_t online = 0;
+  void wire(auto& io) { io.part(player).u8(online); }
 };
 struct U10841 : Incoming<10841> {
   std::vector<U10841Members> members;
@@ -109,18 +106,15 @@ struct U10851 : Incoming<10851> {
 // Who has given how much
 using P10860 = Outgoing<10860>;
 struct U10860RankList {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
-  uint32_t lev = 0, fight = 0, honor = 0, clanD = 0;
-  std::string clanPlatorm;
-  uint32_t clanSrvId = 0;
+  uint32_t lev = 0, fight = 0, honor = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t addDonate = 0;
   void wire(auto& io) {
-    io.u32(rid).str(platform).u16(srvId).str(name).u8(lev).u32(fight, honor, clanD);
-    io.str(clanPlatorm).u16(clanSrvId).str(clanName).u32(addDonate);
+    io.part(player).str(name).u8(lev).u32(fight, honor).part(clan);
+    io.str(clanName).u32(addDonate);
   }
 };
 struct U10860 : Incoming<10860> {

@@ -4,12 +4,10 @@
 // The war and who has signed up
 using P13000 = Outgoing<13000>;
 struct U13000Sign {
-  uint32_t cId = 0;
-  std::string cPlatorm;
-  uint32_t cSid = 0;
+  ClanId clan;
   std::string name, leaderName;
   uint32_t troops = 0, troopsMax = 0;
-  void wire(auto& io) { io.u32(cId).str(cPlatorm).u16(cSid).str(name, leaderName).u32(troops, troopsMax); }
+  void wire(auto& io) { io.part(clan).str(name, leaderName).u32(troops, troopsMax); }
 };
 struct U13000 : Incoming<13000> {
   uint32_t status = 0;  // 1 while it runs
@@ -22,13 +20,11 @@ struct U13000 : Incoming<13000> {
 // The alliances at war
 using P13001 = Outgoing<13001>;
 struct U13001ClanList {
-  uint32_t cId = 0;
-  std::string cPlatorm;
-  uint32_t cSid = 0;
+  ClanId clan;
   std::string name, leaderName;
   uint32_t bLev = 0, honor = 0, realm = 0, troops = 0, troopsMax = 0;
   void wire(auto& io) {
-    io.u32(cId).str(cPlatorm).u16(cSid).str(name, leaderName).u8(bLev).u16(honor).u8(realm).u32(troops, troopsMax);
+    io.part(clan).str(name, leaderName).u8(bLev).u16(honor).u8(realm).u32(troops, troopsMax);
   }
 };
 struct U13001 : Incoming<13001> {
@@ -44,17 +40,15 @@ struct U13002Buff {
   void wire(auto& io) { io.u8(type, cnt); }
 };
 struct U13002RoleList {
-  uint32_t id = 0;
-  std::string platorm;
-  uint32_t srvId = 0, cId = 0;
-  std::string cPlatorm;
-  uint32_t cSid = 0, isNpc = 0;
+  PlayerId player;
+  ClanId clan;
+  uint32_t isNpc = 0;
   std::string name;
   uint32_t lev = 0, fight = 0, realm = 0, troops = 0, troopsMax = 0;
   uint32_t killNum = 0, credits = 0, donateNum = 0, cityId = 0, queueId = 0;
   std::vector<U13002Buff> buff;
   void wire(auto& io) {
-    io.u32(id).str(platorm).u16(srvId).u32(cId).str(cPlatorm).u16(cSid).u8(isNpc).str(name).u8(lev).u32(fight).u8(realm);
+    io.part(player).part(clan).u8(isNpc).str(name).u8(lev).u32(fight).u8(realm);
     io.u32(troops, troopsMax, killNum, credits, donateNum).u8(cityId).u32(queueId).list(buff);
   }
 };
@@ -66,10 +60,8 @@ struct U13002 : Incoming<13002> {
 // The cities of the war map
 using P13003 = Outgoing<13003>;
 struct U13003AtkRole {
-  uint32_t id = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u32(id).str(platorm).u16(srvId); }
+  PlayerId player;
+  void wire(auto& io) { io.part(player); }
 };
 using U13003DefRole = U13003AtkRole;
 struct U13003BattleLog {
@@ -144,15 +136,12 @@ using U13022 = Reply<13022>;
 // The three honours: most kills, the enemy's base, most troops given
 using P13050 = Outgoing<13050>;
 struct U13050RoleList {
-  uint32_t id = 0;
-  std::string platorm;
-  uint32_t srvId = 0, cId = 0;
-  std::string cPlatorm;
-  uint32_t cSid = 0;
+  PlayerId player;
+  ClanId clan;
   std::string name;
   uint32_t portrait = 0, lev = 0, fight = 0, honor = 0, killNum = 0, credits = 0, donateNum = 0;
   void wire(auto& io) {
-    io.u32(id).str(platorm).u16(srvId).u32(cId).str(cPlatorm).u16(cSid).str(name);
+    io.part(player).part(clan).str(name);
     io.u8(portrait, lev).u32(fight).u16(honor).u32(killNum, credits, donateNum);
   }
 };
@@ -164,17 +153,13 @@ struct U13050 : Incoming<13050> {
 // The players by what they earned in the war
 using P13051 = Outgoing<13051>;
 struct U13051RoleList {
-  uint32_t id = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
-  uint32_t cId = 0;
-  std::string cPlatorm;
-  uint32_t cSid = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t lev = 0, honor = 0, killNum = 0, credits = 0, donateNum = 0;
   void wire(auto& io) {
-    io.u32(id).str(platorm).u16(srvId).str(name).u32(cId).str(cPlatorm).u16(cSid);
+    io.part(player).str(name).part(clan);
     io.str(clanName).u8(lev).u16(honor).u32(killNum, credits, donateNum);
   }
 };
@@ -186,12 +171,10 @@ struct U13051 : Incoming<13051> {
 // The alliances by what they earned in the war
 using P13052 = Outgoing<13052>;
 struct U13052ClanList {
-  uint32_t cId = 0;
-  std::string cPlatorm;
-  uint32_t cSid = 0;
+  ClanId clan;
   std::string name, leaderName;
   uint32_t honor = 0, credits = 0;
-  void wire(auto& io) { io.u32(cId).str(cPlatorm).u16(cSid).str(name, leaderName).u16(honor).u32(credits); }
+  void wire(auto& io) { io.part(clan).str(name, leaderName).u16(honor).u32(credits); }
 };
 struct U13052 : Incoming<13052> {
   std::vector<U13052ClanList> clanList;

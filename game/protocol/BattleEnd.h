@@ -49,12 +49,11 @@ struct P10546 : Outgoing<10546> {
   void wire(auto& io) { io.u8(type); }
 };
 struct U10546Attacker {
-  uint32_t id = 0;
-  std::string platform;
-  uint32_t srvId = 0, lev = 0;
+  PlayerId player;
+  uint32_t lev = 0;
   std::string name, clanName;
   uint32_t fight = 0, honor = 0;
-  void wire(auto& io) { io.u32(id).str(platform).u16(srvId).u8(lev).str(name, clanName).u32(fight).u16(honor); }
+  void wire(auto& io) { io.part(player).u8(lev).str(name, clanName).u32(fight).u16(honor); }
 };
 using U10546Defender = U10546Attacker;
 struct U10546AtkUnits {
@@ -99,9 +98,8 @@ struct U10546 : Incoming<10546> {
 
 // Avenges a recorded battle
 struct P10549 : Outgoing<10549> {
-  uint32_t logId = 0, id = 0;
-  std::string platform;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u32(logId, id).str(platform).u16(srvId); }
+  uint32_t logId = 0;
+  PlayerId player;
+  void wire(auto& io) { io.u32(logId).part(player); }
 };
 using U10549 = Reply<10549>;

@@ -18,15 +18,14 @@ struct P10508 : Outgoing<10508> {
   void wire(auto& io) { io.u8(flag); }
 };
 struct U10508PlayerList {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0, idx = 0;
+  PlayerId player;
+  uint32_t idx = 0;
   uint32_t isFail = 0;  // has been beaten
   std::string name;
   uint32_t lev = 0;
   std::string clanName;
   uint32_t fight = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).u8(idx, isFail).str(name).u8(lev).str(clanName).u32(fight); }
+  void wire(auto& io) { io.part(player).u8(idx, isFail).str(name).u8(lev).str(clanName).u32(fight); }
 };
 struct U10508 : Incoming<10508> {
   std::vector<U10508PlayerList> playerList;

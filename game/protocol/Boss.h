@@ -14,12 +14,10 @@ struct U12400 : Incoming<12400> {
 // The world boss's hit points, and who has done it the most harm
 using P12401 = Outgoing<12401>;
 struct U12401List {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t svrId = 0;
+  PlayerId player;
   std::string name;
   uint32_t dmg = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u32(svrId).str(name).u32(dmg); }
+  void wire(auto& io) { io.u32(player.id).str(player.platform).u32(player.srvId).str(name).u32(dmg); }
 };
 struct U12401 : Incoming<12401> {
   uint32_t allHp = 0, nowHp = 0, roleNum = 0;
@@ -70,29 +68,20 @@ using U12413 = Reply<12413>;
 // The world boss's ranking
 using P12420 = Outgoing<12420>;
 struct U12420RoleList {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t cnt = 0, dmg = 0, topDmg = 0;
   uint32_t idx = 0;  // rank, 0 without one
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(name).u16(cnt).u32(dmg, topDmg).u8(idx); }
+  void wire(auto& io) { io.part(player).str(name).u16(cnt).u32(dmg, topDmg).u8(idx); }
 };
 struct U12420 : Incoming<12420> {
-  uint32_t lastRid = 0;
-  std::string lastPlatform;
-  uint32_t lastSrvId = 0;
+  PlayerId last;
   std::string lastName;  // who dealt the final blow, empty while the boss lives
-  uint32_t topRid = 0;
-  std::string topPlatform;
-  uint32_t topSrvId = 0;
+  PlayerId top;
   std::string topName;  // who dealt the hardest one
   uint32_t topDmg = 0;
   std::vector<U12420RoleList> roleList;
-  void wire(auto& io) {
-    io.u32(lastRid).str(lastPlatform).u16(lastSrvId).str(lastName).u32(topRid).str(topPlatform);
-    io.u16(topSrvId).str(topName).u32(topDmg).list(roleList);
-  }
+  void wire(auto& io) { io.part(last).str(lastName).part(top).str(topName).u32(topDmg).list(roleList); }
 };
 
 // The festival boss
@@ -102,12 +91,10 @@ using U12600 = Like<U12400, 12600>;
 // The festival boss's hit points and the player's own part
 using P12601 = Outgoing<12601>;
 struct U12601List {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t svrId = 0;
+  PlayerId player;
   std::string name;
   uint32_t cnt = 0, dmg = 0, topDmg = 0, idx = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u32(svrId).str(name).u16(cnt).u32(dmg, topDmg).u8(idx); }
+  void wire(auto& io) { io.u32(player.id).str(player.platform).u32(player.srvId).str(name).u16(cnt).u32(dmg, topDmg).u8(idx); }
 };
 struct U12601 : Incoming<12601> {
   uint32_t allHp = 0, nowHp = 0, roleNum = 0;

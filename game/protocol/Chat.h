@@ -23,14 +23,13 @@ struct U9901Special {
   void wire(auto& io) { io.u8(type).str(val); }
 };
 struct U9901 : Incoming<9901> {
-  uint32_t channel = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t channel = 0;
+  PlayerId player;
   std::string name;
   uint32_t vipLev = 0;
   std::string msg;  // "http://" in it marks a voice clip
   std::vector<U9901Special> special;
-  void wire(auto& io) { io.u8(channel).u32(rid).str(platform).u16(srvId).str(name).u8(vipLev).str(msg).list(special); }
+  void wire(auto& io) { io.u8(channel).part(player).str(name).u8(vipLev).str(msg).list(special); }
 };
 
 // A notice of the system

@@ -19,6 +19,7 @@ class Fields {
   Fields& f64(auto&... values) { return (number(values), ..., *this); }
   Fields& str(auto&... values) { return (text(values), ..., *this); }
   Fields& list(auto&... lists) { return (walk(lists), ..., *this); }
+  Fields& part(auto&... records) { return (records.wire(*this), ..., *this); }  // its fields as if they stood here
 
  protected:
   virtual void number(uint32_t& value, int bytes) = 0;

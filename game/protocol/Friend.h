@@ -4,13 +4,11 @@
 // The friends
 using P11000 = Outgoing<11000>;
 struct U11000FriendList {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t lev = 0, honor = 0, intimacy = 0;
   std::string clan;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(name).u16(lev).u32(honor, intimacy).str(clan); }
+  void wire(auto& io) { io.part(player).str(name).u16(lev).u32(honor, intimacy).str(clan); }
 };
 struct U11000 : Incoming<11000> {
   std::vector<U11000FriendList> friendList;
@@ -27,19 +25,16 @@ using U11010 = Reply<11010>;
 
 // A player asks to be friends
 struct U11011 : Incoming<11011> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(name); }
+  void wire(auto& io) { io.part(player).str(name); }
 };
 
 // Answers a request to be friends
 struct P11012 : Outgoing<11012> {
-  uint32_t isAgree = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u8(isAgree).u32(rid).str(platform).u16(srvId); }
+  uint32_t isAgree = 0;
+  PlayerId player;
+  void wire(auto& io) { io.u8(isAgree).part(player); }
 };
 using U11012 = Reply<11012>;
 
@@ -48,10 +43,8 @@ using P11013 = PlayerRequest<11013>;
 struct U11013 : Incoming<11013> {
   uint32_t ret = 0;
   std::string msg;
-  uint32_t rid = 0;  // 0 when nobody was removed
-  std::string platform;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u8(ret).str(msg).u32(rid).str(platform).u16(srvId); }
+  PlayerId player;  // 0 when nobody was removed
+  void wire(auto& io) { io.u8(ret).str(msg).part(player); }
 };
 
 // A toast
@@ -59,10 +52,9 @@ using U11014 = Reply<11014>;
 
 // A player's troops; nothing comes of it
 struct U11015 : Incoming<11015> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0, troopVal = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).u32(troopVal); }
+  PlayerId player;
+  uint32_t troopVal = 0;
+  void wire(auto& io) { io.part(player).u32(troopVal); }
 };
 
 // Players of a name
@@ -71,13 +63,11 @@ struct P11020 : Outgoing<11020> {
   void wire(auto& io) { io.str(frename); }
 };
 struct U11020Names {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t lev = 0, honor = 0;
   std::string clanName;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(name).u8(lev).u16(honor).str(clanName); }
+  void wire(auto& io) { io.part(player).str(name).u8(lev).u16(honor).str(clanName); }
 };
 struct U11020 : Incoming<11020> {
   std::vector<U11020Names> names;
@@ -86,22 +76,18 @@ struct U11020 : Incoming<11020> {
 
 // Writes to a friend
 struct P11021 : Outgoing<11021> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   uint32_t isVoice = 0;  // always 0: "http://" in the text tells a voice clip
   std::string msg;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).u8(isVoice).str(msg); }
+  void wire(auto& io) { io.part(player).u8(isVoice).str(msg); }
 };
 using U11021 = Reply<11021>;
 
 // A friend has written
 struct U11022 : Incoming<11022> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string msg;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(msg); }
+  void wire(auto& io) { io.part(player).str(msg); }
 };
 
 // Players online of about the same level
@@ -112,10 +98,9 @@ using U11030 = Like<U11020, 11030>;
 // Which friends are online
 using P11031 = Outgoing<11031>;
 struct U11031FriendList {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0, online = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).u8(online); }
+  PlayerId player;
+  uint32_t online = 0;
+  void wire(auto& io) { io.part(player).u8(online); }
 };
 struct U11031 : Incoming<11031> {
   std::vector<U11031FriendList> friendList;

@@ -36,11 +36,9 @@ struct P1101 : Outgoing<1101> {
   void wire(auto& io) { io.str(account, platform, platformMedia); }
 };
 struct U1101RoleList {
-  uint32_t id = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
-  void wire(auto& io) { io.u32(id).str(platform).u16(srvId).str(name); }
+  void wire(auto& io) { io.part(player).str(name); }
 };
 struct U1101 : Incoming<1101> {
   int32_t ret = 0;
@@ -60,11 +58,9 @@ using U1105 = LoginReply<1105>;
 
 // Enters the game with a role
 struct P1110 : Outgoing<1110> {
-  uint32_t id = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string deviceId, device, clientVer, other;
-  void wire(auto& io) { io.u32(id).str(platform).u16(srvId).str(deviceId, device, clientVer, other); }
+  void wire(auto& io) { io.part(player).str(deviceId, device, clientVer, other); }
 };
 using U1110 = LoginReply<1110>;
 
@@ -89,9 +85,7 @@ struct U9910 : Incoming<9910> {
 // The player record; an empty name asks for the role creation
 using P10000 = Outgoing<10000>;
 struct U10000 : Incoming<10000> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t portrait = 0, lev = 0, fight = 0, gold = 0, food = 0, coin = 0;
   uint32_t mate = 0;  // materials of arsenal and city hall
@@ -105,7 +99,7 @@ struct U10000 : Incoming<10000> {
   uint32_t cToken = 0;  // challenge tokens
   uint32_t jewelry = 0, foodMax = 0, coinMax = 0, honorMax = 0, troopsMax = 0;
   void wire(auto& io) {
-    io.u32(rid).str(platform).u16(srvId).str(name).u8(portrait, lev);
+    io.part(player).str(name).u8(portrait, lev);
     io.u32(fight, gold, food, coin, mate, troops, honor, will, fToken, jToken, feat).u16(seal).u32(pStone, mStone).u16(cToken);
     io.u32(jewelry, foodMax, coinMax, honorMax, troopsMax);
   }

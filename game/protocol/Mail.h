@@ -5,9 +5,8 @@
 using P10900 = Outgoing<10900>;
 using U10900Gain = RewardTuple;
 struct U10900MailList {
-  uint32_t id = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t id = 0;
+  PlayerId player;
   std::string fromName;
   uint32_t fromHonor = 0;
   std::string fromClan;
@@ -18,7 +17,7 @@ struct U10900MailList {
   std::string cont;  // with simple HTML
   std::vector<U10900Gain> gain;
   void wire(auto& io) {
-    io.u32(id, rid).str(platform).u16(srvId).str(fromName).u16(fromHonor).str(fromClan);
+    io.u32(id).part(player).str(fromName).u16(fromHonor).str(fromClan);
     io.u8(type, state).u32(ts).str(title, cont).list(gain);
   }
 };
@@ -35,11 +34,9 @@ using U10901 = Like<U10900, 10901>;
 
 // Writes to a player
 struct P10910 : Outgoing<10910> {
-  uint32_t id = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string title, cont;
-  void wire(auto& io) { io.u32(id).str(platform).u16(srvId).str(title, cont); }
+  void wire(auto& io) { io.part(player).str(title, cont); }
 };
 struct U10910 : Incoming<10910> {
   uint32_t ret = 0;

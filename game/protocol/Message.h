@@ -35,13 +35,24 @@ struct Reply : Incoming<Id> {
   void wire(auto& io) { io.u8(ret).str(msg); }
 };
 
+// Who a player or an alliance is: on merged servers two may have the same id.
+template <class Of>
+struct Identity {
+  uint32_t id = 0;
+  std::string platform;
+  uint32_t srvId = 0;
+  auto operator<=>(const Identity&) const = default;
+  explicit operator bool() const { return id; }  // is there one
+  void wire(auto& io) { io.u32(id).str(platform).u16(srvId); }
+};
+using PlayerId = Identity<struct Player>;
+using ClanId = Identity<struct Clan>;
+
 // A request about another player.
 template <uint16_t Id>
 struct PlayerRequest : Outgoing<Id> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId); }
+  PlayerId player;
+  void wire(auto& io) { io.part(player); }
 };
 
 // Records that many messages carry, there under names of their own.

@@ -37,24 +37,21 @@ struct U10010 : Incoming<10010> {
 
 // A player's battles
 struct P10019 : Outgoing<10019> {
-  uint32_t id = 0;
-  std::string platform;
-  uint32_t srvId = 0;
-  void wire(auto& io) { io.u32(id).str(platform).u16(srvId); }
+  PlayerId player;
+  void wire(auto& io) { io.part(player); }
 };
 struct U10019HeroList {
   uint32_t baseId = 0, lev = 0, cnt = 0;
   void wire(auto& io) { io.u32(baseId).u8(lev).u32(cnt); }
 };
 struct U10019 : Incoming<10019> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0, atkCnt = 0, defCnt = 0, atkStar1Cnt = 0, atkStar2Cnt = 0;
+  PlayerId player;
+  uint32_t atkCnt = 0, defCnt = 0, atkStar1Cnt = 0, atkStar2Cnt = 0;
   uint32_t atkStar3Cnt = 0, defStar1Cnt = 0, defStar2Cnt = 0, defStar3Cnt = 0, winningMax = 0;
   uint32_t killHeroCnt = 0, allRobFood = 0, allRobCoin = 0, maxRobFood = 0, maxRobCoin = 0;
   std::vector<U10019HeroList> heroList;
   void wire(auto& io) {
-    io.u32(rid).str(platform).u16(srvId);
+    io.part(player);
     io.u32(atkCnt, defCnt, atkStar1Cnt, atkStar2Cnt, atkStar3Cnt, defStar1Cnt, defStar2Cnt, defStar3Cnt, winningMax, killHeroCnt,
            allRobFood, allRobCoin, maxRobFood, maxRobCoin);
     io.list(heroList);
@@ -64,18 +61,15 @@ struct U10019 : Incoming<10019> {
 // A player's card
 using P10020 = PlayerRequest<10020>;
 struct U10020 : Incoming<10020> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
-  uint32_t lev = 0, portrait = 0, honor = 0, fight = 0, vipLev = 0, armyNum = 0, armyAllNum = 0, racingRank = 0, clanId = 0;
-  std::string clanPlatorm;
-  uint32_t clanSrvId = 0;
+  uint32_t lev = 0, portrait = 0, honor = 0, fight = 0, vipLev = 0, armyNum = 0, armyAllNum = 0, racingRank = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t atkCnt = 0, defCnt = 0, atkWinCnt = 0, defWinCnt = 0;
   void wire(auto& io) {
-    io.u32(rid).str(platform).u16(srvId).str(name).u8(lev, portrait).u32(honor, fight).u8(vipLev, armyNum, armyAllNum);
-    io.u32(racingRank, clanId).str(clanPlatorm).u16(clanSrvId).str(clanName).u32(atkCnt, defCnt, atkWinCnt, defWinCnt);
+    io.part(player).str(name).u8(lev, portrait).u32(honor, fight).u8(vipLev, armyNum, armyAllNum);
+    io.u32(racingRank).part(clan).str(clanName).u32(atkCnt, defCnt, atkWinCnt, defWinCnt);
   }
 };
 
@@ -112,9 +106,7 @@ struct U10021BoostList {
   }
 };
 struct U10021 : Incoming<10021> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t lev = 0, portrait = 0, honor = 0, fight = 0, vipLev = 0;
   std::string clanName;
@@ -124,7 +116,7 @@ struct U10021 : Incoming<10021> {
   std::vector<U10021Army> army;
   std::vector<U10021BoostList> boostList;
   void wire(auto& io) {
-    io.u32(rid).str(platform).u16(srvId).str(name).u8(lev, portrait).u32(honor, fight).u8(vipLev).str(clanName);
+    io.part(player).str(name).u8(lev, portrait).u32(honor, fight).u8(vipLev).str(clanName);
     io.u32(atkCnt, defCnt, atkWinCnt, defWinCnt).i8(honorWin, honorLose).u32(robFood, robCoin).list(army, boostList);
   }
 };

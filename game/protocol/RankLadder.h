@@ -13,18 +13,15 @@ struct U11700 : Incoming<11700> {
 // The top of the ladder, and the ranks around the player
 using P11701 = Outgoing<11701>;
 struct U11701ListTop {
-  uint32_t idx = 0, lastIdx = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t idx = 0, lastIdx = 0;
+  PlayerId player;
   std::string name;
-  uint32_t clanId = 0;
-  std::string clanPlat;
-  uint32_t clanSrvId = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t lev = 0, fight = 0, honor = 0;
   void wire(auto& io) {
-    io.u32(idx, lastIdx, rid).str(platform).u16(srvId).str(name).u32(clanId).str(clanPlat);
-    io.u16(clanSrvId).str(clanName).u8(lev).u32(fight, honor);
+    io.u32(idx, lastIdx).part(player).str(name).part(clan);
+    io.str(clanName).u8(lev).u32(fight, honor);
   }
 };
 using U11701ListNear = U11701ListTop;
@@ -47,18 +44,15 @@ struct U11702 : Incoming<11702> {
 // Today's lucky ranks
 using P11703 = Outgoing<11703>;
 struct U11703ListLucky {
-  uint32_t idx = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t idx = 0;
+  PlayerId player;
   std::string name;
-  uint32_t clanId = 0;
-  std::string clanPlat;
-  uint32_t clanSrvId = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t lev = 0, fight = 0, honor = 0;
   void wire(auto& io) {
-    io.u32(idx, rid).str(platform).u16(srvId).str(name).u32(clanId).str(clanPlat);
-    io.u16(clanSrvId).str(clanName).u8(lev).u32(fight, honor);
+    io.u32(idx).part(player).str(name).part(clan);
+    io.str(clanName).u8(lev).u32(fight, honor);
   }
 };
 struct U11703 : Incoming<11703> {

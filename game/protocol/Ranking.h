@@ -6,18 +6,15 @@ using P11101 = Outgoing<11101>;
 struct U11101RankList {
   uint32_t idx = 0;
   uint32_t lastIdx = 0;  // 0 new on the list
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
-  uint32_t lev = 0, fight = 0, honor = 0, clanId = 0;
-  std::string clanPlat;
-  uint32_t clanSrvId = 0;
+  uint32_t lev = 0, fight = 0, honor = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t clanFlag = 0;
   void wire(auto& io) {
-    io.u16(idx, lastIdx).u32(rid).str(platform).u16(srvId).str(name).u8(lev);
-    io.u32(fight, honor, clanId).str(clanPlat).u16(clanSrvId).str(clanName).u8(clanFlag);
+    io.u16(idx, lastIdx).part(player).str(name).u8(lev);
+    io.u32(fight, honor).part(clan).str(clanName).u8(clanFlag);
   }
 };
 struct U11101 : Incoming<11101> {
@@ -30,13 +27,11 @@ using P11103 = Outgoing<11103>;
 struct U11103RankList {
   uint32_t idx = 0, lastIdx = 0;
   uint32_t warIdx = 0;  // place in the alliance war
-  uint32_t cid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  ClanId clan;
   std::string name, leaderName;
   uint32_t lev = 0, num = 0, honor = 0;
   void wire(auto& io) {
-    io.u16(idx, lastIdx).u8(warIdx).u32(cid).str(platform).u16(srvId).str(name, leaderName).u8(lev, num).u32(honor);
+    io.u16(idx, lastIdx).u8(warIdx).part(clan).str(name, leaderName).u8(lev, num).u32(honor);
   }
 };
 struct U11103 : Incoming<11103> {
@@ -47,18 +42,16 @@ struct U11103 : Incoming<11103> {
 // Players by combat power
 using P11106 = Outgoing<11106>;
 struct U11106RankList {
-  uint32_t idx = 0, lastIdx = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t idx = 0, lastIdx = 0;
+  PlayerId player;
   std::string name;
-  uint32_t lev = 0, fight = 0, honor = 0, coin = 0, food = 0, clanId = 0;
-  std::string clanPlat;
-  uint32_t clanSrvId = 0;
+  uint32_t lev = 0, fight = 0, honor = 0, coin = 0, food = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t clanFlag = 0;
   void wire(auto& io) {
-    io.u16(idx, lastIdx).u32(rid).str(platform).u16(srvId).str(name).u8(lev);
-    io.u32(fight, honor, coin, food, clanId).str(clanPlat).u16(clanSrvId).str(clanName).u8(clanFlag);
+    io.u16(idx, lastIdx).part(player).str(name).u8(lev);
+    io.u32(fight, honor, coin, food).part(clan).str(clanName).u8(clanFlag);
   }
 };
 struct U11106 : Incoming<11106> {
@@ -77,9 +70,8 @@ using U11108UnionCardIdx = ActiveUnion;
 using U11108UnionEqmIdx = ActiveUnion;
 using U11108Equip = WornEquip;
 struct U11108RankList {
-  uint32_t idx = 0, lastIdx = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t idx = 0, lastIdx = 0;
+  PlayerId player;
   std::string roleName;
   uint32_t roleLev = 0, roleFight = 0, baseId = 0, lev = 0, extLev = 0, starLev = 0, subTroop = 0;
   uint32_t fight = 0, hpMax = 0, atk = 0, def = 0, critpoint = 0, blockpoint = 0;
@@ -87,7 +79,7 @@ struct U11108RankList {
   std::vector<U11108UnionEqmIdx> unionEqmIdx;
   std::vector<U11108Equip> equip;
   void wire(auto& io) {
-    io.u16(idx, lastIdx).u32(rid).str(platform).u16(srvId).str(roleName).u8(roleLev).u32(roleFight, baseId);
+    io.u16(idx, lastIdx).part(player).str(roleName).u8(roleLev).u32(roleFight, baseId);
     io.u8(lev, extLev, starLev).u16(subTroop).u32(fight, hpMax, atk, def, critpoint, blockpoint);
     io.list(unionCardIdx, unionEqmIdx, equip);
   }
@@ -100,18 +92,16 @@ struct U11108 : Incoming<11108> {
 // Who has come furthest on the gate ladder
 using P11109 = Outgoing<11109>;
 struct U11109RankList {
-  uint32_t idx = 0, lastIdx = 0, rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  uint32_t idx = 0, lastIdx = 0;
+  PlayerId player;
   std::string name;
-  uint32_t portrait = 0, lev = 0, fight = 0, honor = 0, clanId = 0;
-  std::string clanPlat;
-  uint32_t clanSrvId = 0;
+  uint32_t portrait = 0, lev = 0, fight = 0, honor = 0;
+  ClanId clan;
   std::string clanName;
   uint32_t clanFlag = 0, level = 0, round = 0, troops = 0;
   void wire(auto& io) {
-    io.u16(idx, lastIdx).u32(rid).str(platform).u16(srvId).str(name).u8(portrait, lev).u32(fight, honor, clanId);
-    io.str(clanPlat).u16(clanSrvId).str(clanName).u8(clanFlag, level).u16(round).u32(troops);
+    io.u16(idx, lastIdx).part(player).str(name).u8(portrait, lev).u32(fight, honor).part(clan);
+    io.str(clanName).u8(clanFlag, level).u16(round).u32(troops);
   }
 };
 struct U11109 : Incoming<11109> {

@@ -21,6 +21,7 @@ class Reader {
   Reader& f64(auto&... values) { return numbers<double>(values...); }
   Reader& str(auto&... values) { return (text(values), ..., *this); }
   Reader& list(auto&... lists) { return (records(lists), ..., *this); }
+  Reader& part(auto&... records) { return (records.wire(*this), ..., *this); }
 
  private:
   const char* take(size_t bytes) {

@@ -144,13 +144,11 @@ struct U12920 : Incoming<12920> {
 // Who has conquered which beauty
 using P12930 = Outgoing<12930>;
 struct U12930CList {
-  uint32_t rid = 0;
-  std::string platorm;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name;
   uint32_t lev = 0;
   ServerTime ts;
-  void wire(auto& io) { io.u32(rid).str(platorm).u16(srvId).str(name).u16(lev).u32(ts); }
+  void wire(auto& io) { io.part(player).str(name).u16(lev).u32(ts); }
 };
 struct U12930BList {
   uint32_t id = 0;

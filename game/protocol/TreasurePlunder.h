@@ -13,12 +13,10 @@ struct U11800 : Incoming<11800> {
 // Players who may be plundered
 using P11801 = Outgoing<11801>;
 struct U11801List {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   std::string name, clanName;
   uint32_t lev = 0, fight = 0, honor = 0;
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).str(name, clanName).u8(lev).u32(fight, honor); }
+  void wire(auto& io) { io.part(player).str(name, clanName).u8(lev).u32(fight, honor); }
 };
 struct U11801 : Incoming<11801> {
   std::vector<U11801List> list;
@@ -30,11 +28,9 @@ using P11803 = Outgoing<11803>;
 
 // Plunders a rival
 struct P11805 : Outgoing<11805> {
-  uint32_t rid = 0;
-  std::string platform;
-  uint32_t srvId = 0;
+  PlayerId player;
   uint32_t chipId = 0;  // the treasure chip wanted
-  void wire(auto& io) { io.u32(rid).str(platform).u16(srvId).u32(chipId); }
+  void wire(auto& io) { io.part(player).u32(chipId); }
 };
 using U11805 = Reply<11805>;
 

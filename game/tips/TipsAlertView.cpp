@@ -1,5 +1,6 @@
 #include "game/tips/TipsAlertView.h"
 
+#include "game/core/GameManager.h"
 #include "game/tables/MessageUtils.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/Message.h"
@@ -26,7 +27,7 @@ void TipsAlertView::open() { TipsManager::closeTips(); }
 
 void TipsAlertView::showIn(TipsManager::Channel channel) {
   const bool alliance = channel == TipsManager::ALLIANCE;
-  if (alliance && !TipsManager::hasAlliance()) return Message::show(MessageUtils::TIPS_3);
+  if (alliance && !GameManager::alliance) return Message::show(MessageUtils::TIPS_3);
   const Ref<GoodsItemVo> item = openData().isNothing() ? nullptr : openData().to<Ref<GoodsItemVo>>();
   if (item && TipsManager::requestShow(channel, *item)) Message::show(alliance ? MessageUtils::TIPS_4 : MessageUtils::TIPS_2, 1);
   WindowManager::closeWindow(windowName());

@@ -13,9 +13,8 @@ bool isOpen();
 enum Channel { WORLD = 1, ALLIANCE };
 bool requestShow(Channel channel, GoodsItemVo& item);  // true: it was sent
 
-// Other features know these.
+// The campaign knows it.
 inline std::function<bool(int32_t stageId)> isStageOpen = [](int32_t) { return false; };
-inline std::function<bool()> hasAlliance = [] { return false; };
 
 void init();  // from now on touched items are described
 }  // namespace TipsManager

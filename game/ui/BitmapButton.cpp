@@ -47,6 +47,10 @@ void BitmapButton::setGuideId(std::string guideId) {
   GuideButtonManager::savePoint(id, *this);
 }
 
+void BitmapButton::setWaiting(bool waiting) {
+  if (std::exchange(waiting_, waiting) != waiting) up_->setFilter(waiting ? FilterTools::grayFilter() : Filter());
+}
+
 void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id); }
 
 void BitmapButton::tellGuide() {
@@ -54,6 +58,7 @@ void BitmapButton::tellGuide() {
 }
 
 void BitmapButton::touch(Touch& touch) {
+  if (waiting_) return touch.stop();
   if (options_.canbubbles || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
   if (touch.phase == Touch::Began) press();
   if (touch.phase == Touch::Ended) release();

@@ -26,6 +26,7 @@ class BitmapButton : public SpriteButton {
   void setLabelSkin(const Ref<DisplayObject>& skin);  // in its middle
   void setImageTexture(std::string_view name);        // for a plain picture, at its own size
   void setTexture(std::string_view name);             // for a stretched one
+  void setWaiting(bool waiting);                      // grey and deaf, until the server has answered
   void sendButtomClick();
 
   void touch(Touch& touch) override;
@@ -43,6 +44,7 @@ class BitmapButton : public SpriteButton {
   Ref<DisplayObject> up_;
   Options options_;
   Ref<GameText> label_;
+  bool waiting_ = false;
 };
 
 // The common stretchable button with a text.

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/BitmapButton.h"
+#include "game/ui/Shown.h"
 #include "game/ui/SpriteButton.h"
 #include "runtime/core/Value.h"
 
@@ -12,7 +13,7 @@ class ScrollScreen;
 //     HeroRowUi ui{*this};
 //     void update() override { ui.name.setText(data<HeroVo>().name); }
 //   };
-class ListRender : public SpriteButton {
+class ListRender : public Shown<SpriteButton> {
  public:
   const Value& dataSource() const { return data_; }
   template <class T>

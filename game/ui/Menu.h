@@ -6,7 +6,7 @@
 
 // What an entry of the pop-up menu is about.
 struct MenuVo {
-  CheckPlayerVo checkPlayerVo;  // whose name was touched
+  PlayerId player;  // whose name was touched
   std::string backWindow = {};  // where the window that the entry opens goes back to
   Value data = {};              // what single entries need besides: a friend's record, a hero card
   std::string itemName = {};    // the entry

@@ -1,10 +1,11 @@
 #pragma once
 #include <string_view>
 
+#include "game/ui/Shown.h"
 #include "runtime/display/Sprite.h"
 
 // What a window shows below one of its tabs, mostly a list.
-class TabPanel : public Sprite {
+class TabPanel : public Shown<Sprite> {
  public:
   virtual void panelRefresh() = 0;
 

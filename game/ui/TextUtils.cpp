@@ -79,11 +79,11 @@ std::string TextUtils::getRoleNameByString(std::string_view text) {
   return group ? field(*group, 5) : "";
 }
 
-std::optional<CheckPlayerVo> TextUtils::getRoleVoByString(std::string_view text) {
+std::optional<PlayerId> TextUtils::getRoleVoByString(std::string_view text) {
   const auto group = first(text, "role");
   if (!group) return std::nullopt;
-  return CheckPlayerVo{
-      .playerID = toNumber(field(*group, 2)), .zoneId = toNumber(field(*group, 4)), .platform = field(*group, 3)};
+  const auto number = [&](size_t index) { return static_cast<uint32_t>(toNumber(field(*group, index))); };
+  return PlayerId{number(2), field(*group, 3), number(4)};
 }
 
 std::string TextUtils::getMsgToEquipQuality(int quality) {

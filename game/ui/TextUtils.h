@@ -16,7 +16,7 @@ std::string getColorHtml(std::string_view color, std::string_view text);  // the
 // From the first group of its kind.
 int getItemBaseIdByString(std::string_view text);  // 0 without one
 std::string getRoleNameByString(std::string_view text);
-std::optional<CheckPlayerVo> getRoleVoByString(std::string_view text);
+std::optional<PlayerId> getRoleVoByString(std::string_view text);
 
 std::string getMsgToEquipQuality(int quality);  // what the chat says of an item that is shown off
 

@@ -2,6 +2,7 @@
 #include "game/core/App.h"
 #include "game/ui/BitmapButton.h"
 #include "game/ui/GameText.h"
+#include "game/ui/Shown.h"
 #include "runtime/core/Value.h"
 #include "runtime/display/Shapes.h"
 
@@ -27,7 +28,7 @@ struct WindowFrame {
 };
 
 // The base of every window. The window manager makes it, opens it with data and closes it, and disposes it as registered.
-class BaseWindow : public BasePanel {
+class BaseWindow : public Shown<BasePanel> {
  public:
   explicit BaseWindow(const WindowFrame& frame = {.close = false, .type = WindowType::NON});
 
@@ -51,12 +52,6 @@ class BaseWindow : public BasePanel {
   void setShowClose(bool show);
   void setTitleImage(std::string_view texture, float x = 0, float y = 5);
   void setTitleText(std::string_view text);
-  template <class... Data>
-  void hearWhileOpen(const Msg<Data...>& message, GameBus::Listener<Data...> answer) {
-    App::gameBus.registerMsg(message, {this, [this, answer = std::move(answer)](const Data&... data) {
-                                         if (isOpen()) answer(data...);
-                                       }});
-  }
 
   Sprite* parentContainer() const override;
   virtual void open() {}   // show openData()

@@ -17,7 +17,7 @@ TabWindow::TabWindow(const std::vector<Page>& pages, int& index)
   content().add(back_);
   tab_->onChange = [this](int chosen) { showTab(chosen); };
   back_->onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  hearWhileOpen(GameEvent::BAG_UPDATE, {this, &TabWindow::panelUpdate});
+  hearWhileShown(GameEvent::BAG_UPDATE, {this, &TabWindow::panelUpdate});
 }
 
 void TabWindow::open() {

@@ -8,6 +8,10 @@ template <class... Args>
 class Action {
  public:
   Action() = default;
+  template <class F> requires(!std::same_as<std::remove_cvref_t<F>, Action>)
+  Action(F function) {
+    *this = std::move(function);
+  }
   template <class F>
   Action& operator=(F function) {
     call_ = [function = std::move(function)](Args... args) mutable { detail::callWith(function, std::forward<Args>(args)...); };

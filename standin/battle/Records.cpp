@@ -38,7 +38,7 @@ void tellHeader(Player& player) {
 U10546List report(const Player& player, const BattleRecord& record) {
   U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1, .veng = record.defended};
   const U10000& lord = player.record;
-  const U10546Attacker self{.id = lord.rid, .platform = lord.platform, .srvId = lord.srvId, .lev = lord.lev, .name = lord.name};
+  const U10546Attacker self{.player = lord.player, .lev = lord.lev, .name = lord.name};
   const std::string& other = (record.defended ? record.header.attacker : record.header.defender).front().name;
   const U10546Attacker stranger{.lev = lord.lev, .name = other};
   entry.attacker.push_back(record.defended ? stranger : self);

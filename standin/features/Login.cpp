@@ -43,7 +43,7 @@ void logIn(GameLink& link, const P1011& ask) {
 std::vector<Player*> roles(const GameLink& link) {
   if (link.account.empty()) return {};
   return link.realm.players(
-      [&](const Player& player) { return player.lord.account == link.account && player.record.srvId == link.server; });
+      [&](const Player& player) { return player.lord.account == link.account && player.record.player.srvId == link.server; });
 }
 
 void listRoles(GameLink& link) {
@@ -52,8 +52,7 @@ void listRoles(GameLink& link) {
   reply.account = link.name;
   reply.platform = link.platform;
   for (const Player* player : roles(link)) {
-    const U10000& lord = player->record;
-    reply.roleList.push_back({lord.rid, lord.platform, lord.srvId, lord.name});
+    reply.roleList.push_back({player->record.player, player->record.name});
   }
   accept(link, std::move(reply));
 }
@@ -63,14 +62,14 @@ void makeRole(GameLink& link) {
   if (!roles(link).empty()) return refuse<U1105>(link, "主公在该服已有角色");
   Player& player = link.realm.newPlayer();
   player.lord.account = link.account;
-  player.record.platform = link.platform;
-  player.record.srvId = link.server;
+  player.record.player.platform = link.platform;
+  player.record.player.srvId = link.server;
   accept<U1105>(link);
 }
 
 void enter(GameLink& link, const P1110& ask) {
   for (Player* player : roles(link)) {
-    if (player->record.rid != ask.id || player->record.platform != ask.platform || player->record.srvId != ask.srvId) continue;
+    if (player->record.player != ask.player) continue;
     player->enter(link);
     accept<U1110>(link);
     U1198 time;

@@ -29,7 +29,7 @@ struct Stall {
 
 std::vector<Offer> goodsOf(const Player& player, const Stall& stall) {
   std::vector<Offer> goods(std::begin(offers), std::end(offers));
-  std::ranges::shuffle(goods, std::mt19937(player.record.rid * 31 + stall.fillings));
+  std::ranges::shuffle(goods, std::mt19937(player.record.player.id * 31 + stall.fillings));
   goods.resize(6);
   return goods;
 }

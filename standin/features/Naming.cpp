@@ -27,7 +27,7 @@ Refusal faultOf(Player& player, const P10005& ask) {
   if (width(ask.name) > 14) return MessageUtils::CREATE_ROLE_2;
   if (!isDecent(ask.name)) return MessageUtils::CREATE_ROLE_3;
   const auto same = [&](const Player& other) {
-    return other.record.name == ask.name && other.record.srvId == player.record.srvId;
+    return other.record.name == ask.name && other.record.player.srvId == player.record.player.srvId;
   };
   return player.realm.players(same).empty() ? "" : "主公，该名字已被使用，请换一个吧！";
 }

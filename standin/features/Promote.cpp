@@ -25,7 +25,7 @@ struct Anvil {
   uint32_t struck = 0;
   void wire(auto& io) { io.u32(struck); }
 };
-std::mt19937 nextDice(Player& player) { return std::mt19937(player.record.rid * 7919 + ++player.state<Anvil>().struck); }
+std::mt19937 nextDice(Player& player) { return std::mt19937(player.record.player.id * 7919 + ++player.state<Anvil>().struck); }
 
 Item* owned(Player& player, uint32_t id) { return player.state<Bag>().find(Package::equipment, id); }
 int highestLevel(Player& player) { return std::min(buildingLevel(player, BuildId::FORGE), GoodsRule::EQUIP_LEV_MAX); }

@@ -117,7 +117,7 @@ void draw(Player& player, const P10611& ask) {
   if (const Refusal refusal = payFor(player, ask.idx)) return player.send(U10611{.ret = 0, .msg = refusal.text()});
   constexpr int common[] = {0, 40, 35, 20, 4, 1}, picked[] = {0, 0, 0, 60, 32, 8};
   const bool isTen = ask.idx >= 2;
-  std::mt19937 dice(player.record.rid * 7919 + ++player.state<Store>().draws);
+  std::mt19937 dice(player.record.player.id * 7919 + ++player.state<Store>().draws);
   U10611 drawn{.ret = 1};
   for (int i = 0; i < (isTen ? 10 : 1); ++i)
     drawn.items.push_back({drawCard(dice, ask.idx % 3 ? picked : common, ask.idx == 2 && !i ? 5 : 1), 1, 1});
@@ -156,7 +156,7 @@ void order(Player& player, const P10620& ask) {
   const auto pack = std::ranges::find(packs, ask.idx, &Pack::id);
   if (pack == std::end(packs)) return player.send(U10620{.ret = 0, .msg = "没有这种商品"});
   player.state<Store>().ordered = pack->id;
-  const std::string orderId = std::to_string(player.record.rid) + "-" + std::to_string(pack->id);
+  const std::string orderId = std::to_string(player.record.player.id) + "-" + std::to_string(pack->id);
   player.send(U10620{.ret = 1,
                      .notifyUrl = "http://127.0.0.1:" + std::to_string(player.realm.webPort) + "/pay?order=" + orderId,
                      .orderid = orderId,
@@ -182,7 +182,7 @@ WebReply payPage(Realm& realm, const WebRequest& request) {
   std::istringstream(request.value("order")) >> rid >> line >> packId;
   const auto pack = std::ranges::find(packs, packId, &Pack::id);
   for (Player* player : realm.playing()) {
-    if (player->record.rid != rid || !packId || player->state<Store>().ordered != packId) continue;
+    if (player->record.player.id != rid || !packId || player->state<Store>().ordered != packId) continue;
     player->state<Store>().ordered = 0;
     pay(*player, *pack);
     return {"<meta charset=utf-8><h1>支付成功</h1><p>请返回游戏。</p>", "text/html; charset=utf-8"};

@@ -99,11 +99,11 @@ TEST_F(ClientToolsTest, AFullStoreIsAskedAbout) {
 TEST_F(ClientToolsTest, KnowsThePlayerByAllThreeIds) {
   GameManager::systemVo.setPlatform("dev");
   GameManager::systemVo.zoneId = 2;
-  EXPECT_TRUE(ClientTools::isMineId(7, "dev", 2));
-  EXPECT_FALSE(ClientTools::isMineId(7, "Dev", 2));
-  EXPECT_FALSE(ClientTools::isMineId(7, "dev", 1));
+  EXPECT_TRUE(GameManager::isSelf({7, "dev", 2}));
+  EXPECT_FALSE(GameManager::isSelf({7, "Dev", 2}));
+  EXPECT_FALSE(GameManager::isSelf({7, "dev", 1}));
   GameManager::playerVo.dispose();
-  EXPECT_FALSE(ClientTools::isMineId(0, "dev", 2));
+  EXPECT_FALSE(GameManager::isSelf({0, "dev", 2}));
 }
 
 TEST(StringTool, PutsValuesIntoTheirPlaces) {

@@ -215,7 +215,7 @@ TEST_F(Heroes, RecycledRowsForgetWhomTheGuideSought) {
 TEST_F(Heroes, RecycledRowsShowNothingOfWhoStoodThere) {
   city(1);
   ServerClock::now = {1000};
-  TipsManager::hasAlliance = [] { return true; };
+  GameManager::alliance.clan = {1, "dev", 2};
   open(WindowName::MILITARY_VIEW);
   const U11500Boost lent{.baseId = purple};
   const struct {
@@ -232,7 +232,7 @@ TEST_F(Heroes, RecycledRowsShowNothingOfWhoStoodThere) {
     for (const char* text : c.shown) EXPECT_TRUE(shows(text)) << &c - cases << text;
     for (const char* text : c.hidden) EXPECT_FALSE(shows(text)) << &c - cases << text;
   }
-  TipsManager::hasAlliance = [] { return false; };
+  GameManager::alliance.dispose();
 }
 
 TEST_F(Heroes, HelpCanBeAskedForInTheVerySecond) {

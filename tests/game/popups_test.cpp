@@ -14,7 +14,7 @@ TEST_F(Client, AMenuDoesWhatItsEntriesAreBoundTo) {
   bool open = true;
   const auto isOpen = [] { return LayerManager::uiLayer->count() > 0; };
   Menu::bind("添加好友", {&friends, [&](const MenuVo& about) { heard = about, open = isOpen(); }});
-  const MenuVo about{.checkPlayerVo = {.playerID = 7}, .backWindow = WindowName::CHAT_PANEL};
+  const MenuVo about{.player = {7}, .backWindow = WindowName::CHAT_PANEL};
   const auto choose = [](const char* entry) {
     dynamic_cast<SpriteButton&>(*findShown(screen->stage(), entry)->parent()).click({});
   };
@@ -23,7 +23,7 @@ TEST_F(Client, AMenuDoesWhatItsEntriesAreBoundTo) {
   const Rect box = LayerManager::uiLayer->child(0).bounds();
   EXPECT_EQ(box, (Rect{1138 - 132, 640 - 305, 132, 305}));
   choose("添加好友");
-  EXPECT_EQ(heard.checkPlayerVo.playerID, 7);
+  EXPECT_EQ(heard.player.id, 7);
   EXPECT_EQ(heard.itemName, "添加好友");
   EXPECT_FALSE(open) << "it is closed by then, so that an entry may open another";
   Menu::show("发送邮件,", about, {10, 10});

@@ -163,7 +163,7 @@ TEST_F(Tips, PraiseOnlyWhatWasSent) {
   own->id = 7, own->packagesType = PackageType::EQUIP;
   bagManager.equipDic[7] = own;
   ScriptedServer server;
-  TipsManager::hasAlliance = [] { return true; };
+  GameManager::alliance.clan = {1, "dev", 2};
   TipsManager::showTip({.item = shown});
   WindowManager::openWindow(WindowName::TIPS_ALERT_VIEW, shown);
   EXPECT_FALSE(TipsManager::isOpen());

@@ -190,6 +190,6 @@ TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
   };
   for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text), html);
   EXPECT_EQ(TextUtils::getRoleVoByString("x{role,#fff,1001,qurnsf,2,云}"),
-            (CheckPlayerVo{.playerID = 1001, .zoneId = 2, .platform = "qurnsf"}));
+            (PlayerId{1001, "qurnsf", 2}));
   EXPECT_FALSE(TextUtils::getRoleVoByString("{clan,1}"));
 }

@@ -47,7 +47,7 @@ struct TestClient : Object {
     if (ask<U1101>(P1101()).roleList.empty()) ask<U1105>(P1105());
     const U1101RoleList role = ask<U1101>(P1101()).roleList.at(0);
     P1110 request;
-    request.id = role.id, request.platform = role.platform, request.srvId = role.srvId;
+    request.player = role.player;
     EXPECT_TRUE(ask<U1110>(request).ret);
     return ask<U10000>(P10000());
   }

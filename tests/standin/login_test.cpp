@@ -67,7 +67,7 @@ TEST(StandinLogin, LeadsANewAccountToANamedLord) {
   EXPECT_NE(client.hears<U1100>().ret, 0);
 
   P1110 nobodys;
-  nobodys.id = 1, nobodys.platform = "dev", nobodys.srvId = 23;
+  nobodys.player = {1, "dev", 23};
   EXPECT_EQ(client.ask<U1110>(nobodys).ret, 0);
   const U10000 lord = client.enter();
   EXPECT_EQ(lord.name, "");

@@ -18,8 +18,8 @@ ArmingView::ArmingView()
   ui_.grid.moveTo(35, 90);
   ui_.grid.setName("defence");
   ui_.grid.onMove = [this] { moveComplete(); };
-  hearWhileOpen(MilitaryMsg::MILITARY_UPDATE, {this, &ArmingView::update});
-  hearWhileOpen(ArmingMsg::GUID_ARMING, {this, &ArmingView::guidArming});
+  hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &ArmingView::update});
+  hearWhileShown(ArmingMsg::GUID_ARMING, {this, &ArmingView::guidArming});
 }
 
 void ArmingView::open() {

@@ -37,11 +37,11 @@ EmbattleView::EmbattleView()
   fight_.onClick = [this] { saveSettingData(); };
   back_.onClick = [this] { goBack(); };
   attackers_.grid.onMove = [this] { armyRestrain(); };
-  hearWhileOpen(TaskMsg::GUID_RESTRAIN, {this, [this] {
+  hearWhileShown(TaskMsg::GUID_RESTRAIN, {this, [this] {
                                            restrain_.needGuid = true;
                                            armyRestrain();
                                          }});
-  hearWhileOpen(BattleMsg::SCENE_CLICK, {this, &EmbattleView::hideTip});
+  hearWhileShown(BattleMsg::SCENE_CLICK, {this, &EmbattleView::hideTip});
 }
 
 void EmbattleView::addTroopButton(const char* name, const char* guideId, Point middle) {

@@ -4,7 +4,6 @@
 
 #include "features/battle/reports/BattleSneakPanel.h"
 #include "features/battle/reports/BattleStatsPanel.h"
-#include "game/goods/ClientTools.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -20,9 +19,7 @@ void tellOfRaids(const U10546& reports) {
 }  // namespace
 
 bool isOwnDefence(const U10546List& report) {
-  if (report.defender.empty()) return false;
-  const U10546Defender& defender = report.defender.front();
-  return ClientTools::isMineId(static_cast<int>(defender.id), defender.platform, static_cast<int>(defender.srvId));
+  return !report.defender.empty() && GameManager::isSelf(report.defender.front().player);
 }
 
 void BattleReports::init() {

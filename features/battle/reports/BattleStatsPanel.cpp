@@ -12,10 +12,8 @@ void showRate(ProgressBar& bar, const std::string& caption, int64_t won, int64_t
 }
 }  // namespace
 
-void BattleStatsRequest::send10019(const CheckPlayerVo& player) {
-  P10019 request;
-  request.id = player.playerID, request.platform = player.platform, request.srvId = player.zoneId;
-  App::socket.send(request);
+void BattleStatsRequest::send10019(const PlayerId& player) {
+  App::socket.send(P10019{.player = player});
 }
 
 Ref<ProgressBar> BattleStatsPanelUi::bar(float x, float y) {
@@ -47,7 +45,7 @@ BattleStatsPanel::BattleStatsPanel()
   addSection("battleStats/total_Image", 64);
   addSection("battleStats/attack_Image", 186);
   addSection("battleStats/defend_Imge", 392);
-  hearWhileOpen(BattleStatsMsg::LOADED, {this, &BattleStatsPanel::updata});
+  hearWhileShown(BattleStatsMsg::LOADED, {this, &BattleStatsPanel::updata});
 }
 
 void BattleStatsPanel::addSection(const char* picture, float y) {

@@ -18,7 +18,7 @@ struct BattleStatsDataManager : IDataManager {
 inline BattleStatsDataManager battleStats;
 
 namespace BattleStatsRequest {
-void send10019(const CheckPlayerVo& player);
+void send10019(const PlayerId& player);
 }
 
 struct BattleStatsPanelUi {

@@ -23,13 +23,13 @@ void BattleSceneView::regist() {
 BattleSceneView::BattleSceneView() {
   BattleElementLayer& elements = field_.elements();
   BattleFacade::dataManager.elementLayer = elements;
-  hearWhileOpen(BattleMsg::SCENE_SHAKE, {this, &BattleSceneView::shake});
-  hearWhileOpen(BattleUiMsg::BATTLE_INFO_SWITCH, {this, &BattleSceneView::battleInfoSwitch});
-  hearWhileOpen(BattleMsg::ADD_ELEMENT, {&elements, &BattleElementLayer::addElement});
-  hearWhileOpen(BattleMsg::ARMY_DEAD, {&BattleFacade::armyData, &BattleArmyDataManager::removeOneArmy2});
-  hearWhileOpen(BattleMsg::CLEAR_SCENE_ARMY, {this, &BattleSceneView::clearArmy});
-  hearWhileOpen(BattleLayerMsg::UPDATE_DROP_ITEM, {&elements, &BattleElementLayer::playDropItemEffect});
-  hearWhileOpen(BattleLayerMsg::ARMY_SEQUENCE_DEPTH, {&elements, &BattleElementLayer::sequenceDepth});
+  hearWhileShown(BattleMsg::SCENE_SHAKE, {this, &BattleSceneView::shake});
+  hearWhileShown(BattleUiMsg::BATTLE_INFO_SWITCH, {this, &BattleSceneView::battleInfoSwitch});
+  hearWhileShown(BattleMsg::ADD_ELEMENT, {&elements, &BattleElementLayer::addElement});
+  hearWhileShown(BattleMsg::ARMY_DEAD, {&BattleFacade::armyData, &BattleArmyDataManager::removeOneArmy2});
+  hearWhileShown(BattleMsg::CLEAR_SCENE_ARMY, {this, &BattleSceneView::clearArmy});
+  hearWhileShown(BattleLayerMsg::UPDATE_DROP_ITEM, {&elements, &BattleElementLayer::playDropItemEffect});
+  hearWhileShown(BattleLayerMsg::ARMY_SEQUENCE_DEPTH, {&elements, &BattleElementLayer::sequenceDepth});
 }
 
 void BattleSceneView::open() {

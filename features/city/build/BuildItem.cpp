@@ -5,6 +5,7 @@
 #include "features/city/City.h"
 #include "features/city/CityRule.h"
 #include "features/city/build/BuildPicture.h"
+#include "game/core/GameManager.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/SystemOpen.h"
 
@@ -78,7 +79,7 @@ void BuildItem::showLevel(const CityBuildVo& building) {
   ui.costIcon.moveTo(86, 360);
   ui.cost.setText(std::to_string(food ? row.upFood : row.upCoin));
 
-  const bool ruin = building.id == BuildId::ALLIANCE && !allianceShare.joined;
+  const bool ruin = building.id == BuildId::ALLIANCE && !GameManager::alliance;
   ui.upgrade.setImageTexture(full ? "build/btn_fullLevel" : ruin ? "build/btn_rebuild" : "build/btn_up");
   ui.upgrade.setFilter(full ? FilterTools::grayFilter() : Filter());
 }

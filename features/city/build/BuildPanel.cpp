@@ -32,11 +32,11 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
   ui.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui.buy.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab); };
 
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
-  hearWhileOpen(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});
-  hearWhileOpen(BuildMsg::MAINUI_QUEUE_UPDATE, {this, &BuildPanel::queueUpdate});
-  hearWhileOpen(BuildMsg::QUEUE_FULL, {this, &BuildPanel::queueSpeed});
-  hearWhileOpen(BuildMsg::UPGRADE_SUCCESS, {this, &BuildPanel::upgradeSuccess});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
+  hearWhileShown(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});
+  hearWhileShown(BuildMsg::MAINUI_QUEUE_UPDATE, {this, &BuildPanel::queueUpdate});
+  hearWhileShown(BuildMsg::QUEUE_FULL, {this, &BuildPanel::queueSpeed});
+  hearWhileShown(BuildMsg::UPGRADE_SUCCESS, {this, &BuildPanel::upgradeSuccess});
 }
 
 void BuildPanel::open() {

@@ -40,7 +40,7 @@ PoliticalPanel::PoliticalPanel() : BaseWindow({.type = WindowType::BASIC_SMALL, 
     items_.push_back(
         &content().add(make<ResourceItem>(resources[i].icon, i < rows ? 105.f : 385.f, 312 + 46 * static_cast<float>(i % rows))));
   }
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PoliticalPanel::updataResNum});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PoliticalPanel::updataResNum});
 }
 
 void PoliticalPanel::open() {

@@ -26,7 +26,7 @@ StockPanel::StockPanel(const Look& look)
   heading_->setVerticalAlign(Align::Middle);
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
-  hearWhileOpen(look.refreshOn, {this, &StockPanel::updataWare});
+  hearWhileShown(look.refreshOn, {this, &StockPanel::updataWare});
 }
 
 const CityBuildVo& StockPanel::building() const { return CityFacade::dataManager.getBuildVo(building_); }

@@ -19,7 +19,7 @@ const std::vector<TabWindow::Page> pages = {  // as ForgingTabType has them
 
 ForgingView::ForgingView() : TabWindow(pages, ForgingFacade::dataManager.currentInTabIndex) {
   setTitleImage("forging/forging_title");
-  hearWhileOpen(MallControler::CARD_BOOK_UPDATE, {this, &ForgingView::panelUpdate});
+  hearWhileShown(MallControler::CARD_BOOK_UPDATE, {this, &ForgingView::panelUpdate});
   for (const int i : {0, 1, 2, 3, 4}) tab().setId(i, "dz0" + std::to_string(i + 1));
 }
 

@@ -48,11 +48,11 @@ EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .type = Window
   setTitleImage("equipPromote/title_euiqpPromote");
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   for (const auto& tab : tabs)
-    hearWhileOpen(tab.success, {this, [this, &tab] {
+    hearWhileShown(tab.success, {this, [this, &tab] {
                                   if (shown_) tabIndex() == tab.index ? shown_->showParticle() : shown_->panelUpdate();
                                 }});
-  hearWhileOpen(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
-  hearWhileOpen(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::lose});
+  hearWhileShown(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
+  hearWhileShown(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::lose});
 }
 
 void EquipPromoteView::open() {

@@ -22,9 +22,9 @@ HeroAdvanceView::HeroAdvanceView() : BaseWindow({.type = WindowType::BASIC_SECON
   ui_.advance.onClick = [this] { advance(); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   for (const Msg<>& news : {PlayerMsg::MAINUI_PLAYERVO_UPDATE, GameEvent::BAG_UPDATE, MilitaryMsg::REQUEST_MILITARY_ATTR})
-    hearWhileOpen(news, {this, &HeroAdvanceView::update});
-  hearWhileOpen(HeroAdvanceMsg::ADVANCE_SUCCEES, {this, &HeroAdvanceView::showParticle});
-  hearWhileOpen(HeroAdvanceMsg::ADVANCE_LOSE, {this, [this] { waiting_.end(); }});
+    hearWhileShown(news, {this, &HeroAdvanceView::update});
+  hearWhileShown(HeroAdvanceMsg::ADVANCE_SUCCEES, {this, &HeroAdvanceView::showParticle});
+  hearWhileShown(HeroAdvanceMsg::ADVANCE_LOSE, {this, [this] { waiting_.end(); }});
 }
 
 void HeroAdvanceView::open() {

@@ -24,10 +24,10 @@ TroopAdvanceView::TroopAdvanceView() : BaseWindow({.type = WindowType::BASIC_SEC
   ui_.advance.onClick = [this] { advance(); };
   ui_.reset.onClick = [this] { reset(); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  hearWhileOpen(GameEvent::BAG_UPDATE, {this, &TroopAdvanceView::panelUpdate});
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &TroopAdvanceView::bottomUpdate});
-  hearWhileOpen(TroopAdvanceMsg::PANEL_UPDATE, {this, [this] { waiting_.end(); }});
-  hearWhileOpen(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, [this] {
+  hearWhileShown(GameEvent::BAG_UPDATE, {this, &TroopAdvanceView::panelUpdate});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &TroopAdvanceView::bottomUpdate});
+  hearWhileShown(TroopAdvanceMsg::PANEL_UPDATE, {this, [this] { waiting_.end(); }});
+  hearWhileShown(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, [this] {
                                                        for (const auto& item : items_) item->updateItem();
                                                      }});
 }

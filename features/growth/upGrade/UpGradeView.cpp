@@ -40,11 +40,11 @@ UpGradeView::UpGradeView() : BaseWindow({.close = true}) {
   ui_.info.onLevel = [this] { ui_.particle.createParticle(); };
   ui_.info.onComplete = [this] { update(); };
 
-  hearWhileOpen(UpGradeMsg::UPDATE_SWALLOW_LIST, {this, &UpGradeView::update});
-  hearWhileOpen(UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE, {this, &UpGradeView::upgradeSuccess});
-  hearWhileOpen(UpGradeMsg::STRENGTHEN_LOSE, {this, &UpGradeView::upgradeLose});
-  hearWhileOpen(GameEvent::BAG_UPDATE, {this, &UpGradeView::bagUpdate});
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] { if (!busy_) updateInfo(); }});
+  hearWhileShown(UpGradeMsg::UPDATE_SWALLOW_LIST, {this, &UpGradeView::update});
+  hearWhileShown(UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE, {this, &UpGradeView::upgradeSuccess});
+  hearWhileShown(UpGradeMsg::STRENGTHEN_LOSE, {this, &UpGradeView::upgradeLose});
+  hearWhileShown(GameEvent::BAG_UPDATE, {this, &UpGradeView::bagUpdate});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] { if (!busy_) updateInfo(); }});
 }
 
 void UpGradeView::open() {

@@ -35,11 +35,11 @@ UpQualityView::UpQualityView() : BaseWindow({.close = true, .type = WindowType::
   ui_.light.setGuideId("zw05");
   ui_.light.onClick = [this] { lightNext(); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  hearWhileOpen(UpQualityMsg::HERO_CHANGED, {this, &UpQualityView::requestState});
-  hearWhileOpen(UpQualityMsg::INIT_DATA_GETTED, {this, &UpQualityView::stateCame});
-  hearWhileOpen(UpQualityMsg::UP_QUALITY_RESULT_GETTED, {this, &UpQualityView::resultCame});
-  hearWhileOpen(MilitaryMsg::MILITARY_UPDATE, {this, &UpQualityView::troopsUpdate});
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
+  hearWhileShown(UpQualityMsg::HERO_CHANGED, {this, &UpQualityView::requestState});
+  hearWhileShown(UpQualityMsg::INIT_DATA_GETTED, {this, &UpQualityView::stateCame});
+  hearWhileShown(UpQualityMsg::UP_QUALITY_RESULT_GETTED, {this, &UpQualityView::resultCame});
+  hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &UpQualityView::troopsUpdate});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
                                                       if (!isInit_ && !isRequesting_) updateCost();
                                                     }});
 }

@@ -25,10 +25,10 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
   ui_.stage.onItem = [this](int place) { changeHero(place); };
   ui_.stage.onLeave = [this] { panelUpdate(true); };
 
-  hearWhileOpen(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, &UpStarPanel::showPreview});
-  hearWhileOpen(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
-  hearWhileOpen(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
-  hearWhileOpen(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
+  hearWhileShown(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, &UpStarPanel::showPreview});
+  hearWhileShown(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
+  hearWhileShown(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
+  hearWhileShown(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
                                            if (hero->id != hero_->id) return;
                                            waiting_.stop();
                                            bagUpdate();

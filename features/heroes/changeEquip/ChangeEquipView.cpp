@@ -41,9 +41,9 @@ ChangeEquipView::ChangeEquipView() : BaseWindow({.close = true}), ui_{content(),
     WindowManager::closeWindow(windowName());
     WindowManager::openWindow(back);
   };
-  hearWhileOpen(MilitaryMsg::MILITARY_DRESS_SUCCEED, {this, &ChangeEquipView::update});
-  hearWhileOpen(MilitaryMsg::MILITARY_UPDATE, {this, &ChangeEquipView::update});
-  hearWhileOpen(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &ChangeEquipView::playerVoUpdate});
+  hearWhileShown(MilitaryMsg::MILITARY_DRESS_SUCCEED, {this, &ChangeEquipView::update});
+  hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &ChangeEquipView::update});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &ChangeEquipView::playerVoUpdate});
 }
 
 void ChangeEquipView::open() {

@@ -15,5 +15,5 @@ const std::vector<TabWindow::Page> pages = {  // as HeroHomeTabType has them
 
 HeroHomeView::HeroHomeView() : TabWindow(pages, HeroHomeFacade::dataManager.currentInTabIndex) {
   setTitleImage("heroHome/title_heroHome");
-  hearWhileOpen(MallControler::CARD_BOOK_UPDATE, {this, &HeroHomeView::panelUpdate});
+  hearWhileShown(MallControler::CARD_BOOK_UPDATE, {this, &HeroHomeView::panelUpdate});
 }

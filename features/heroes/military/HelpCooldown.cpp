@@ -1,10 +1,10 @@
 #include "features/heroes/military/HelpCooldown.h"
 
 #include "features/heroes/military/Military.h"
+#include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
-#include "game/tips/TipsManager.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
@@ -26,7 +26,7 @@ void offerToEnd() {
 
 void HelpCooldown::ask() {
   if (!MilitaryFacade::dataManager.canHelp()) return offerToEnd();
-  const bool joined = TipsManager::hasAlliance();
+  const bool joined{GameManager::alliance};
   if (!joined) Message::show("主公，您目前没有加入任何联盟，请加入联盟后再进行尝试");
   const char* window = joined ? WindowName::ALLIANCEASK_SUPPORT_VIEW : WindowName::ALLIANCE_VIEW;
   WindowManager::openWindow(window, {}, WindowName::MILITARY_VIEW);

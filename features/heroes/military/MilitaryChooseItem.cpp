@@ -3,6 +3,7 @@
 #include "features/heroes/military/Military.h"
 #include "game/core/App.h"
 #include "game/core/DateUtil.h"
+#include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/tips/TipsManager.h"
 
@@ -36,8 +37,8 @@ void MilitaryChooseItem::update() {
 
 void MilitaryChooseItem::showHelp() {
   const MilitaryDataManager& army = MilitaryFacade::dataManager;
-  const bool waits = TipsManager::hasAlliance() && !army.canHelp();
-  ui_.itemText.setText(!TipsManager::hasAlliance() ? "当前\n可加入\n联盟"
+  const bool waits = GameManager::alliance && !army.canHelp();
+  ui_.itemText.setText(!GameManager::alliance ? "当前\n可加入\n联盟"
                        : waits ? "求援\n冷却\n" + DateUtil::minutesAndSeconds(army.nextDonate - ServerClock::now)
                                : "点击\n请求\n援军");
   waits ? void(App::timer.doLoop(1000, {this, &MilitaryChooseItem::showHelp}))

@@ -21,8 +21,8 @@ MilitaryView::MilitaryView() : BaseWindow({.close = true}) {
   ui_.vice.onChange = [this](int index) { openChangeHero(index); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   closeBtn()->setGuideId("gw45");
-  hearWhileOpen(MilitaryMsg::MILITARY_UPDATE, {this, &MilitaryView::panelUpdate});
-  hearWhileOpen(MilitaryMsg::MILITARY_VICE_UPDATE, {this, [this] { ui_.vice.updateHeroItem(); }});
+  hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &MilitaryView::panelUpdate});
+  hearWhileShown(MilitaryMsg::MILITARY_VICE_UPDATE, {this, [this] { ui_.vice.updateHeroItem(); }});
 }
 
 // The hero picker sends the player back with whom he has chosen.

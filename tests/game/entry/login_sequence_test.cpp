@@ -30,13 +30,13 @@ Reply no(const char* why) {
 }
 U1101 roles(int count) {
   auto reply = yes<U1101>();
-  for (uint32_t id = 7; count--; ++id) reply.roleList.push_back({.id = id, .platform = "plat", .srvId = 3});
+  for (uint32_t id = 7; count--; ++id) reply.roleList.push_back({{id, "plat", 3}});
   return reply;
 }
 U10000 player(const char* name) {
   U10000 record;
-  record.rid = 7, record.lev = 9, record.srvId = 3, record.fight = 500;
-  record.platform = "plat", record.name = name;
+  record.player = {7, "plat", 3}, record.lev = 9, record.fight = 500;
+  record.name = name;
   return record;
 }
 
@@ -132,7 +132,7 @@ TEST_F(LoginSequence, EntersTheGameWithTheFirstRole) {
   connect(server);
   ASSERT_TRUE(hears("game_start "));
   EXPECT_TRUE(getsRequests(server, {1011, 1101, 1110, 10000, 10090}));
-  EXPECT_EQ(GameManager::self(), (CheckPlayerVo{7, 3, "plat"}));
+  EXPECT_EQ(GameManager::self(), (PlayerId{7, "plat", 3}));
   EXPECT_EQ(GameManager::systemVo.account, "ann7");
   EXPECT_EQ(GameManager::playerVo->playerName, "刘备");
 }

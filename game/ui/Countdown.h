@@ -1,0 +1,33 @@
+#pragma once
+#include "game/core/DateUtil.h"
+#include "game/ui/Shown.h"
+#include "game/ui/UITools.h"
+
+// How long it is until a moment of the server's clock, second by second.
+//   Countdown& next = at.add(UITools::createCountdown("下次自动刷新: {0}", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
+//   next.onEnd = [this] { refresh(); };
+//   next.show(manager.nextTime);
+class Countdown : public Shown<GameText> {
+ public:
+  using Words = std::string (*)(int64_t seconds);
+  explicit Countdown(float width, float height) : Shown(width, height) {}
+  void setSentence(std::string sentence, Words words = DateUtil::getBiaoString) {
+    sentence_ = std::move(sentence), words_ = words;
+  }
+
+  void show(ServerTime until);  // 0: nothing
+  Action<> onEnd;               // once for each moment: when it comes, or at the first sight of one that is past
+
+ private:
+  void count();
+
+  std::string sentence_ = "{0}";
+  Words words_ = DateUtil::getBiaoString;
+  ServerTime until_;
+  bool ended_ = true;
+};
+
+namespace UITools {
+Ref<Countdown> createCountdown(std::string_view sentence, const Box& box, const LabelStyle& style,
+                               Countdown::Words words = DateUtil::getBiaoString);
+}

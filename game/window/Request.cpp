@@ -1,0 +1,34 @@
+#include "game/window/Request.h"
+
+#include "game/core/GameEvent.h"
+#include "game/window/LoadingWindow.h"
+
+bool AwaitedAnswer::begin(BitmapButton* button, Meanwhile meanwhile) {
+  if (waiting_) return false;
+  waiting_ = true;
+  button_ = button;
+  if (button) button->setWaiting(true);
+  covers_ = meanwhile == Meanwhile::Covered;
+  if (covers_) LoadingWindow::open();
+  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &AwaitedAnswer::freeScreen});
+  App::timer.doOnce(Milliseconds(patience), {this, &AwaitedAnswer::gaveUp});
+  return true;
+}
+
+void AwaitedAnswer::end() {
+  if (!std::exchange(waiting_, false)) return;
+  App::timer.clearTimer({this, &AwaitedAnswer::gaveUp});
+  if (const Ref<BitmapButton> button = button_.lock()) button->setWaiting(false);
+  if (covers_) LoadingWindow::close();
+}
+
+void AwaitedAnswer::gaveUp() {
+  Message::show("服务器没有回应，请稍后再试！");
+  freeScreen();
+}
+
+void AwaitedAnswer::freeScreen() {
+  if (!waiting_) return;
+  end();
+  lost();
+}

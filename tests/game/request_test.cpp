@@ -1,0 +1,87 @@
+#include "game/window/Request.h"
+
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
+#include "game/protocol/Task.h"
+#include "game/ui/Countdown.h"
+#include "game/window/LoadingWindow.h"
+#include "tests/support/Client.h"
+
+namespace {
+std::vector<std::string> told;
+void tell(const std::string& what) { told.push_back(what); }
+
+struct RequestTest : Client {
+  static inline Request<P11301, U11301> claim{
+      {.succeeded = [](const U11301&, const P11301& asked) { tell("took " + std::to_string(asked.id)); },
+       .refused = [] { tell("refused"); },
+       .unanswered = [] { tell("lost"); },
+       .covered = true}};
+  static void answer(uint32_t ret, const std::string& msg) {
+    MessageOf<U11301> reply;
+    reply.message.ret = ret, reply.message.msg = msg;
+    App::socket.dispatch(reply);
+  }
+  void SetUp() override { told.clear(); }
+  void TearDown() override { claim.end(), Client::TearDown(); }
+};
+using CountdownTest = Client;
+}  // namespace
+
+TEST_F(RequestTest, WaitsForItsAnswer) {
+  const auto button = UITools::createBitmapButton("");
+  int taps = 0;
+  button->onClick = [&] { ++taps; };
+  LayerManager::uiLayer->add(button);
+  EXPECT_TRUE(claim.send({.id = 7}, button.get()));
+  EXPECT_FALSE(claim.send({.id = 8})) << "one is on its way";
+  EXPECT_TRUE(LoadingWindow::isLoading());
+  answer(1, "领取成功");
+  EXPECT_TRUE(shows("领取成功"));
+  EXPECT_FALSE(LoadingWindow::isLoading());
+
+  EXPECT_TRUE(claim.send({.id = 9}));
+  answer(0, "材料不足");
+  answer(1, "迟到的回答");
+  EXPECT_TRUE(shows("迟到的回答")) << "the player hears of it all the same";
+  EXPECT_EQ(told, (std::vector<std::string>{"took 7", "refused"}));
+  button->removeFromParent();
+}
+
+TEST_F(RequestTest, IsFreeAgainWithoutOne) {
+  claim.send({.id = 7});
+  Loop::pass(9.9);
+  EXPECT_TRUE(claim);
+  Loop::pass(0.2);
+  EXPECT_FALSE(claim);
+  EXPECT_TRUE(shows("服务器没有回应，请稍后再试！"));
+  claim.send({.id = 8});
+  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
+  EXPECT_FALSE(claim);
+  EXPECT_FALSE(LoadingWindow::isLoading());
+  EXPECT_EQ(told, (std::vector<std::string>{"lost", "lost"}));
+}
+
+TEST_F(CountdownTest, FollowsTheServersClockWhileItShows) {
+  ServerClock::now = {1000};
+  const auto label = UITools::createCountdown("还有{0}", {.w = 200, .h = 30}, Style::body);
+  int ends = 0;
+  label->onEnd = [&] { ++ends; };
+  label->show({1002});
+  LayerManager::uiLayer->add(label);
+  EXPECT_EQ(label->text(), "还有00:00:02");
+  ServerClock::now = {1001}, Loop::pass(1);
+  EXPECT_EQ(label->text(), "还有00:00:01");
+  label->removeFromParent();
+  ServerClock::now = {1005}, Loop::pass(3);
+  EXPECT_EQ(ends, 0);
+  LayerManager::uiLayer->add(label);
+  EXPECT_EQ(ends, 1);
+  Loop::pass(3);
+  EXPECT_EQ(ends, 1);
+  label->show({1004});
+  EXPECT_EQ(ends, 2) << "one that is past already ends at once";
+  label->show({});
+  EXPECT_EQ(label->text(), "");
+  label->removeFromParent();
+}
