@@ -17,7 +17,8 @@ struct ClientToolsTest : Client {
     Alert::init();
     PriceAlert::init();
     struct {
-      uint32_t rid = 7, gold = 10, coin = 100, coinMax = 1000, food = 5, will = 2, feat = 3, vipLev = 4;
+      PlayerId player{7};
+      uint32_t gold = 10, coin = 100, coinMax = 1000, food = 5, will = 2, feat = 3, vipLev = 4;
     } figures;
     GameManager::playerVo.concat(figures);
     vipData.fill({{VipFunctionType::FOOD_BUY_CNT, 4, "3"}});

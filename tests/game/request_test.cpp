@@ -70,7 +70,7 @@ TEST_F(CountdownTest, FollowsTheServersClockWhileItShows) {
   label->show({1002});
   LayerManager::uiLayer->add(label);
   EXPECT_EQ(label->text(), "还有00:00:02");
-  ServerClock::now = {1001}, Loop::pass(1);
+  ServerClock::now = {1001}, Loop::pass(1.1);
   EXPECT_EQ(label->text(), "还有00:00:01");
   label->removeFromParent();
   ServerClock::now = {1005}, Loop::pass(3);
