@@ -22,17 +22,26 @@ class Keep {
   template <class T, class Owner>
   T& get(Owner& owner) {
     std::unique_ptr<Any>& place = states_[T::part];
-    if (!place) place = begin<T>(owner);
+    if (!place) {
+      place = begin<T>(owner);
+      if (settled_) settled_->emplace(T::part, place->hash());
+    }
     return dynamic_cast<Of<T>&>(*place).state;
   }
 
   void store(uint32_t owner, std::string& file);  // appends a frame for each state
+  void settle();                                  // what it holds now can be made again, and what is made from now on too
+  bool hasChanged() const;                        // since then; true if it never was settled
   void restore(std::string part, std::string bytes) { unread_[std::move(part)] = std::move(bytes); }
 
  private:
   struct Any {
     virtual ~Any() = default;
     virtual bool write(Writer&) { return false; }
+    size_t hash() {
+      Writer to;
+      return write(to) ? std::hash<std::string>()(to.take().value_or("")) : 0;
+    }
   };
   template <class T>
   struct Of final : Any {
@@ -67,6 +76,7 @@ class Keep {
 
   std::map<std::string, std::unique_ptr<Any>> states_;
   std::map<std::string, std::string> unread_;  // from the file, until somebody asks
+  std::optional<std::map<std::string, size_t>> settled_;
 };
 
 }  // namespace standin

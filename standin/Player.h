@@ -42,6 +42,7 @@ class Player {
   Lord& lord;
   U10000& record;
   GameLink* link = nullptr;  // none while he is away
+  bool isPlayed() const { return !lord.account.empty(); }  // by somebody; the realm's other lords live by themselves
 
   template <class T>
   T& state() {

@@ -2,8 +2,10 @@
 
 #include <filesystem>
 #include <fstream>
+#include <random>
 
 #include "standin/Feature.h"
+#include "standin/Lords.h"
 
 namespace standin {
 namespace {
@@ -13,6 +15,27 @@ struct Passed {
   uint32_t seconds = 0;
   void wire(auto& io) { io.u32(seconds); }
 };
+
+struct Chance {
+  static constexpr const char* part = "chance";
+  uint32_t rolls = 0;
+  void wire(auto& io) { io.u32(rolls); }
+};
+
+// A file of frames: whose state it is (0: the realm's), which, and its fields.
+std::map<uint32_t, Keep> keepsIn(const std::string& bytes) {
+  FrameSplitter frames;
+  frames.add(bytes);
+  std::map<uint32_t, Keep> keeps;
+  while (const auto frame = frames.next()) {
+    uint32_t owner = 0;
+    std::string part;
+    Reader(*frame).u32(owner).str(part);
+    std::string fields(frame->substr(std::min(frame->size(), 6 + part.size())));
+    keeps[owner].restore(std::move(part), std::move(fields));
+  }
+  return keeps;
+}
 
 double startedAt() {
   using namespace std::chrono;
@@ -26,6 +49,8 @@ Realm::Realm(Settings settings) : settings(std::move(settings)) {
   lastTurn_ = now();
 }
 
+Realm::~Realm() = default;
+
 ServerTime Realm::now() { return {static_cast<uint32_t>(startedAt() + Seconds(Clock::now()).count) + state<Passed>().seconds}; }
 
 uint32_t Realm::today() { return (now().seconds + 8 * 3600) / 86400; }
@@ -37,6 +62,28 @@ void Realm::pass(uint32_t seconds) {
   for (const Player* player : playing()) player->send(time);
 }
 
+uint32_t Realm::roll(uint32_t sides) { return sides ? std::mt19937(++state<Chance>().rolls)() % sides : 0; }
+
+Lords& Realm::lords() {
+  if (!lords_) {
+    lords_ = std::make_unique<Lords>(*this);  // first of all: what gathers them may ask for them
+    lords_->gather(keepsIn(savedLords_));
+  }
+  return *lords_;
+}
+
+std::vector<Player*> Realm::everybody() {
+  std::vector<Player*> all = players([](const Player& player) { return !player.record.name.empty(); });
+  for (const auto& lord : lords().all()) all.push_back(lord.get());
+  return all;
+}
+
+Player* Realm::find(const PlayerId& id) {
+  const std::vector<Player*> all = everybody();
+  const auto found = std::ranges::find(all, id, [](const Player* player) -> const PlayerId& { return player->record.player; });
+  return found == all.end() ? nullptr : *found;
+}
+
 Player& Realm::newPlayer(Keep keep) {
   const auto id = static_cast<uint32_t>(players_.size()) + 1;
   return *players_.emplace_back(std::make_unique<Player>(*this, id, std::move(keep)));
@@ -45,21 +92,27 @@ Player& Realm::newPlayer(Keep keep) {
 void Realm::turn() {
   const ServerTime time = now();
   const uint32_t day = today();
-  const bool newSecond = std::exchange(lastTurn_, time) != time, newDay = std::exchange(lastDay_, day) != day;
+  const int64_t passed = time - std::exchange(lastTurn_, time);
+  const bool newSecond = passed != 0, newDay = std::exchange(lastDay_, day) != day;
+  if (lords_) lords_->live(std::max(int64_t{0}, passed));
   for (Player* player : playing()) {
     if (newDay) bring(Moment::day, *player);
     if (newSecond) bring(Moment::second, *player);
     player->tellChanges();
   }
-  if (newSecond) save();
+  if (newSecond) save(time.seconds % 60 == 0);
 }
 
-// A file of frames: whose state it is (0: the realm's), which, and its fields.
-void Realm::save() {
+void Realm::save(bool withLords) {
   if (settings.state.empty()) return;
   std::string bytes;
   keep_.store(0, bytes);
   for (const auto& player : players_) player->keep.store(player->record.player.id, bytes);
+  if (lords_ && withLords) {
+    savedLords_.clear();
+    lords_->store(savedLords_);
+  }
+  bytes += savedLords_;
   if (bytes == saved_) return;
   const std::string aside = settings.state + ".new";
   std::ofstream file(aside, std::ios::binary);
@@ -74,19 +127,10 @@ void Realm::save() {
 void Realm::load() {
   std::ifstream file(settings.state, std::ios::binary);
   saved_.assign(std::istreambuf_iterator<char>(file), {});
-  FrameSplitter frames;
-  frames.add(saved_);
-  std::map<uint32_t, Keep> keeps;
-  while (const auto frame = frames.next()) {
-    uint32_t owner = 0;
-    std::string part;
-    Reader(*frame).u32(owner).str(part);
-    std::string fields(frame->substr(std::min(frame->size(), 6 + part.size())));
-    keeps[owner].restore(std::move(part), std::move(fields));
-  }
+  std::map<uint32_t, Keep> keeps = keepsIn(saved_);
   keep_ = std::move(keeps[0]);
   keeps.erase(0);
-  for (auto& [id, keep] : keeps) newPlayer(std::move(keep));
+  for (auto& [id, keep] : keeps) Lords::owns(id) ? keep.store(id, savedLords_) : void(newPlayer(std::move(keep)));
 }
 
 }  // namespace standin

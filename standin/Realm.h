@@ -6,17 +6,21 @@
 
 namespace standin {
 
+class Lords;
+
 struct Settings {
   uint16_t web = 0, game = 0;  // ports; 0 takes a free one
   std::string state;           // the file that keeps the players; empty: they go with the server
   std::string folder;          // what the update host hands out
   std::string salt;            // of the logins' signs; the client's settings have the same
+  uint32_t pace = 0;           // steps a minute in the lives of the other lords
 };
 
 // Everything that the server knows: its clock, the players, and what belongs to none of them.
 class Realm {
  public:
   explicit Realm(Settings settings);
+  ~Realm();
   const Settings settings;
   uint16_t webPort = 0, gamePort = 0;
   std::string closed;  // why nobody may enter, empty while the servers are open
@@ -24,6 +28,7 @@ class Realm {
   ServerTime now();
   uint32_t today();  // days, as they change in China
   void pass(uint32_t seconds);
+  uint32_t roll(uint32_t sides);  // 0 to sides - 1, by chance that goes on where the last server stopped
 
   template <class T>
   T& state() {
@@ -41,9 +46,12 @@ class Realm {
   std::vector<Player*> playing() const {
     return players([](const Player& player) { return player.link != nullptr; });
   }
+  Lords& lords();
+  std::vector<Player*> everybody();  // who has a name: the players, and the other lords
+  Player* find(const PlayerId& id);  // among everybody; null when there is none
 
   void turn();  // what time brings, and what the clients must be told
-  void save();
+  void save(bool withLords = true);
 
  private:
   void load();
@@ -52,7 +60,8 @@ class Realm {
   std::vector<std::unique_ptr<Player>> players_;  // by id, from 1
   ServerTime lastTurn_;
   uint32_t lastDay_ = 0;
-  std::string saved_;
+  std::string saved_, savedLords_;
+  std::unique_ptr<Lords> lords_;
 };
 
 }  // namespace standin

@@ -10,11 +10,12 @@ namespace {
 volatile std::sig_atomic_t ended = false;
 
 constexpr const char* usage =
-    "standin [--http PORT] [--game PORT] [--state FILE] [--web FOLDER] [--salt TEXT] [--console]\n"
+    "standin [--http PORT] [--game PORT] [--state FILE] [--web FOLDER] [--salt TEXT] [--pace N] [--console]\n"
     "  --http, --game  ports on loopback, 0 for free ones; they are told in one line: ready http=PORT game=PORT\n"
     "  --state         keeps accounts and players in this file\n"
     "  --web           hands out the files of this folder: updates and their descriptions\n"
     "  --salt          the login salt of the client's settings\n"
+    "  --pace          how many of the other lords do something in a minute\n"
     "  --console       answers commands from standard input, each in one line, and ends with it\n";
 
 struct Options {
@@ -22,12 +23,12 @@ struct Options {
   bool console = false;
 };
 
-uint16_t port(const std::string& text) {
-  uint16_t port = 0;
+uint16_t number(const std::string& text) {  // a port, or a pace
+  uint16_t number = 0;
   const char* end = text.data() + text.size();
-  const auto read = std::from_chars(text.data(), end, port);
-  if (read.ec != std::errc() || read.ptr != end) throw std::invalid_argument("no port: " + text);
-  return port;
+  const auto read = std::from_chars(text.data(), end, number);
+  if (read.ec != std::errc() || read.ptr != end) throw std::invalid_argument("can't be: " + text);
+  return number;
 }
 
 Options read(const std::vector<std::string>& words) {
@@ -42,10 +43,12 @@ Options read(const std::vector<std::string>& words) {
       options.console = true;
       continue;
     }
-    if (!ports.contains(name) && !texts.contains(name)) throw std::invalid_argument("unknown option " + name);
+    if (!ports.contains(name) && !texts.contains(name) && name != "--pace") throw std::invalid_argument("unknown option " + name);
     if (++word == words.end()) throw std::invalid_argument(name + " needs a value");
-    if (ports.contains(name))
-      *ports.at(name) = port(*word);
+    if (name == "--pace")
+      settings.pace = number(*word);
+    else if (ports.contains(name))
+      *ports.at(name) = number(*word);
     else
       *texts.at(name) = *word;
   }

@@ -1,5 +1,6 @@
 #include "game/protocol/Login.h"
 #include "standin/Features.h"
+#include "standin/Lords.h"
 #include "standin/services/Accounts.h"
 #include "standin/services/GameServers.h"
 
@@ -87,6 +88,6 @@ void features::login() {
   on<P1110>(enter);
   on<P1199>([](GameLink&) {});  // the client's echo of the time
   on<P10000>([](Player& player) { player.send(player.record); });
-  on<P10090>([](Player& player) { player.send(U10090()); });
+  on<P10090>([](Player& player) { player.send(U10090{.isMerge = 1, .mergeList = Lords::merged()}); });
 }
 }  // namespace standin

@@ -26,10 +26,10 @@ Refusal faultOf(Player& player, const P10005& ask) {
   if (ask.name.find_first_not_of(' ') == std::string::npos) return MessageUtils::CREATE_ROLE_1;
   if (width(ask.name) > 14) return MessageUtils::CREATE_ROLE_2;
   if (!isDecent(ask.name)) return MessageUtils::CREATE_ROLE_3;
-  const auto same = [&](const Player& other) {
-    return other.record.name == ask.name && other.record.player.srvId == player.record.player.srvId;
+  const auto same = [&](const Player* other) {
+    return other->record.name == ask.name && other->record.player.srvId == player.record.player.srvId;
   };
-  return player.realm.players(same).empty() ? "" : "主公，该名字已被使用，请换一个吧！";
+  return std::ranges::any_of(player.realm.everybody(), same) ? "主公，该名字已被使用，请换一个吧！" : "";
 }
 }  // namespace
 
