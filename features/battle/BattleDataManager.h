@@ -4,6 +4,7 @@
 #include "game/core/App.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/BattleStart.h"
+#include "game/tables/TypeCodes.h"
 #include "runtime/display/Sprite.h"
 
 // Where a battle's grid lies on its ground.
@@ -21,12 +22,14 @@ class BattleDataManager : public IDataManager {
   bool isStartBattle = false;  // the opening has played
   bool isBattleScene = false;  // its window is open
   bool isResultKnown = false;  // ahead of the end, as of a replay
+  std::string backWindow;      // that shows once it is left
 
-  TimerManager timer;              // of this battle's steps, hits and waits; nothing on it outlives the fight
-  WeakRef<Sprite> elementLayer;    // the field, where stories put their effects
-  int currentSellId = 0;           // the unit whose turn it is
+  TimerManager timer;            // of this battle's steps, hits and waits; nothing on it outlives the fight
+  WeakRef<Sprite> elementLayer;  // the field, where stories put their effects
+  int currentSellId = 0;         // the unit whose turn it is
 
   int type() const { return u10510 ? static_cast<int>(u10510->type) : 0; }
+  bool isReplay() const { return type() == BattleType::REPLAY; }
 
   // The player's choices stay from battle to battle.
   bool battleInfoSwitch() const { return battleInfo_; }  // names above the units

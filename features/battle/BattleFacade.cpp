@@ -36,18 +36,14 @@ void headerCame(const U10510& header) {
   data().clear();
   data().u10510 = header;
   data().isBattle = true;
+  data().backWindow = BattleRequest::takeBack();
+  if (data().backWindow.empty()) data().backWindow = BattleKinds::current().back;
   BattleFacade::embattle.setData(header);
   App::gameBus.sendMsg(BattleMsg::RECEIVE_ONE_BATTLE_DATA);
 }
 
-void openResult(const char* window, const Value& result = {}, const char* target = "") {
-  if (WindowManager::canOpen(window)) return WindowManager::openWindow(window, result, target);
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
-}
-
 void battleOver(const U10530& result) {
   enum { LOST, WON, LEFT };
-  const int type = data().type();
   const bool hasHeader = data().u10510.has_value();
   BattleUtils::battleEnd();
   if (!hasHeader || result.ret >= LEFT) {
@@ -55,19 +51,14 @@ void battleOver(const U10530& result) {
     return App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
   }
   SettlementFacade::dataManager.setData(result);
-  const char* ladderResult = result.ret == WON ? WindowName::THROUGH_WIN_PANEL : WindowName::THROUGH_FAIL_PANEL;
-  switch (type) {
-    case BattleType::THROUGH: return openResult(ladderResult, {}, WindowName::THROUGH_PANEL);
-    case BattleType::CLIMB_TOWER: return openResult(ladderResult, {}, WindowName::CLIMBTOWER_PANEL);
-    case BattleType::WORLD_BOSS: return openResult(WindowName::ACTIVITIE_SETTLEMENT_PANEL, result);
-    case BattleType::FESTIVAL_BOSS: return openResult(WindowName::FESTIVAL_BOSS_END, result);
-    default: openResult(WindowName::SETTLEMENT_VIEW);
-  }
+  const BattleKind& kind = BattleKinds::current();
+  if (kind.ended) return kind.ended(result);
+  BattleUtils::showResult(result.ret == LOST && kind.defeat ? kind.defeat : kind.result);
 }
 
 // A replay ends here, since the server has told its result already.
 void stepEnded(int playIdx) {
-  const bool isLast = data().type() == BattleType::REPLAY && data().isResultKnown;
+  const bool isLast = data().isReplay() && data().isResultKnown;
   isLast ? BattleUtils::endReplay() : BattleRequest::battlePlayList(playIdx);
 }
 
@@ -108,7 +99,7 @@ void registerRequests() {
     BattleUtils::battleEnd();
   });
   App::socket.addCMD<U11810>([](const U11810& notice) {
-    if (notice.ret) BattleFacade::embattle.initiator = InitiatorType::SNATCH;
+    if (notice.ret) data().backWindow = WindowName::SNATCH_VIEW;
   });
 }
 
@@ -147,4 +138,5 @@ void BattleFacade::init() {
   BattleSceneView::regist();  // before the queue, so that the controls hear of the start first
   battlePlayManager.registerEvent();
   WindowManager::bind<EmbattleView>(WindowName::EMBATTEL_VIEW);
+  BattleKinds::bind(BattleType::PVS, {.linesUp = false});
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/battle/BattleArmyDataManager.h"
 #include "features/battle/BattleDataManager.h"
+#include "features/battle/BattleKinds.h"
 #include "features/battle/embattle/EmbattleDataManager.h"
 
 // Battles: the server fights them, the client plays them back. Every mode of the game starts its own here and ends in a result.
@@ -9,14 +10,15 @@ struct BattleFacade {
   static inline BattleDataManager dataManager;
   static inline BattleArmyDataManager armyData;
   static inline EmbattleDataManager embattle;
-  static inline std::function<bool(int stageId)> isSkip = [](int) { return true; };  // the campaign tells
 };
 
+// `back` is the window that shows once the battle is left, when it isn't that of its kind.
 namespace BattleRequest {
-void requestPveBattle(int stageId);
+void requestPveBattle(int stageId, const std::string& back = {});
 void requestPvpMatching(const PlayerId& rival);
-void requestReplay(int logId = 0);
-void revengeTo(const PlayerId& raider, int logId);
+void requestReplay(int logId = 0, const std::string& back = {});
+void revengeTo(const PlayerId& raider, int logId, const std::string& back = {});
+std::string takeBack();  // what the battle that begins now was asked with
 void saveEmbattleList(const std::vector<P10511List>& list);
 void autoBattle();
 void informServerBattleEnd();  // gives up
@@ -35,5 +37,7 @@ bool barrackNumIfEnough();
 bool isRestrain(int attackId, int targetId);  // one unit's troops beat the other's
 void battleEnd();                             // nothing plays any more; its window stays beneath the result
 void endReplay();                             // at its last blow, or when the player has seen enough
+void showResult(const std::string& window);   // over the field; without that window the battle is left
 void exitBattleScene();                       // the window has closed
+void goBack();                                // leaves the battle for the window that it was started from
 }  // namespace BattleUtils

@@ -5,7 +5,6 @@
 #include "game/assets/ArmyAssetManager.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
@@ -49,15 +48,15 @@ void BattleInitManager::initBattle() {
 
 void BattleInitManager::armyLoadComplete() {
   LoadingWindow::close();
-  switch (BattleFacade::dataManager.type()) {
-    case BattleType::PVS:
-    case BattleType::THROUGH:
-    case BattleType::WORLD_BOSS:
-    case BattleType::CLIMB_TOWER:
-    case BattleType::FESTIVAL_BOSS: return BattleRequest::saveEmbattleList({});
-    case BattleType::REPLAY: return BattleRequest::replayComplete();
-    default: BattleFacade::embattle.loadAssets();
-  }
+  if (BattleFacade::dataManager.isReplay()) return BattleRequest::replayComplete();
+  if (!BattleKinds::current().linesUp) return BattleRequest::saveEmbattleList({});
+  LoadingWindow::open("正在加载布阵资源...");
+  load(HeadAssetManager::instance(), BattleFacade::embattle.headUrls(), &BattleInitManager::openLineUp);
+}
+
+void BattleInitManager::openLineUp() {
+  LoadingWindow::close();
+  WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {}, BattleFacade::dataManager.backWindow);
 }
 
 void BattleInitManager::backgroundLoad() {

@@ -8,15 +8,16 @@
 // ground. Whatever comes in after stop() or for an earlier battle leads no further.
 class BattleInitManager : public Object {
  public:
-  void initBattle();       // for the header that has come
-  void backgroundLoad();   // the editor is open
-  void prepareBattle();    // the line-up stands
+  void initBattle();      // for the header that has come
+  void backgroundLoad();  // the editor is open
+  void prepareBattle();   // the line-up stands
   void stop();
 
  private:
   enum class Cards { NOT_YET, LOADING, LOADED };
   void load(BaseAssetManager& assets, const std::vector<std::string>& urls, void (BattleInitManager::*next)());
   void armyLoadComplete();
+  void openLineUp();
   void cardsLoaded();
   void loadMap();
   void mapFileLoaded();

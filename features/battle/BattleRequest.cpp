@@ -5,13 +5,20 @@
 #include "game/window/LoadingWindow.h"
 
 namespace {
+std::string wantedBack;
+
 void ask(const auto& request, std::string_view meanwhile = LoadingWindow::loadingText) {
   LoadingWindow::open(meanwhile);
   App::socket.send(request);
 }
 }  // namespace
 
-void BattleRequest::requestPveBattle(int stageId) { ask(P10505{.levelId = static_cast<uint32_t>(stageId)}); }
+std::string BattleRequest::takeBack() { return std::exchange(wantedBack, ""); }
+
+void BattleRequest::requestPveBattle(int stageId, const std::string& back) {
+  wantedBack = back;
+  ask(P10505{.levelId = static_cast<uint32_t>(stageId)});
+}
 
 void BattleRequest::requestPvpMatching(const PlayerId& rival) {
   P10506 request;
@@ -19,12 +26,13 @@ void BattleRequest::requestPvpMatching(const PlayerId& rival) {
   ask(request, "正在发起战斗...");
 }
 
-void BattleRequest::requestReplay(int logId) {
-  BattleFacade::embattle.initiator = InitiatorType::REPLAY;
+void BattleRequest::requestReplay(int logId, const std::string& back) {
+  wantedBack = back;
   ask(P10545{.logId = static_cast<uint32_t>(std::max(0, logId))});
 }
 
-void BattleRequest::revengeTo(const PlayerId& raider, int logId) {
+void BattleRequest::revengeTo(const PlayerId& raider, int logId, const std::string& back) {
+  wantedBack = back;
   ask(P10549{.logId = static_cast<uint32_t>(logId), .player = raider});
 }
 

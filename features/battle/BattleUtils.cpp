@@ -2,6 +2,7 @@
 #include "features/battle/BattleInitManager.h"
 #include "features/battle/BattleMsg.h"
 #include "features/battle/play/BattlePlayManager.h"
+#include "features/battle/settlement/Settlement.h"
 #include "features/story/DialogueManager.h"
 #include "game/assets/ArmyAssetManager.h"
 #include "game/assets/HeadAssetManager.h"
@@ -75,8 +76,18 @@ void BattleUtils::battleEnd() {
 
 void BattleUtils::endReplay() {
   battleEnd();
-  if (WindowManager::canOpen(WindowName::SETTLEMENT_VIEW)) return WindowManager::openWindow(WindowName::SETTLEMENT_VIEW);
+  showResult(WindowName::SETTLEMENT_VIEW);
+}
+
+void BattleUtils::showResult(const std::string& window) {
+  if (WindowManager::canOpen(window)) return WindowManager::openWindow(window, SettlementFacade::dataManager.result());
   App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+}
+
+void BattleUtils::goBack() {
+  const std::string back = BattleFacade::dataManager.backWindow;
+  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+  WindowManager::openBackWindow(back);
 }
 
 void BattleUtils::exitBattleScene() {

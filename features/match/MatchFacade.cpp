@@ -28,6 +28,18 @@ void swept(const U10509& reply) {
   WindowManager::openWindow(WindowName::MATCH_WIPE_OUT_VIEW, reply);
 }
 
+bool canSkip(const U10510& battle) {
+  const Ref<MatchStepVo> step = MatchFacade::dataManager.getMatchStepVo(static_cast<int>(battle.levelId));
+  if (step && step->isSkip()) return true;
+  Message::show("VIP8或者主城等级达到60，才可跳过未通关关卡");
+  return false;
+}
+
+bool again(const U10510& battle) {
+  BattleRequest::requestPveBattle(static_cast<int>(battle.levelId), BattleFacade::dataManager.backWindow);
+  return true;
+}
+
 void registerCmd() {
   App::socket.addCMD<U10400>([](const U10400& reply) { MatchFacade::dataManager.setMatchStepList(reply.levelList); });
   App::socket.addCMD<U10405>([](const U10405& reply) { MatchFacade::dataManager.changeMatchStepList(reply.levelList); });
@@ -55,10 +67,7 @@ void MatchFacade::init() {
     App::socket.send(P10402());
   });
   TipsManager::isStageOpen = [](int stageId) { return dataManager.getMatchStepVo(stageId) != nullptr; };
-  BattleFacade::isSkip = [](int stageId) {
-    const Ref<MatchStepVo> step = dataManager.getMatchStepVo(stageId);
-    return step && step->isSkip();
-  };
+  BattleKinds::bind(BattleType::PVE, {.honour = false, .canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});
 }
 
 void MatchRequest::load10411(int stepId) { App::socket.send(P10411{.id = static_cast<uint32_t>(stepId)}); }

@@ -19,7 +19,7 @@ void showPrivileges() { WindowManager::openWindow(WindowName::VIP_VIEW); }
 
 MatchStepPanel::MatchStepPanel() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 638, .h = 496}) {
   ui_.attackBtn.setGuideId("gz40");
-  ui_.attackBtn.onClick = [this] { attack(&BattleRequest::requestPveBattle); };
+  ui_.attackBtn.onClick = [this] { attack([](int stepId) { BattleRequest::requestPveBattle(stepId); }); };
   ui_.wipeOutBtn.onClick = [this] { attack([](int stepId) { MatchRequest::wipOut(stepId, false); }); };
   ui_.allWipeOutBtn.onClick = [this] {
     if (GameManager::playerVo->vipLev < vipToSweepAll)
@@ -55,7 +55,6 @@ void MatchStepPanel::attack(Fight fight) {
   if (!step || !BattleUtils::getByBarrackNum(WindowName::MATCH_VIEW)) return;
   if (!ClientTools::canBuy(BattleUtils::PVEAttackFood, GoodsType::FOOD)) return;
   if (!step->dayAtkCnt()) return offerRefill(*step);
-  BattleFacade::embattle.initiator = InitiatorType::MATCH;
   WindowManager::closeWindow(windowName());
   fight(step->stepId());
 }

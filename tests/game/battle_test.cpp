@@ -163,6 +163,36 @@ TEST_F(Battle, TheNextOneTakesItsPlace) {
   expectOver();
 }
 
+TEST_F(Battle, EachKindEndsAndReturnsAsItsModeWants) {
+  using namespace WindowName;
+  for (const char* window : {THROUGH_WIN_PANEL, THROUGH_FAIL_PANEL, THROUGH_PANEL, EXPLORE_VIEW})
+    WindowManager::bind<BaseWindow>(window);
+  uint32_t told = 0;
+  BattleKinds::bind(BattleType::THROUGH,
+                    {.result = THROUGH_WIN_PANEL, .defeat = THROUGH_FAIL_PANEL, .linesUp = false, .back = THROUGH_PANEL});
+  BattleKinds::bind(BattleType::WORLD_BOSS, {.ended = [&](const U10530& result) { told = result.cup; }, .linesUp = false});
+  const struct {
+    int type;
+    uint32_t won;
+    const char *askedFrom, *result, *back;
+  } fights[] = {{BattleType::THROUGH, 1, "", THROUGH_WIN_PANEL, THROUGH_PANEL},
+                {BattleType::THROUGH, 0, "", THROUGH_FAIL_PANEL, THROUGH_PANEL},
+                {BattleType::THROUGH, 1, EXPLORE_VIEW, THROUGH_WIN_PANEL, EXPLORE_VIEW},
+                {BattleType::THROUGH, 1, "", THROUGH_WIN_PANEL, THROUGH_PANEL},
+                {BattleType::WORLD_BOSS, 0, "", "", ""}};
+  for (const auto& [type, won, askedFrom, result, back] : fights) {
+    SCOPED_TRACE(std::to_string(type) + " from " + askedFrom);
+    if (*askedFrom) BattleRequest::requestPveBattle(1, askedFrom);
+    ASSERT_TRUE(Skirmish::begin(Skirmish::header(type)));
+    say(U10530{.ret = won, .cup = 7});
+    EXPECT_TRUE(Skirmish::until([&] { return WindowManager::targetWindow() == (*result ? result : BATTLE_SCENE_VIEW); }));
+    BattleUtils::goBack();
+    EXPECT_TRUE(Skirmish::until([&] { return WindowManager::targetWindow() == back; }));
+    expectOver();
+  }
+  EXPECT_EQ(told, 7u);
+}
+
 TEST_F(Battle, AReplayEndsByItself) {
   Skirmish::begin(Skirmish::header(10));
   say(U10531{{.ret = 1}}, Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11)}));
@@ -198,7 +228,7 @@ TEST(Grid, RoadsLeadRoundWhatIsInTheWay) {
     std::vector<TileVo> blocked;
     TileVo from, to;
     size_t cells;
-  } roads[] = {{{}, {1, 2}, {9, 2}, 9}, {{}, {3, 3}, {3, 3}, 1},   {wall, {4, 2}, {6, 2}, 9},
+  } roads[] = {{{}, {1, 2}, {9, 2}, 9},     {{}, {3, 3}, {3, 3}, 1},   {wall, {4, 2}, {6, 2}, 9},
                {closed, {4, 2}, {6, 2}, 0}, {wall, {4, 2}, {5, 2}, 0}, {{}, {1, 1}, {11, 1}, 0}};
   for (const auto& [blocked, from, to, cells] : roads) {
     const std::vector<TileVo> road = seekRoad(blocked, from, to);

@@ -3,17 +3,15 @@
 #include "features/battle/BattleFacade.h"
 #include "features/battle/BattleMsg.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/tables/TypeCodes.h"
-#include "game/ui/Message.h"
 #include "game/window/SystemOpen.h"
 
 namespace {
 void skip() {
-  const int type = BattleFacade::dataManager.type();
-  if (type == BattleType::REPLAY) return BattleUtils::endReplay();
-  if (type == BattleType::PVE && !BattleFacade::isSkip(static_cast<int>(BattleFacade::dataManager.u10510->levelId)))
-    return Message::show("VIP8或者主城等级达到60，才可跳过未通关关卡");
-  App::socket.send(P10518());
+  const BattleDataManager& battle = BattleFacade::dataManager;
+  if (!battle.isBattle) return;
+  if (battle.isReplay()) return BattleUtils::endReplay();
+  const auto& canSkip = BattleKinds::current().canSkip;
+  if (!canSkip || canSkip(*battle.u10510)) App::socket.send(P10518());
 }
 }  // namespace
 

@@ -3,7 +3,6 @@
 #include "features/battle/BattleFacade.h"
 #include "features/battle/BattleMsg.h"
 #include "features/story/DialogueManager.h"
-#include "game/tables/TypeCodes.h"
 
 namespace {
 constexpr int lessonHero = 1, enoughFury = 100;
@@ -19,7 +18,7 @@ BattleUiLayer::BattleUiLayer() {
 void BattleUiLayer::update() {
   hpView_.update();
   buttom_.update();
-  const bool isReplay = BattleFacade::dataManager.type() == BattleType::REPLAY;
+  const bool isReplay = BattleFacade::dataManager.isReplay();
   actionView_.setVisible(!isReplay);
   if (!isReplay) actionView_.update();
 }

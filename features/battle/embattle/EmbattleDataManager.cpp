@@ -4,12 +4,8 @@
 
 #include "features/battle/BattleFacade.h"
 #include "game/assets/Asset.h"
-#include "game/assets/HeadAssetManager.h"
 #include "game/core/GameManager.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/window/LoadingWindow.h"
-#include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
 
 Ref<GoodsItemVo> EmbattleHeroVo::heroVo() const { return armyVo ? GoodsUtils::getOneGoodsItemVo(*armyVo) : nullptr; }
 
@@ -69,39 +65,12 @@ std::vector<EmbattleHeroVo> EmbattleDataManager::entries(BelongType side) const 
   return found;
 }
 
-void EmbattleDataManager::loadAssets() {
-  LoadingWindow::open("正在加载布阵资源...");
+std::vector<std::string> EmbattleDataManager::headUrls() const {
   std::vector<std::string> heads;
   for (const auto& [id, entry] : entries_) {
     if (const std::string head = entry.headAssetsScr(); !head.empty()) heads.push_back(head);
   }
-  const U10510* header = BattleFacade::dataManager.u10510 ? &*BattleFacade::dataManager.u10510 : nullptr;
-  HeadAssetManager::instance().loadAssetList(heads, {this, [this, header] {
-                                                       const auto& now = BattleFacade::dataManager;
-                                                       if (!now.isBattle || !now.u10510 || &*now.u10510 != header) return;
-                                                       LoadingWindow::close();
-                                                       WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {},
-                                                                                 getEmbattleBackWindow());
-                                                     }});
-}
-
-std::string EmbattleDataManager::getEmbattleBackWindow() const {
-  using namespace WindowName;
-  switch (initiator) {
-    case InitiatorType::MATCH: return MATCH_VIEW;
-    case InitiatorType::PLUNDER: return PVPMATCH_VIEW;
-    case InitiatorType::STRIVE:
-    case InitiatorType::CHALLENGE_REVENGE: return STRIVE_PANEL;
-    case InitiatorType::SNATCH: return SNATCH_VIEW;
-    case InitiatorType::EXPLORETION: return EXPLORE_VIEW;
-    case InitiatorType::MAIL_REVENGE:
-    case InitiatorType::MAIL_REPLAY: return MAIL_VIEW;
-    case InitiatorType::SNATCH_SELECTED: return SNATCH_PVP_VIEW;
-    case InitiatorType::HERO_STORY: return HERO_STORY_CHAPTER_PANEL;
-    case InitiatorType::BRONZESTAGE: return BRONZE_STAGE_PANEL;
-    case InitiatorType::ALLIANCE_BATTLE: return ALLIANCE_BATTLE_PROCEED;
-    default: return {};
-  }
+  return heads;
 }
 
 std::string EmbattleDataManager::attackName() const {
@@ -134,5 +103,4 @@ int EmbattleDataManager::defendFight() const {
 
 void EmbattleDataManager::dispose() {
   attackArmyVos.clear(), defenders_.clear(), entries_.clear();
-  initiator = InitiatorType::NONE;
 }

@@ -8,12 +8,6 @@
 
 class GoodsItemVo;
 
-// Which screen has started a battle: its window is shown again afterwards.
-enum class InitiatorType {
-  NONE, MATCH, PLUNDER, STRIVE, REPLAY, SNATCH, EXPLORETION, CHALLENGE_REVENGE, MAIL_REVENGE, MAIL_REPLAY, SNATCH_SELECTED,
-  HERO_STORY, BRONZESTAGE, ALLIANCE_BATTLE
-};
-
 // An entry of a line-up.
 struct EmbattleHeroVo {
   Ref<ArmyVo> armyVo;
@@ -36,10 +30,7 @@ class EmbattleDataManager : public IDataManager {
   Ref<ArmyVo> getArmyVo(int id) const;  // of either side; null when there is none
   std::vector<Ref<ArmyVo>> allArmyVo() const;  // the attackers first
   std::vector<Ref<ArmyVo>> attackArmyVos;      // as the editor has submitted them
-  void loadAssets();                           // then opens the editor
-
-  InitiatorType initiator = InitiatorType::NONE;
-  std::string getEmbattleBackWindow() const;
+  std::vector<std::string> headUrls() const;   // of all whom the editor shows
 
   std::string attackName() const, defendName() const;
   int attackFight() const, defendFight() const;

@@ -4,7 +4,6 @@
 #include "features/battle/BattleInitManager.h"
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
@@ -79,9 +78,9 @@ void EmbattleView::open() {
 
 void EmbattleView::showStakes() {
   const U10510 header = BattleFacade::dataManager.u10510.value_or(U10510());
-  const bool isCampaign = header.type == BattleType::PVE;
-  stakes_.ground.setHeight(isCampaign ? 104 : 230);
-  stakes_.honour.setVisible(!isCampaign);
+  const bool honour = BattleKinds::current().honour;
+  stakes_.ground.setHeight(honour ? 230 : 104);
+  stakes_.honour.setVisible(honour);
   stakes_.coin.setText(std::to_string(header.coin));
   stakes_.win.setText(std::to_string(header.honorWin));
   stakes_.lose.setText(std::to_string(header.honorLose));

@@ -5,14 +5,12 @@
 #include "features/battle/scene/BattleSkillPools.h"
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 #include "runtime/motion/Tween.h"
 
 namespace {
 constexpr Milliseconds betweenShakes = 1000;
-bool isLadder(int type) { return type == BattleType::THROUGH || type == BattleType::CLIMB_TOWER; }
 }  // namespace
 
 void BattleSceneView::regist() {
@@ -45,10 +43,9 @@ void BattleSceneView::open() {
 }
 
 void BattleSceneView::playOpening() {
-  const int type = BattleFacade::dataManager.type();
-  if (isLadder(type)) {
+  if (const char* gate = BattleKinds::current().gate) {
     const auto level = static_cast<int>(BattleFacade::dataManager.u10510->levelId);
-    intro_ = make<BattleThroughEffect>(type == BattleType::CLIMB_TOWER, level, Callback<>{this, &BattleSceneView::openingPlayed});
+    intro_ = make<BattleThroughEffect>(gate, level, Callback<>{this, &BattleSceneView::openingPlayed});
     add(intro_);
     return;
   }

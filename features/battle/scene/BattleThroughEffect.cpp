@@ -14,12 +14,11 @@ Ref<Quad> band(float width, float height) {
 }
 }  // namespace
 
-BattleThroughEffect::BattleThroughEffect(bool isTower, int level, Callback<> complete)
+BattleThroughEffect::BattleThroughEffect(const char* banner, int level, Callback<> complete)
     : plate_(plate(level)), complete_(std::move(complete)) {
   upper_.add(band(width_, half_));
-  Image& banner =
-      upper_.add(UITools::createImage(isTower ? "battle/throughEffect/climbTower_bg" : "battle/throughEffect/through_bg"));
-  banner.moveTo(std::floor((width_ - banner.width()) / 2), half_ - banner.height() + 20);
+  Image& what = upper_.add(UITools::createImage(banner));
+  what.moveTo(std::floor((width_ - what.width()) / 2), half_ - what.height() + 20);
   lower_.add(band(width_, half_));
   lower_.add(plate_);
   upper_.setY(-half_), lower_.setY(2 * half_);

@@ -6,7 +6,7 @@
 // Before a fight at a gate or on a floor of the tower: two bands close, and between them stands which one it is.
 class BattleThroughEffect : public BaseSprite {
  public:
-  BattleThroughEffect(bool isTower, int level, Callback<> complete);
+  BattleThroughEffect(const char* banner, int level, Callback<> complete);
   void dispose() override;
 
  private:

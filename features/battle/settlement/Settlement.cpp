@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "features/battle/BattleFacade.h"
+#include "features/battle/BattleMsg.h"
 #include "features/battle/settlement/BattleContrastView.h"
 #include "features/battle/settlement/HarmCountView.h"
 #include "features/battle/settlement/SettlementView.h"
@@ -14,14 +15,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-std::map<int, std::function<void()>> again_;  // by battle type
-
 std::string buildingPicture(int buildId) { return CityFacade::dataManager.getBuildVo(buildId).buildConfig().resUrl(); }
-
-void askForStage() {
-  BattleFacade::embattle.initiator = InitiatorType::MATCH;
-  BattleRequest::requestPveBattle(static_cast<int>(BattleFacade::dataManager.u10510->levelId));
-}
 }  // namespace
 
 // The other way round than they have come: what is special stands on top.
@@ -70,15 +64,13 @@ void SettlementFacade::init() {
   WindowManager::bind<SettlementView>(WindowName::SETTLEMENT_VIEW);
   WindowManager::bind<HarmCountView>(WindowName::HARMCOUNT_VIEW);
   WindowManager::bind<BattleContrastView>(WindowName::BATTLECONTRAST_VIEW);
-  bindAgain(BattleType::PVE, askForStage);
 }
 
-void SettlementFacade::bindAgain(int battleType, std::function<void()> ask) { again_[battleType] = std::move(ask); }
+bool SettlementFacade::canAgain() { return !dataManager.won() && BattleKinds::current().again; }
 
-bool SettlementFacade::canAgain() { return !dataManager.won() && again_.contains(BattleFacade::dataManager.type()); }
-
-bool SettlementFacade::again() {
-  if (!BattleUtils::barrackNumIfEnough()) return Message::show("主公,您当前兵力不足,无法再次挑战"), false;
-  again_.at(BattleFacade::dataManager.type())();
-  return true;
+void SettlementFacade::again() {
+  const auto& fought = BattleFacade::dataManager.u10510;
+  if (!BattleUtils::barrackNumIfEnough()) Message::show("主公,您当前兵力不足,无法再次挑战");
+  else if (!fought || !BattleKinds::current().again(*fought)) return BattleUtils::goBack();
+  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
 }

@@ -44,8 +44,6 @@ struct SettlementFacade {
   static void init();
   static inline SettlementDataManager dataManager;
 
-  // Fights once more; what to ask for, each mode of the game knows. False: the player has gone back to where he came from.
-  static bool again();
-  static void bindAgain(int battleType, std::function<void()> ask);
   static bool canAgain();  // after a defeat
+  static void again();     // leaves for the same fight, or back to where it was started
 };

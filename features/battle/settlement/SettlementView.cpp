@@ -43,11 +43,8 @@ SettlementView::SettlementView()
 
   ui_.contrastBtn.onClick = [] { WindowManager::openWindow(WindowName::BATTLECONTRAST_VIEW); };
   ui_.harmBtn.onClick = [] { WindowManager::openWindow(WindowName::HARMCOUNT_VIEW); };
-  ui_.confirmBtn.onClick = [this] { confirm(); };
-  ui_.againBtn.onClick = [] {
-    SettlementFacade::again();
-    App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
-  };
+  ui_.confirmBtn.onClick = &BattleUtils::goBack;
+  ui_.againBtn.onClick = &SettlementFacade::again;
   ui_.previous.onClick = [this] { ui_.ways.scrollByItems(-1, 0.5); };
   ui_.next.onClick = [this] { ui_.ways.scrollByItems(1, 0.5); };
   ui_.ways.onTap = [this](const SettlementPromoteVo& way) { promote(way); };
@@ -103,12 +100,6 @@ void SettlementView::landStars() {
   }
   const auto land = [&](int i) { return Tween::to(*ui_.stars[i], 0.2, {.scale = 1, .alpha = 1}); };
   starTween_ = Tween::sequence({land(0), land(1), land(2)});
-}
-
-void SettlementView::confirm() {
-  const std::string back = BattleFacade::embattle.getEmbattleBackWindow();
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
-  WindowManager::openBackWindow(back);
 }
 
 void SettlementView::promote(const SettlementPromoteVo& way) {

@@ -95,7 +95,6 @@ class SettlementView : public BaseWindow {
   void showVictory();
   void showDefeat();
   void landStars();
-  void confirm();
   void promote(const SettlementPromoteVo& way);
 
   Sprite& panel_ = content().add(make<Sprite>());
