@@ -9,4 +9,5 @@ void Gallery::regist() {
   WindowManager::regist({.windowName = "gallery_heads"}, heads);
   WindowManager::regist({.windowName = "gallery_cards"}, cards);
   WindowManager::regist({.windowName = "gallery_tips"}, tips);
+  WindowManager::regist({.windowName = "gallery_rows"}, rows);
 }

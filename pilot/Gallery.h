@@ -2,7 +2,8 @@
 #include "game/window/BaseWindow.h"
 
 // Windows for the eyes of those who build the client: what can be drawn, and every widget in all its states. They are opened by
-// name like any other: "gallery_camp", "gallery_widgets", "gallery_pictures", "gallery_heads", "gallery_cards", "gallery_tips".
+// name like any other: "gallery_camp", "gallery_widgets", "gallery_pictures", "gallery_heads", "gallery_cards", "gallery_tips",
+// "gallery_rows".
 namespace Gallery {
 void regist();
 
@@ -12,4 +13,5 @@ Ref<BaseWindow> pictures();
 Ref<BaseWindow> heads();
 Ref<BaseWindow> cards();
 Ref<BaseWindow> tips();
+Ref<BaseWindow> rows();
 }  // namespace Gallery

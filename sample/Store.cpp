@@ -90,9 +90,7 @@ UiPictures storePictures() {
                  {"store/bg_GiftDesc", 118, 118, giftCorner},
                  {"store/icon_Recommend", 84, 50, stamp("推荐", 0xC8301E)},
                  {"mysteryShop/steryShopTitle", 160, 40, caption("奇货铺", 30)},
-                 {"mysteryShop/btn_buy", 116, 46, button("购 买", Look::red, 22)},
                  {"mysteryShop/btn_fresh", 130, 50, button("刷 新", Look::jade, 24)},
-                 {"mysteryShop/bought", 116, 64, stamp("已购买", 0xC8301E)},
                  {"extractCard/aginTaskBtn", 160, 58, button("再抽一次", Look::jade, 24)},
                  {"extractCard/tenBtn", 160, 58, button("十连抽", Look::red, 24)},
                  {"extractCard/confirmBtn", 160, 58, button("确 定", Look::plain, 24)}};

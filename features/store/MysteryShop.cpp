@@ -3,39 +3,32 @@
 #include <algorithm>
 
 #include "features/store/MysteryShopPanel.h"
-#include "game/core/GameManager.h"
-#include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
-#include "game/socket/GameSocketManager.h"
-#include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 using namespace MysteryShopMsg;
 
 namespace {
-constexpr int64_t patience = 10;  // seconds before a filling that is due is asked for again
+Request<P10603, U10603> filling;
+
+Request<P10604, U10604> purchase{{.succeeded = [](const U10604&, const P10604& asked) {
+  auto& goods = MysteryShopFacade::manager.goods;
+  const auto good = std::ranges::find(goods, asked.index, &U10601Items::index);
+  if (good == goods.end()) return;
+  good->flag = 1;
+  App::gameBus.sendMsg(MYSTERY_BUY_SUCCESS, static_cast<int>(asked.index));
+}}};
 }  // namespace
 
-void MysteryShopFacade::refresh(Refresh how) {
-  if (how == WHEN_DUE && ServerClock::now - manager.asked < patience) return;
-  manager.asked = ServerClock::now;
-  App::socket.send(P10603{.flag = static_cast<uint32_t>(how)});
+void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
+  filling.send({.flag = static_cast<uint32_t>(how)}, button);
 }
 
-void MysteryShopFacade::buy(const U10601Items& good) {
-  if (manager.bought >= 0 || !ClientTools::canBuy(static_cast<int>(good.price), static_cast<int>(good.priceType))) return;
-  manager.bought = static_cast<int>(good.index);
-  App::socket.send(P10604{.index = good.index});
-}
-
-void MysteryShopFacade::bought(const U10604& reply) {
-  const int slot = std::exchange(manager.bought, -1);
-  if (!reply.ret) return Message::show(reply.msg);
-  const auto good = std::ranges::find(manager.goods, static_cast<uint32_t>(slot), &U10601Items::index);
-  if (good == manager.goods.end()) return;
-  good->flag = 1;
-  App::gameBus.sendMsg(MYSTERY_BUY_SUCCESS, slot);
+void MysteryShopFacade::buy(const U10601Items& good, BitmapButton& button) {
+  if (ClientTools::canBuy(static_cast<int>(good.price), static_cast<int>(good.priceType)))
+    purchase.send({.index = good.index}, &button);
 }
 
 void MysteryShopFacade::init() {
@@ -43,7 +36,5 @@ void MysteryShopFacade::init() {
     manager.nextTime = stall.nextTime, manager.goods = stall.items;
     App::gameBus.sendMsg(MYSTICAL_STOP_UPDATE);
   });
-  App::socket.addCMD<U10603>([](const U10603& reply) { Message::show(reply.msg); });
-  App::socket.addCMD<U10604>(&MysteryShopFacade::bought);
   WindowManager::bind<MysteryShopPanel>(WindowName::SHOP_VIEW);
 }

@@ -1,9 +1,9 @@
 #include "features/store/MysteryShopPanel.h"
 
+#include <algorithm>
+
 #include "features/forging/Forging.h"
-#include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
-#include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/socket/GameSocketManager.h"
@@ -14,32 +14,27 @@
 
 namespace {
 constexpr int refreshPrice = 20;
-}  // namespace
 
-MysteryShopItem::MysteryShopItem() {
-  bought_.setPivot(bought_.width() / 2, bought_.height() / 2);
-  bought_.moveTo(buy_.x(), buy_.y());
-  buy_.onClick = [this] { MysteryShopFacade::buy(data<U10601Items>()); };
+// Beside each other, where they are too many to stand in a column.
+std::string inPairs(std::string lines) {
+  if (std::ranges::count(lines, '\n') < 4) return lines;
+  for (size_t at = 0, line = 0; (at = lines.find('\n', at)) != lines.npos; ++at, ++line) {
+    if (line % 2 == 0) lines.replace(at, 1, "  ");
+  }
+  return lines;
 }
+}  // namespace
 
 void MysteryShopItem::update() {
   const auto& good = data<U10601Items>();
-  const int type = static_cast<int>(good.type), id = static_cast<int>(good.baseId);
-  const Ref<GoodsItemVo> item = type == GoodsType::ITEM ? GoodsUtils::getItemVoByBaseId(id) : nullptr;
-  item ? head_.setItemVo(item) : head_.setReward({.type = good.type, .val1 = good.num});
-  name_.setText(item ? item->name : GoodsType::getRewardName(type));
-  name_.setColour(ColorUtils::getQualityColor(item ? item->quality : 1));
-  type_.setText("类型: " + std::string(item ? ItemType::getDescByGoodsType(item->goodsType) : " 道具"));
-  attr_.setText(ForgingEquipVo{item}.attr());
-  UITools::setTexture(priceIcon_, GoodsType::getGoodsIconUrl(static_cast<int>(good.priceType), SizeType::MEDIUM));
-  priceIcon_.moveTo(146, 82);
-  price_.setText(std::to_string(good.price));
-  buy_.setVisible(!good.flag);
-  bought_.setVisible(good.flag);
-}
-
-void MysteryShopItem::stamp() {
-  Tween::sequence({Tween::to(bought_, 0.15, {.scale = 1.5}), Tween::to(bought_, 0.15, {.scale = 1})});
+  const bool isItem = good.type == GoodsType::ITEM;
+  const Ref<GoodsItemVo> item = isItem ? GoodsUtils::getItemVoByBaseId(static_cast<int>(good.baseId)) : nullptr;
+  attr_.setText(inPairs(ForgingEquipVo{item}.attr()));
+  show({.thing = {.type = good.type, .val1 = isItem ? good.baseId : good.num, .val3 = isItem ? good.num : 0},
+        .price = good.price,
+        .priceType = static_cast<int>(good.priceType),
+        .sold = good.flag != 0,
+        .note = std::string("类型: ") + (item ? ItemType::getDescByGoodsType(item->goodsType) : "道具")});
 }
 
 MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true}) {
@@ -56,6 +51,7 @@ MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true}) {
   ui_.back.setVisible(WindowManager::canOpen(WindowName::EXPLORE_VIEW));
   ui_.back.onClick = [] { WindowManager::openWindow(WindowName::EXPLORE_VIEW); };
   ui_.refresh.onClick = [this] { refresh(); };
+  ui_.next.onEnd = [] { MysteryShopFacade::refresh(MysteryShopFacade::WHEN_DUE); };
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MysteryShopPanel::onFoodUpdate});
   hearWhileShown(MysteryShopMsg::MYSTICAL_STOP_UPDATE, {this, &MysteryShopPanel::onShopUpdate});
   hearWhileShown(MysteryShopMsg::MYSTERY_BUY_SUCCESS, {this, &MysteryShopPanel::buySuccess});
@@ -65,12 +61,11 @@ void MysteryShopPanel::open() {
   App::socket.send(P10601());
   onFoodUpdate();
   onShopUpdate();
-  App::timer.doLoop(1000, {this, &MysteryShopPanel::tick});
 }
 
 void MysteryShopPanel::onShopUpdate() {
   ui_.goods.setDataSource(MysteryShopFacade::manager.goods);
-  tick();
+  ui_.next.show(MysteryShopFacade::manager.nextTime);
 }
 
 void MysteryShopPanel::onFoodUpdate() {
@@ -92,20 +87,11 @@ void MysteryShopPanel::buySuccess(int slot) {
   }
 }
 
-void MysteryShopPanel::tick() {
-  const ServerTime next = MysteryShopFacade::manager.nextTime;
-  const int64_t left = next.seconds ? std::max<int64_t>(0, next - ServerClock::now) : 0;
-  ui_.next.setText("下次自动刷新: " + DateUtil::getBiaoString(left));
-  if (next.seconds && !left) MysteryShopFacade::refresh(MysteryShopFacade::WHEN_DUE);
-}
-
 void MysteryShopPanel::refresh() {
-  if (GameManager::playerVo->fToken > 0) return MysteryShopFacade::refresh(MysteryShopFacade::FOR_TOKEN);
+  if (GameManager::playerVo->fToken > 0) return MysteryShopFacade::refresh(MysteryShopFacade::FOR_TOKEN, &ui_.refresh);
   const auto pay = [] {
     if (ClientTools::canBuy(refreshPrice, GoodsType::GOLD)) MysteryShopFacade::refresh(MysteryShopFacade::FOR_DIAMONDS);
   };
   Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, refreshPrice, pay, {}, 0,
                  {}, Alert::SHOP_UPDATE);
 }
-
-void MysteryShopPanel::clear() { App::timer.clearTimer({this, &MysteryShopPanel::tick}); }

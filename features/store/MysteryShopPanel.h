@@ -1,26 +1,18 @@
 #pragma once
 #include "features/store/MysteryShop.h"
-#include "game/card/GoodsHead.h"
+#include "game/card/OfferItem.h"
+#include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
-struct MysteryShopItem : ListRender {  // data: U10601Items
+struct MysteryShopItem : OfferItem {  // data: U10601Items
   static constexpr Point size{452, 138};
-  MysteryShopItem();
+  MysteryShopItem() : OfferItem(size) {}
   void update() override;
-  void clean() override { head_.cleanHead(); }
-  void stamp();  // the player sees it pressed on
+  void buy(BitmapButton& button) override { MysteryShopFacade::buy(data<U10601Items>(), button); }
 
  private:
-  Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
-  GoodsHead& head_ = add(UITools::createHead({.x = 16, .y = 14}, {.showName = false, .openTips = true}));
-  GameText& name_ = add(UITools::createTxt("", {.x = 146, .y = 16, .w = 150, .h = 32}, Style::name));
-  GameText& type_ = add(UITools::createTxt("", {.x = 146, .y = 50, .w = 150, .h = 26}, Style::note));
-  GameText& attr_ = add(UITools::createTxt("", {.x = 304, .y = 12, .w = 136, .h = 64}, Style::note.in(ColorUtils::GREEN)));
-  Image& priceIcon_ = add(make<Image>());
-  GameText& price_ = add(UITools::createTxt("", {.x = 190, .y = 86, .w = 110, .h = 34}, Style::name.brush()));
-  BitmapButton& buy_ = add(UITools::createBitmapButton("mysteryShop/btn_buy", {.x = 318, .y = 78}));
-  Image& bought_ = add(UITools::createImage("mysteryShop/bought"));
+  GameText& attr_ = add(UITools::createTxt("", {.x = 290, .y = 12, .w = 156, .h = 64}, Style::note.in(ColorUtils::GREEN)));
 };
 
 struct MysteryShopPanelUi {
@@ -28,7 +20,8 @@ struct MysteryShopPanelUi {
   ScrollScreen& goods = at.add(
       UITools::createList<MysteryShopItem>({.x = 18, .y = 66, .w = 920, .h = 434}, {.layout = ScrollType::ROWS, .gap = 8}));
   Scale9Image& strip = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 12, .y = 508, .w = 932, .h = 112}));
-  GameText& next = at.add(UITools::createTxt("", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
+  Countdown& next =
+      at.add(UITools::createCountdown("下次自动刷新: {0}", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
   GameText& tokens = at.add(UITools::createTxt("", {.x = 450, .y = 520, .w = 480, .h = 30}, Style::body.end()));
   BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 26, .y = 560}));
   BitmapButton& refresh = at.add(UITools::createBitmapButton("mysteryShop/btn_fresh", {.x = 790, .y = 560}));
@@ -41,13 +34,11 @@ class MysteryShopPanel : public BaseWindow {
 
  protected:
   void open() override;
-  void clear() override;
 
  private:
   void onShopUpdate();
   void onFoodUpdate();
   void buySuccess(int slot);
-  void tick();
   void refresh();
 
   MysteryShopPanelUi ui_{content()};

@@ -1,7 +1,9 @@
 #pragma once
 #include <cstdint>
 
-// Every colour of the game's art stands here: lacquer, bronze, silk and ink.
+#include "game/ui/Accent.h"
+
+// Every colour of the game's art stands here: lacquer, bronze, silk and ink; only the areas' accents are the client's.
 struct Colour {
   double r = 0, g = 0, b = 0, a = 1;
   constexpr Colour() = default;

@@ -1,0 +1,42 @@
+#include "game/card/ClaimItem.h"
+
+#include <algorithm>
+
+namespace {
+constexpr float edge = 4, right = 18;  // of the bar in its plate; beside the button
+}  // namespace
+
+ClaimButton::ClaimButton() {
+  progress_.setVerticalAlign(Align::Middle);
+  claim_.onClick = [this] { onClaim(claim_); };
+  show(Claim::Far);
+}
+
+void ClaimButton::show(Claim state, int64_t now, int64_t needed) {
+  far_.setVisible(state == Claim::Far);
+  claim_.setVisible(state == Claim::Ready);
+  taken_.setVisible(state == Claim::Taken);
+  const float share =
+      needed > 0 ? static_cast<float>(std::clamp(static_cast<double>(now) / static_cast<double>(needed), 0., 1.)) : 0;
+  done_.setClip(Rect{0, 0, edge + share * (size.x - 2 * edge), size.y});
+  progress_.setText(needed > 0 ? std::to_string(now) + "/" + std::to_string(needed) : "未达成");
+}
+
+ClaimItem::ClaimItem(Point size)
+    : ground_(add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}))),
+      lit_(add(UITools::createScale9Image("common/list/lit", {.w = size.x, .h = size.y}))),
+      shade_(make<Quad>(size.x - 2, size.y - 2, ColorUtils::BLACK)) {
+  shade_->moveTo(1, 1);
+  shade_->setAlpha(1 / 3.f);
+  shade_->setTouchable(false);
+  claim_->moveTo(size.x - ClaimButton::size.x - right, std::floor((size.y - ClaimButton::size.y) / 2));
+  claim_->onClaim = [this](BitmapButton& button) { claim(button); };
+}
+
+// The columns have come in between: the shade lies over them and the stamp over that.
+void ClaimItem::show(Claim state, int64_t now, int64_t needed) {
+  lit_.setVisible(state == Claim::Ready);
+  state == Claim::Taken ? void(add(shade_)) : shade_->removeFromParent();
+  add(claim_);
+  claim_->show(state, now, needed);
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "game/ui/ListRender.h"
+#include "game/ui/UITools.h"
+
+enum class Claim { Far, Ready, Taken };
+
+// Where a reward is claimed: how far it is, then the red button, then a stamp.
+//   ui.gift.onClaim = [this](BitmapButton& button) { VipFacade::gift.send({.lev = lev_}, &button); };
+//   ui.gift.show(Claim::Far, 3, 10);
+class ClaimButton : public Sprite {
+ public:
+  static constexpr Point size{140, 54};
+  ClaimButton();
+  Action<BitmapButton&> onClaim;
+  void show(Claim state, int64_t now = 0, int64_t needed = 0);
+  const char* kind() const override { return "ClaimButton"; }
+
+ private:
+  Sprite& far_ = add(make<Sprite>());
+  Image& bar_ = far_.add(UITools::createImage("common/list/claim_far"));
+  Image& done_ = far_.add(UITools::createImage("common/list/claim_done"));
+  GameText& progress_ = far_.add(UITools::createTxt("", {.x = 10, .w = size.x - 20, .h = size.y - 3}, Style::body.middle()));
+  BitmapButton& claim_ = add(UITools::createBitmapButton("common/list/btn_claim"));
+  Image& taken_ = add(UITools::createImage("common/list/stamp_taken", {.x = 7, .y = -8}));
+};
+
+// A row with something to claim. Each list adds its own columns.
+//   struct DayItem : ClaimItem {
+//     static constexpr Point size{690, 116};
+//     DayItem() : ClaimItem(size) {}
+//     void update() override { …, show(day.taken ? Claim::Taken : day.come ? Claim::Ready : Claim::Far); }
+//     void claim(BitmapButton& button) override { DailyFacade::day.send({.day = data<DayVo>().day}, &button); }
+//   };
+class ClaimItem : public ListRender {
+ protected:
+  explicit ClaimItem(Point size);
+  void show(Claim state, int64_t now = 0, int64_t needed = 0);
+  virtual void claim(BitmapButton& button) = 0;
+
+ private:
+  Scale9Image& ground_;
+  Scale9Image& lit_;
+  const Ref<Quad> shade_;
+  const Ref<ClaimButton> claim_ = make<ClaimButton>();
+};

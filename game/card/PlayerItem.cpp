@@ -1,0 +1,62 @@
+#include "game/card/PlayerItem.h"
+
+#include "game/card/GreyParts.h"
+#include "game/core/ServerLabel.h"
+
+namespace {
+constexpr Point laurel{64, 56};
+
+Box rowHigh(Box box, Point size) {
+  if (box.h == 0) box.y = 0, box.h = size.y;
+  return box;
+}
+}  // namespace
+
+PlayerItem::PlayerItem(Point size, const Options& options)
+    : options_(options),
+      ground_(add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}))),
+      chosen_(add(UITools::createScale9Image("common/list/chosen", {.w = size.x, .h = size.y}))),
+      own_(add(UITools::createScale9Image("common/list/own", {.w = size.x, .h = size.y}))),
+      laurel_(add(UITools::createImage("", {.x = options.place, .y = (size.y - laurel.y) / 2}))),
+      place_(add(UITools::createTxt("", {.x = options.place, .w = laurel.x, .h = size.y}, Style::name.middle().brush()))),
+      name_(add(UITools::createTxt("", rowHigh(options.name, size), Style::name))) {
+  chosen_.setColour(options.accent);
+  chosen_.setVisible(false);
+  for (GameText* text : {&place_, &name_}) text->setVerticalAlign(Align::Middle);
+}
+
+void PlayerItem::show(const Who& who) {
+  who_ = who;
+  const std::string server = serverLabel(who.id.srvId);
+  name_.setText(server.empty() ? who.name : who.name + " (" + server + ")");
+  name_.setColour(who.online ? who.colour : ColorUtils::GREY);
+  showPlace(who.place);
+  own_.setVisible(GameManager::isSelf(who.id));
+  greyParts(*this, !who.online, {&ground_, &chosen_, &own_});
+}
+
+void PlayerItem::showPlace(int place) {
+  const bool first = place >= 1 && place <= 3;
+  laurel_.setVisible(first);
+  if (first) UITools::setTexture(laurel_, "common/list/laurel_" + std::to_string(place));
+  place_.setText(first || place <= 0 ? "" : std::to_string(place));
+}
+
+// The list marks the row before the click comes.
+void PlayerItem::touch(Touch& touch) {
+  if (touch.phase == Touch::Began) wasChosen_ = selected();
+  ListRender::touch(touch);
+}
+
+void PlayerItem::clicked(const ButtonEvent& event) {
+  const Who who = who_;  // the row may get another element
+  const bool opens = !who.menu.empty() && !GameManager::isSelf(who.id) && (wasChosen_ || !options_.choosesFirst);
+  ListRender::clicked(event);
+  if (opens && onStage()) Menu::show(who.menu, {.player = who.id, .backWindow = who.backWindow, .data = who.data}, event.at);
+}
+
+// With its list goes its menu.
+void PlayerItem::removedFromStage() {
+  ListRender::removedFromStage();
+  Menu::close();
+}

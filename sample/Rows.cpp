@@ -1,0 +1,86 @@
+#include <numbers>
+
+#include "sample/Scenes.h"
+#include "sample/art/Frames.h"
+
+// What all lists share: the marks of rows about players, of rewards to claim and of offers.
+namespace {
+// Two branches around the place.
+Draw laurel(const char* place, const Metal& metal) {
+  return [=](Canvas& c) {
+    const double x = c.width() / 2.0, y = c.height() / 2.0 - 1;
+    emboss(c, metal, 1.1, [&](Canvas& branch) {
+      for (const bool right : {false, true})
+        branch.place({.x = x, .y = y, .mirror = right}, [&] {
+          for (int leaf = 0; leaf < 6; ++leaf) {
+            const double turn = 112 + leaf * 25, size = 1 - leaf * 0.07;
+            branch.place({.turn = turn}, [&] {
+              branch.oval(24, 0, 3.2 * size, 8 * size, -24).fill(ink::black);
+              branch.oval(17.5, 3, 2.4 * size, 6 * size, 30).fill(ink::black);
+            });
+          }
+          branch.disc(0, 23, 3).fill(ink::black);
+        });
+    });
+    lettering(c, place, 27, x, y - 1, down(metal.shine, metal.light, metal.mid));
+  };
+}
+
+// A line of light that runs around the row.
+Draw edge(const Metal& metal, const Colour& shine) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    for (const double deep : {9.0, 6.0, 3.0})
+      c.box(1.5, 1.5, w - 3, h - 3, 5).clipped([&] { c.box(1.5, 1.5, w - 3, h - 3, 5).stroke(shine.alpha(0.16), deep * 2); });
+    emboss(c, metal, 0.9, [&](Canvas& rim) { rim.box(1.3, 1.3, w - 2.6, h - 2.6, 5).stroke(ink::black, 2.4); });
+  };
+}
+
+// White, since each area lends it its colour.
+void chosen(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  c.box(2, 2, w - 4, h / 2 - 2).fill(down(Colour(0xFFFFFF, 0.5), Colour(0xFFFFFF, 0.12)));
+  c.box(2, h / 2, w - 4, h / 2 - 2).fill(down(Colour(0xFFFFFF, 0.12), Colour(0xFFFFFF, 0.5)));
+  for (const double y : {1.0, h - 4}) c.box(1, y, w - 2, 3, 1).fill(0xFFFFFF);
+}
+
+void farPlate(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  c.box(1, 0, w - 2, h - 3, 9).fill(0x1E0F0A);
+  emboss(c, bronzeMetal, 1, [&](Canvas& rim) { rim.box(2.2, 1.2, w - 4.4, h - 5.4, 8).stroke(ink::black, 2.2); });
+  c.box(4, 3.5, w - 8, h - 10, 6).fill(down(0x2A1A12, 0x3A261B));
+}
+
+void farDone(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  c.box(4, 3.5, w - 8, h - 10, 6).fill(down(0x9A6A44, 0x6E452C, 0x4A2C1C));
+  c.box(6, 4.5, w - 12, (h - 10) * 0.4, 4).fill(down(Colour(0xFFE8C8, 0.22), Colour(0xFFE8C8, 0.02)));
+}
+
+Draw qualityGround(int level) {
+  return [=](Canvas& c) {
+    const Colour tone = quality(level);
+    c.box(0, 0, c.width(), c.height()).fill(across({{0, tone.alpha(0.62)}, {0.55, tone.alpha(0.3)}, {1, tone.alpha(0)}}));
+  };
+}
+}  // namespace
+
+UiPictures rowPictures() {
+  UiPictures all{{"common/list/laurel_1", 64, 56, laurel("1", goldMetal)},
+                 {"common/list/laurel_2", 64, 56, laurel("2", silverMetal)},
+                 {"common/list/laurel_3", 64, 56, laurel("3", {0x4A2410, 0x7E421E, 0xB86E3A, 0xE8A878, 0xFFE6D0})},
+                 {"common/list/own", 40, 40, edge(goldMetal, silk::gold)},
+                 {"common/list/lit", 40, 40, edge(goldMetal, glow::fire)},
+                 {"common/list/chosen", 24, 40, chosen},
+                 {"common/list/claim_far", 140, 54, farPlate},
+                 {"common/list/claim_done", 140, 54, farDone},
+                 {"common/list/btn_claim", 140, 54, button("领 取", Look::red, 25)},
+                 {"common/list/btn_buy", 116, 46, button("购 买", Look::red, 22)},
+                 {"common/list/btn_exchange", 116, 46, button("兑 换", Look::red, 22)},
+                 {"common/list/stamp_taken", 126, 70, stamp("已领取", 0xA8341E)},
+                 {"common/list/stamp_bought", 116, 64, stamp("已购买", 0xC8301E)},
+                 {"common/list/stamp_soldOut", 116, 64, stamp("已售罄", 0xC8301E)}};
+  for (int level = 1; level <= 5; ++level)
+    all.push_back({"common/list/quality_" + std::to_string(level), 230, 8, qualityGround(level)});
+  return all;
+}
