@@ -7,12 +7,15 @@
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
 #include "features/battle/settlement/Settlement.h"
+#include "features/chat/Chat.h"
+#include "features/chat/voice/ChatVoice.h"
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
 #include "features/forging/Forging.h"
 #include "features/forging/armoury/Armoury.h"
 #include "features/forging/promote/EquipPromote.h"
 #include "features/forging/select/SelectEquip.h"
+#include "features/friends/Friends.h"
 #include "features/growth/heroAdvance/HeroAdvance.h"
 #include "features/growth/succeed/GrowthSucceed.h"
 #include "features/growth/troopAdvance/TroopAdvance.h"
@@ -89,7 +92,10 @@ constexpr struct {
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},
     {51, "LevelOpenFacade", LevelOpenFacade::init},
+    {52, "ChatFacade", ChatFacade::init},
+    {55, "FriendFacade", FriendFacade::init},
     {60, "NewTaskControler", GuideFacade::init},
+    {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
     {65, "UpStarFacade", UpStarFacade::init},
 };

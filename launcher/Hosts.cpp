@@ -21,6 +21,7 @@ void set(pugi::xml_document& document, const char* element, const std::string& t
 void moveAllTo(const std::string& address) {
   set(GameEntry::SETTINGS, "hotswapUrl", address + "/");
   set(GameEntry::SETTINGS, "account", address);
+  set(GameEntry::SETTINGS, "voice", address + "/voice");
   set(GameEntry::HOST_XML, "webSev", address + "/");
   set(GameEntry::HOST_XML, "server", "0");
   const size_t colon = address.find(':', address.find("//"));
@@ -46,3 +47,5 @@ Toolkit::Start Hosts::start() {
   };
   return {setting("hotswapUrl"), setting("resPlat"), setting("platform"), setting("platformMedia")};
 }
+
+std::string Hosts::voice() { return GameEntry::SETTINGS.document_element().child("voice").text().get(); }

@@ -11,9 +11,9 @@
 #include "runtime/core/Random.h"
 #include "runtime/device/DesktopBrowser.h"
 #include "runtime/device/DesktopToolkit.h"
+#include "runtime/device/DesktopVoice.h"
 #include "runtime/device/Extensions.h"
 #include "runtime/device/Keyring.h"
-#include "runtime/device/VoiceSimulate.h"
 #include "runtime/files/Files.h"
 
 namespace {
@@ -29,7 +29,7 @@ void equip(const std::filesystem::path& storage) {
   Extensions::toolkit = make<DesktopToolkit>(Hosts::start(), storage / "device.json");
   Extensions::credentials = make<Keyring>();
   Extensions::webView = make<DesktopBrowser>();
-  Extensions::voice = make<VoiceSimulate>((storage / "voice").string(), "");
+  Extensions::voice = make<DesktopVoice>((storage / "voice").string(), Hosts::voice());
 }
 
 void bindFonts(const std::filesystem::path& folder) {

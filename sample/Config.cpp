@@ -29,6 +29,8 @@ constexpr const char* settings = R"(<xml>
   <platformMedia>qurnsf</platformMedia>
   <account>http://127.0.0.1:7080</account>
   <loginSalt></loginSalt>
+  <voice>http://127.0.0.1:7080/voice</voice>
+  <voiceApp>100001</voiceApp>
 </xml>
 )";
 

@@ -70,7 +70,8 @@ WebReply WebLink::answer(size_t head) const {
 
   WebRequest request{.path = decoded(address.substr(0, query), '+')};
   addValues(address.substr(std::min(address.size(), query + 1)), request.values);
-  if (method == "POST") addValues(whole.substr(head + headEnd.size()), request.values);
+  request.body = whole.substr(head + headEnd.size());
+  if (method == "POST") addValues(request.body, request.values);
   const auto& pages = registry::all<registry::Pages>();
   const auto page = pages.find(request.path);
   try {

@@ -11,6 +11,7 @@ class Realm;
 struct WebRequest {
   std::string path;                           // without the query
   std::map<std::string, std::string> values;  // of the query and of the form
+  std::string body;
 
   std::string value(const std::string& name) const {  // empty when there is none
     const auto found = values.find(name);

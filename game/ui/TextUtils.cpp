@@ -9,7 +9,7 @@
 #include "runtime/text/Markup.h"
 
 namespace {
-using Group = std::vector<std::string>;
+using TextUtils::Group;
 
 std::map<std::string, TextUtils::Reader>& readers() {
   static std::map<std::string, TextUtils::Reader> all;
@@ -54,19 +54,32 @@ std::string TextUtils::changeHtml(const Group& group) {
   return "";
 }
 
-std::string TextUtils::changeSystemStr(std::string_view text) {
+std::string TextUtils::withoutBlanks(std::string_view text, bool isHtml) {
+  std::string words;
+  bool inTag = false;
+  for (const char letter : text) {
+    if (isHtml && (letter == '<' || letter == '>')) inTag = letter == '<';
+    if ((letter != ' ' || inTag) && letter != '{' && letter != '}') words += letter;
+  }
+  return words;
+}
+
+std::string TextUtils::convert(std::string_view text, const std::function<std::string(std::string_view)>& between,
+                               const std::function<std::string(const Group&)>& show) {
   std::string html;
   while (!text.empty()) {
     const size_t open = text.find('{'), close = text.find('}', open == text.npos ? 0 : open);
     const bool whole = open != text.npos && close != text.npos;
-    for (const char letter : text.substr(0, whole ? open : text.npos)) {
-      if (letter != ' ' && letter != '{' && letter != '}') html += letter;
-    }
+    html += between(text.substr(0, whole ? open : text.npos));
     if (!whole) break;
-    for (const Group& group : braceGroups(text.substr(open, close - open + 1))) html += changeHtml(group);
+    for (const Group& group : braceGroups(text.substr(open, close - open + 1))) html += show(group);
     text.remove_prefix(close + 1);
   }
   return html;
+}
+
+std::string TextUtils::changeSystemStr(std::string_view text) {
+  return convert(text, [](std::string_view words) { return withoutBlanks(words, true); }, changeHtml);
 }
 
 int TextUtils::getItemBaseIdByString(std::string_view text) {

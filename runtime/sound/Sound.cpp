@@ -40,6 +40,14 @@ struct Sound::Data {
   }
 };
 
+static void decodeChunk(Sound::Data& data) {
+  data.chunk = Mix_LoadWAV_RW(data.reader, 0);
+  if (!data.chunk) throw std::runtime_error(std::string("no sound: ") + Mix_GetError());
+  data.length = lengthOf(*data.chunk);
+  SDL_RWclose(std::exchange(data.reader, nullptr));
+  data.file = {};
+}
+
 void Sound::openDevice() {
   static const int ready = [] {
     SDL_InitSubSystem(SDL_INIT_AUDIO);
@@ -64,11 +72,13 @@ std::shared_ptr<Sound::Data> Sound::decode(std::string file) {
   }
   if (data->music) Mix_FreeMusic(std::exchange(data->music, nullptr));
   SDL_RWseek(data->reader, 0, RW_SEEK_SET);
-  data->chunk = Mix_LoadWAV_RW(data->reader, 0);
-  if (!data->chunk) throw std::runtime_error(std::string("no sound: ") + Mix_GetError());
-  data->length = lengthOf(*data->chunk);
-  SDL_RWclose(std::exchange(data->reader, nullptr));
-  data->file = {};
+  decodeChunk(*data);
+  return data;
+}
+
+std::shared_ptr<Sound::Data> Sound::decodeWhole(std::string file) {
+  auto data = std::make_shared<Data>(std::move(file));
+  decodeChunk(*data);
   return data;
 }
 

@@ -1,4 +1,5 @@
 // Whatever a server or a player writes gives a text that can be laid out, and no name becomes a tag.
+#include "features/chat/text/ChatText.h"
 #include "game/ui/TextUtils.h"
 #include "runtime/text/TextField.h"
 
@@ -12,5 +13,12 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
   field.setHtml(TextUtils::getColorHtml("#ffffff", text));
   if (field.linkAt({1, 1})) __builtin_trap();
   TextUtils::getRoleVoByString(text);
+
+  const ChatMarkup typed = ChatTextParse::typed(text);
+  field.setHtml(typed.html);
+  if (field.shownText().find('\n') != std::string::npos) __builtin_trap();
+  for (float y = 0; y < 60; y += 10)
+    if (field.linkAt({1, y})) __builtin_trap();
+  for (const ChatMarkup& line : {ChatTextParse::notice(text), ChatTextParse::show(text).value_or(ChatMarkup())}) field.setHtml(line.html);
   return 0;
 }

@@ -4,7 +4,7 @@
 
 #include "runtime/Loop.h"
 #include "runtime/device/DesktopBrowser.h"
-#include "runtime/device/VoiceSimulate.h"
+#include "runtime/device/DesktopVoice.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 namespace {
@@ -36,26 +36,37 @@ TEST(DesktopBrowser, OpensWebPagesOnlyAndWithoutAShell) {
   setenv("PATH", path.c_str(), 1);
 }
 
-TEST(VoiceSimulate, AnswersInItsOwnTime) {
+TEST(DesktopVoice, HumsWhereNobodySpeaksAndTellsWhatHasEnded) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);  // nobody speaks here: it hums
   Clock::hold();
   const Folder folder;
   struct Chat : Object {
-    std::string heard;
-    void on(const VoiceStatus& status) {
-      heard += std::array{"ready ", "recorded ", "uploaded ", "played "}[static_cast<int>(status.type)];
-      if (!status.filePath.empty() && !std::filesystem::exists(status.filePath)) heard += "without a file ";
+    std::vector<VoiceStatus> heard;
+    void on(const VoiceStatus& status) { heard.push_back(status); }
+    VoiceStatus next() {
+      EXPECT_TRUE(turnUntil([&] { return !heard.empty(); }));
+      const VoiceStatus first = heard.empty() ? VoiceStatus() : heard.front();
+      if (!heard.empty()) heard.erase(heard.begin());
+      return first;
     }
   } chat;
-  VoiceSimulate voice(folder.path / "voice", "http://127.0.0.1/voice.amr");
+  DesktopVoice voice(folder.path / "voice", "");
   voice.status.add({&chat, &Chat::on});
-  voice.playAudio("a");
+  voice.init("100001", true, false);
+  EXPECT_EQ(chat.next().storage, folder.path / "voice");
+
+  voice.startRecord(1000, 25000);
+  Clock::pass(30000);
   voice.stopRecord();
-  voice.stopAudio();
-  const std::pair<double, std::string> expected[] = {
-      {99, ""}, {1, "played "}, {899, "played "}, {1, "played recorded "}, {1000, "played recorded played "}};
-  for (const auto& [time, heard] : expected) {
-    Clock::pass(time);
-    Loop::turn();
-    EXPECT_EQ(chat.heard, heard);
-  }
+  const VoiceStatus recorded = chat.next();
+  EXPECT_EQ(recorded.voiceDuraion, 25000);
+  EXPECT_EQ(recorded.voiceDataLength, static_cast<int>(std::filesystem::file_size(recorded.filePath)));
+
+  voice.playAudio(recorded.filePath);
+  Loop::pass(24.9);
+  EXPECT_TRUE(chat.heard.empty());
+  Loop::pass(0.2);
+  EXPECT_EQ(chat.next().type, VoiceStatus::Type::playCompletion);
+  voice.playAudio(folder.path / "none");
+  EXPECT_EQ(chat.next().type, VoiceStatus::Type::playCompletion);
 }

@@ -1,0 +1,7 @@
+#pragma once
+#include "game/core/GameDataManager.h"
+
+class FriendHandler : public ISocketHandler {
+ public:
+  void registerCmd() override;
+};

@@ -1,0 +1,109 @@
+#include "features/friends/Friends.h"
+
+#include <algorithm>
+
+#include "features/friends/FriendHandler.h"
+#include "features/hud/MainFacade.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/core/StringTool.h"
+#include "game/protocol/Friend.h"
+#include "game/ui/Menu.h"
+#include "game/window/Alert.h"
+#include "game/window/Request.h"
+
+namespace {
+Request<P11010, U11010> application;
+Request<P11020, U11020> search;
+Request<P11030, U11030> recommendation;
+
+FriendDataManager& data() { return FriendFacade::friendDataManager; }
+FriendNoticeDataManager& notices() { return FriendFacade::friendNoticeDataManager; }
+
+void askToRemove(const MenuVo& menu) {
+  const FriendVo* known = data().find(menu.player);
+  if (!known) return;
+  Alert::showMsg(StringTool::changeTxt("确认要删除您的好友{0} 么？", known->name),
+                 {&data(), [player = menu.player] { FriendRequest::send11013(player); }});
+}
+}  // namespace
+
+const FriendVo* FriendDataManager::find(const PlayerId& player) const {
+  const auto found = std::ranges::find(friendMyData, player, &FriendVo::player);
+  return found == friendMyData.end() ? nullptr : &*found;
+}
+
+void FriendDataManager::store(const FriendVo& friendVo) {
+  const auto known = std::ranges::find(friendMyData, friendVo.player, &FriendVo::player);
+  known == friendMyData.end() ? friendMyData.push_back(friendVo) : void(*known = friendVo);
+}
+
+void FriendDataManager::remove(const PlayerId& player) {
+  std::erase_if(friendMyData, [&](const FriendVo& known) { return known.player == player; });
+  if (targetFriendVo && targetFriendVo->player == player) targetFriendVo.reset();
+}
+
+void FriendDataManager::chatMsgAdd(const PlayerId& with, FriendChatVo line) {
+  std::vector<FriendChatVo>& log = friendChatDic[with];
+  if (log.size() >= mostLines) log.erase(log.begin());
+  line.time = ServerClock::now;
+  line.verson = ++friendChatVerson_;
+  log.push_back(std::move(line));
+}
+
+void FriendDataManager::mineChatData(const std::string& msg, const PlayerId& to, bool isOffLine) {
+  chatMsgAdd(to, {.player = GameManager::self(), .name = GameManager::playerVo->playerName, .msg = msg, .isOffLine = isOffLine});
+  App::gameBus.sendMsg(FriendMsg::CHAT_UPDATA_SENDER_MSG);
+}
+
+bool FriendNoticeDataManager::isOnLine(const PlayerId& player) const {
+  const auto found = online.find(player);
+  return found != online.end() && found->second;
+}
+
+void FriendNoticeDataManager::delNotice(const PlayerId& player) {
+  if (friendChatNoticeDic.erase(player)) mark();
+}
+
+void FriendNoticeDataManager::mark() const {
+  const auto isNew = [&](const FriendVo& known) { return friendChatNoticeDic.contains(known.player); };
+  const bool waits = !data().friendAddData.empty() || std::ranges::any_of(data().friendMyData, isNew);
+  App::gameBus.sendMsg(waits ? MainIconMsg::ADD_MESSAGE_IMAGE : MainIconMsg::REMOVE_MESSAGE_IMAGE, MainIconId::FRIENDS);
+}
+
+void FriendRequest::send11010(const PlayerId& player, BitmapButton* button) { application.send({.player = player}, button); }
+void FriendRequest::send11013(const PlayerId& player) { App::socket.send(P11013{.player = player}); }
+void FriendRequest::send11020(const std::string& name, BitmapButton* button) { search.send({.frename = name}, button); }
+void FriendRequest::send11030(BitmapButton* button) { recommendation.send({}, button); }
+void FriendRequest::send11031() { App::socket.send(P11031()); }
+
+void FriendRequest::send11012(PlayerId player, bool isAgree) {
+  if (!std::erase_if(data().friendAddData, [&](const FriendVo& asks) { return asks.player == player; })) return;
+  App::socket.send(P11012{.isAgree = isAgree, .player = player});
+  notices().noticeDataList.erase(player);
+  notices().mark();
+  App::gameBus.sendMsg(FriendMsg::FRIEND);
+}
+
+void FriendRequest::send11021(const std::string& msg, const PlayerId& to) {
+  App::socket.send(P11021{.player = to, .msg = msg});
+  data().mineChatData(msg, to);
+}
+
+void FriendFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11000()); });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&friendNoticeDataManager, &FriendNoticeDataManager::mark});
+  for (const char* entry : {"添加好友", "申请好友"})
+    Menu::bind(entry, [](const MenuVo& menu) { FriendRequest::send11010(menu.player); });
+  Menu::bind("删除好友", askToRemove);
+  static FriendHandler handler;
+  handler.registerCmd();
+}
+
+std::string FriendRule::passTime(const FriendChatVo& line) {
+  const int64_t seconds = std::max<int64_t>(0, ServerClock::now - line.time), minutes = seconds / 60;
+  if (seconds < 60) return "几秒钟";
+  if (minutes < 60) return StringTool::changeTxt("{0}分钟", minutes);
+  return StringTool::changeTxt("{0}时{1}分钟", minutes / 60, minutes % 60);
+}

@@ -1,0 +1,90 @@
+#pragma once
+#include <map>
+#include <optional>
+#include <set>
+#include <vector>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Message.h"
+
+class BitmapButton;
+
+namespace FriendMsg {
+inline constexpr Msg<> FRIEND{"friendsfriend"};  // the friends, or who asks to be one
+inline constexpr Msg<> FRIEND_SEARCHLIST_UPDATE{"friendsfriend_searchList_update"};
+inline constexpr Msg<> CHAT_UPDATA_SENDER_MSG{"friendschat_updata_sender_msg"};  // a log has a new line, or another one is chosen
+inline constexpr Msg<> ONLINE_UPDATE{"friendsonlineUpdate"};
+}  // namespace FriendMsg
+
+// A friend, one who asks to be, or a player found.
+struct FriendVo {
+  PlayerId player;
+  std::string name;
+  int32_t lev = 0, honor = 0;
+  std::string clan = {};
+  int32_t intimacy = 0;  // of a friend only
+};
+
+// A line between the player and a friend.
+struct FriendChatVo {
+  PlayerId player;  // who wrote it
+  std::string name;
+  std::string msg;
+  ServerTime time = {};
+  int32_t verson = 0;      // no two lines of a login have the same, whoever they are with
+  bool isOffLine = false;  // not written by anybody: the friend has left
+};
+
+class FriendDataManager : public DataManager<FriendDataManager> {
+ public:
+  static constexpr size_t mostFriends = 50, mostRequests = 10, mostLines = 15;
+  std::vector<FriendVo> friendMyData;
+  std::vector<FriendVo> friendAddData;  // who asks, oldest first
+  std::vector<FriendVo> friendSearchData;
+  std::map<PlayerId, std::vector<FriendChatVo>> friendChatDic;  // the last lines with each, oldest first
+  std::optional<FriendVo> targetFriendVo;                       // whom the player talks to
+
+  const FriendVo* find(const PlayerId& player) const;  // null: he is no friend
+  void store(const FriendVo& friendVo);                // in his old place, if he has one
+  void remove(const PlayerId& player);
+  void chatMsgAdd(const PlayerId& with, FriendChatVo line);
+  void mineChatData(const std::string& msg, const PlayerId& to, bool isOffLine = false);
+
+ private:
+  int32_t friendChatVerson_ = 0;
+};
+
+// What the player hasn't seen yet, and who is there.
+class FriendNoticeDataManager : public DataManager<FriendNoticeDataManager> {
+ public:
+  std::set<PlayerId> friendChatNoticeDic;  // whose lines wait to be read
+  std::set<PlayerId> noticeDataList;       // whose requests haven't been looked at
+  std::map<PlayerId, bool> online;
+
+  bool isOnLine(const PlayerId& player) const;
+  void delNotice(const PlayerId& player);  // his lines have been read
+  void mark() const;  // the friends' icon: as long as a row has something new, or somebody waits for an answer
+};
+
+// A button is grey until the answer.
+struct FriendRequest {
+  static void send11010(const PlayerId& player, BitmapButton* button = nullptr);  // asks him to be friends
+  static void send11012(PlayerId player, bool isAgree);                           // answers one who asks; his row goes at once
+  static void send11013(const PlayerId& player);
+  static void send11020(const std::string& name, BitmapButton* button = nullptr);
+  static void send11021(const std::string& msg, const PlayerId& to);  // and puts it into the log
+  static void send11030(BitmapButton* button = nullptr);
+  static void send11031();
+};
+
+struct FriendFacade {
+  static void init();
+  static inline FriendDataManager friendDataManager;
+  static inline FriendNoticeDataManager friendNoticeDataManager;
+  static inline FriendRequest request;
+};
+
+namespace FriendRule {
+std::string passTime(const FriendChatVo& line);  // how long ago: "几秒钟"
+}

@@ -1,0 +1,137 @@
+#include "features/chat/voice/ChatVoice.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "game/core/GameEvent.h"
+#include "game/platform/GameEntry.h"
+#include "runtime/device/Extensions.h"
+#include "tests/support/Client.h"
+#include "tests/support/Lord.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using Type = VoiceStatus::Type;
+
+namespace {
+// The voice service in the test's hand.
+struct VoiceTest : Client {
+  struct Service : Voice {
+    std::vector<std::string> calls;
+    void startRecord(int32_t, int32_t) override { calls.push_back("start"); }
+    void stopRecord() override { calls.push_back("stop"); }
+    void uploadVoiceMessage(const std::string& path) override { calls.push_back("upload " + path); }
+    void playAudio(const std::string&) override { calls.push_back("play"); }
+    void stopAudio() override { calls.push_back("silence"); }
+    std::vector<std::string> called() { return std::exchange(calls, {}); }
+  };
+  static inline Ref<Service> service;
+  static inline std::filesystem::path folder;
+
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    GameEntry::SETTINGS.load_string("<xml><voice>http://voice.example/clips</voice></xml>");
+    folder = std::filesystem::temp_directory_path() / ("voice" + std::to_string(getpid()));
+    std::filesystem::create_directories(folder);
+    Extensions::voice = service = make<Service>();
+    VoiceSystemFacade::init();
+    service->status.guarded({.type = Type::initComplete, .storage = folder});
+  }
+  static void TearDownTestSuite() {
+    std::filesystem::remove_all(folder);
+    Client::TearDownTestSuite();
+  }
+  void SetUp() override { Lord().enter(), service->called(); }
+  void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
+
+  void speak(const std::string& to) {
+    recorder().press([this, to](const std::string& text) { sent.push_back(to + " " + text); });
+    recorder().release();
+  }
+  static void recorded(int length, const std::string& path = "a.amr") {
+    service->status.guarded({.type = Type::onComplete, .filePath = path, .voiceDuraion = length, .voiceDataLength = length});
+  }
+  static void uploaded(const std::string& path, const std::string& url, int result = 0) {
+    service->status.guarded(
+        {.type = Type::onOnlyUploadVoiceMessageResp, .filePath = path, .voiceUrl = url, .resultCode = result});
+  }
+  static VoiceSystemRecordManager& recorder() { return VoiceSystemFacade::recordManager; }
+  static VoiceSystemPlayManager& player() { return VoiceSystemFacade::playManager; }
+  std::vector<std::string> sent;
+};
+}  // namespace
+
+TEST_F(VoiceTest, WhatIsSaidReachesWhomItWasMeantFor) {
+  speak("赵云");
+  recorded(2000);
+  EXPECT_TRUE(shows("录音时间太短"));
+  speak("赵云");
+  recorded(2999);
+  speak("曹操");
+  EXPECT_THAT(service->called(), ElementsAre("start", "stop", "start", "stop", "upload a.amr")) << "one at a time";
+  uploaded("a.amr", "http://voice.example/clips?7");
+  EXPECT_THAT(sent, ElementsAre("赵云 http://voice.example/clips?7,2"));
+  EXPECT_EQ(recorder().state(), VoiceSystemRecordManager::IDLE);
+}
+
+TEST_F(VoiceTest, WhatFailsIsSentToNobodyAndFreesTheHorn) {
+  speak("赵云");
+  recorded(3000);
+  uploaded("a.amr", "");
+  EXPECT_TRUE(shows("语音上传失败")) << "a clip without an address can't be heard";
+  speak("赵云");
+  recorded(3000, "b.amr");
+  Loop::pass(15.1);
+  EXPECT_EQ(recorder().state(), VoiceSystemRecordManager::IDLE) << "no answer";
+
+  speak("赵云");
+  recorded(3000, "c.amr");
+  uploaded("b.amr", "http://voice.example/clips?b");
+  EXPECT_EQ(recorder().state(), VoiceSystemRecordManager::UPLOADING) << "that was the one before";
+  GameDataManager::disposeGameData();
+  uploaded("c.amr", "http://voice.example/clips?c");
+
+  Lord().enter();
+  recorder().press([this](const std::string&) { sent.push_back("interrupted"); });
+  App::gameBus.sendMsg(GameEvent::DEACTIVATE);
+  speak("赵云");
+  recorded(9000, "interrupted.amr");
+  recorded(3000, "d.amr");
+  uploaded("d.amr", "http://voice.example/clips?d");
+  EXPECT_THAT(sent, ElementsAre("赵云 http://voice.example/clips?d,3"));
+}
+
+TEST_F(VoiceTest, OnlyTheServicesOwnClipsAreFetched) {
+  const std::pair<const char*, bool> addresses[] = {
+      {"http://voice.example/clips?7", true},
+      {"http://voice.example/clips/7.amr", true},
+      {"http://voice.example/clipsandmore", false},
+      {"http://voice.example/clips@evil.example/x", false},
+      {"http://evil.example/clips?7", false},
+      {"看http://voice.example/clips?7", false},
+      {"file:///etc/passwd", false},
+      {"", false},
+  };
+  for (const auto& [address, isOurs] : addresses) EXPECT_EQ(VoiceSystemRule::isOurs(address), isOurs) << address;
+  player().touch("http://evil.example/clips?7");
+  EXPECT_TRUE(shows("主公，该语音年代久远已经无法读取了。"));
+  EXPECT_THAT(service->called(), IsEmpty());
+}
+
+TEST_F(VoiceTest, OneClipAtATimeAndItsOwnEndEndsIt) {
+  const std::string a = "http://voice.example/clips?a", b = "http://voice.example/clips?b";
+  for (const std::string& clip : {a, b}) {
+    std::ofstream(folder / "recorded") << "clip";
+    player().keep(clip, folder / "recorded");
+  }
+  player().touch(a), player().touch(b);
+  EXPECT_THAT(service->called(), ElementsAre("play", "silence", "play"));
+  service->status.guarded({.type = Type::playCompletion});
+  EXPECT_TRUE(player().isPlaying(b)) << "that was the silenced one";
+  service->status.guarded({.type = Type::playCompletion});
+  EXPECT_FALSE(player().isPlaying(b));
+  player().touch(b), player().touch(b);
+  EXPECT_THAT(service->called(), ElementsAre("play", "silence"));
+}
