@@ -27,6 +27,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "features/hud/MainFacade.h"
+#include "features/ladder/Ladder.h"
 #include "features/login/LoginFacade.h"
 #include "features/login/creationRole/CreationRole.h"
 #include "features/match/MatchFacade.h"
@@ -91,6 +92,7 @@ constexpr struct {
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {49, "BattleReports", BattleReports::init},
+    {50, "LadderFacade", LadderFacade::init},
     {51, "LevelOpenFacade", LevelOpenFacade::init},
     {52, "ChatFacade", ChatFacade::init},
     {55, "FriendFacade", FriendFacade::init},

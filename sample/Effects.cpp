@@ -125,12 +125,24 @@ void streak(Canvas& c) {
   c.brush({{2, h / 2}, {w / 2, h / 2}, {w - 2, h / 2}}, h * 0.5,
           Paint(across({{0, Colour(0xFFFFFF, 0)}, {0.7, Colour(0xFFFFFF, 0.8)}, {1, 0xFFFFFF}})), 0, 0.1);
 }
+
+// Two blades meet, and sparks fly.
+void clash(Canvas& c, double t) {
+  const double m = c.width() / 2.0, apart = 26 * (1 + std::cos(2 * std::numbers::pi * t)), met = std::max(0.0, 1 - apart / 16);
+  for (const bool mirror : {false, true})
+    c.place({.x = m, .y = m, .turn = (mirror ? 1 : -1) * (42 + apart * 0.5), .mirror = mirror}, [&] {
+      c.lines({{-3, 34}, {-3, -36}, {0, -46}, {3, -36}, {3, 34}}).fill(0xF4F8FA).stroke(0x2A2420, 1.4);
+      c.box(-10, 32, 20, 5, 2).fill(0xE0A63C);
+    });
+  c.disc(m, m - 8, 10 + 24 * met).fill(round(Colour(0xFFE9A0, met), Colour(0xFF8A2A, 0)));
+}
 }  // namespace
 
 FilePictures effectPictures() {
   FilePictures all;
   frames(all, "effect_mouse", 10, 96, touchRipple);
   frames(all, "effect_icon", 16, 108, runningLight);
+  frames(all, "through_attack", 12, 120, clash);
   frames(all, "iconMessage", 4, 56, news);
   for (const auto& [name, width, height, draw] :
        std::initializer_list<std::tuple<const char*, int, int, Draw>>{{"glow", 64, 64, dot(0.02)},

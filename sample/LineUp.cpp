@@ -156,11 +156,14 @@ UiPictures lineUpPictures() {
       {"embattle/guide_Note", 240, 48, note},
       {"embattle/icon_restrain", 150, 48, lane(0x8AF0A0, 0x1E8A4A, false, "克")},
       {"embattle/icon_restrained", 150, 48, lane(0xFFA080, 0xB02A1C, true, "危")},
+      {"throughEmbattle/btn_OpenFight", 164, 168, warDrum},
+      {"throughEmbattle/icon_restrain", 150, 48, lane(0x8AF0A0, 0x1E8A4A, false, "克")},
+      {"throughEmbattle/icon_restrained", 150, 48, lane(0xFFA080, 0xB02A1C, true, "危")},
       {"arming/label_TitleDef", 180, 38, caption("城防布阵", 27)},
       {"arming/guide_Finger", 90, 104, finger},
       {"arming/guide_Note", 240, 48, note},
       {"battleContrast/label_TitleZRDB", 240, 56, caption("阵容对比", 40, 4)},
   };
-  for (const char* folder : {"embattle", "battleContrast", "arming"}) addGrid(all, folder);
+  for (const char* folder : {"embattle", "battleContrast", "arming", "throughEmbattle"}) addGrid(all, folder);
   return all;
 }

@@ -7,6 +7,8 @@
 #include "features/battle/play/BattlePlayManager.h"
 #include "features/battle/scene/BattleSceneView.h"
 #include "features/battle/settlement/Settlement.h"
+#include "features/battle/throughEmbattle/ThroughEmbattleAlert.h"
+#include "features/battle/throughEmbattle/ThroughEmbattlePanel.h"
 #include "game/core/GameEvent.h"
 #include "game/protocol/TreasurePlunder.h"
 #include "game/socket/GameSocketManager.h"
@@ -138,5 +140,7 @@ void BattleFacade::init() {
   BattleSceneView::regist();  // before the queue, so that the controls hear of the start first
   battlePlayManager.registerEvent();
   WindowManager::bind<EmbattleView>(WindowName::EMBATTEL_VIEW);
+  WindowManager::bind<ThroughEmbattlePanel>(WindowName::THROUGH_EMBATTLE_PANEL);
+  WindowManager::bind<ThroughEmbattleAlert>(WindowName::THROUGH_EMBATTLE_ALERT);
   BattleKinds::bind(BattleType::PVS, {.linesUp = false});
 }

@@ -31,6 +31,17 @@ int placeFor(int family, std::vector<int>& taken) {
 }
 }  // namespace
 
+U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t hpPer) {
+  const GoodsAttrVo attr = hero.attr();
+  U10510AtkUnits unit{.baseId = static_cast<uint32_t>(hero.baseId), .name = hero.name, .lev = static_cast<uint32_t>(hero.lev())};
+  unit.extLev = static_cast<uint32_t>(hero.extLev), unit.starLev = static_cast<uint32_t>(hero.starLev);
+  unit.subTroop = static_cast<uint32_t>(hero.subTroop());
+  unit.hpMax = attr.hpMax, unit.atk = attr.atk, unit.def = attr.def, unit.critpoint = attr.critpoint, unit.blockpoint = attr.blockpoint;
+  unit = placed(unit, id, ATTACK_SIDE, posIdx);
+  unit.hp = std::max<decltype(unit.hp)>(1, unit.hpMax * hpPer / 100);
+  return unit;
+}
+
 BattleArmy ownArmy(Player& player) {
   BattleArmy army{.name = player.record.name};
   for (const U11500Army& entry : armyOf(player).army) {

@@ -133,8 +133,9 @@ class Battle {
     for (const Troops& unit : fight_->units()) {
       const bool own = unit.is.group == ATTACK_SIDE;
       (own ? result.atkUnits : result.defUnits).push_back({unit.is.id, unit.is.boostType, unit.is.extLev, unit.dealt});
-      if (own) fallen += !unit.stands(), lost += unit.is.hpMax - unit.is.hp;
+      if (own) fallen += !unit.stands(), lost -= unit.is.hp;
     }
+    for (const U10510AtkUnits& unit : order_.attacker.units) lost += unit.hp;
     if (result.ret) result.start = 3 - std::min(2u, fallen);
     result.useTroops = -static_cast<int32_t>(lost);
     return result;
@@ -144,6 +145,7 @@ class Battle {
     const auto self = std::exchange(player.state<Battles>().running, nullptr);  // settling may start the next
     record_.result = result();
     player.gain({GoodsType::BARRACK, record_.result.useTroops});
+    if (order_.fought) order_.fought(player, *fight_);
     if (order_.settle) order_.settle(player, record_.result);
     player.send(record_.result);
     keepRecord(player, record_);

@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "game/protocol/BattleEnd.h"
-#include "game/tables/Goods.h"
+#include "game/goods/GoodsItemVo.h"
 #include "standin/Player.h"
 #include "standin/battle/Fight.h"
 
@@ -23,12 +23,15 @@ struct BattleOrder {
   BattleArmy attacker, defender;
   std::map<int, U10522> stories = {};  // told before the round
   std::function<void(Player&, U10530& result)> settle = {};  // gives what the player has won, and says so in the result
+  std::function<void(Player&, const Fight&)> fought = {};  // before that: how everybody stands at its end
   uint32_t coin = 0;                                         // that he can win, as the line-up tells him
 };
 
 // From the header to the result, or until the player logs off. A new battle takes the place of the one before.
 void startBattle(Player& player, BattleOrder order);
 
+// A hero of the player's, wounded as he may be.
+U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t hpPer = 100);
 BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
 // Strength: what all together are worth.
 BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);

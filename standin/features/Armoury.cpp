@@ -23,7 +23,7 @@ void combine(Player& player, const P10122& ask) {
 }
 
 // A piece that nobody wears.
-Refusal isFree(Player& player, uint32_t id) {
+Refusal isSpare(Player& player, uint32_t id) {
   if (!player.state<Bag>().find(Package::equipment, id)) return "您没有这件装备";
   return player.state<Army>().wears(id) ? "已穿戴的装备不能这样做" : "";
 }
@@ -31,7 +31,7 @@ Refusal isFree(Player& player, uint32_t id) {
 Refusal smelt(Player& player, const P10117& ask) {
   std::set<uint32_t> pieces;
   for (const P10117EqmList1& piece : ask.EqmList1) {
-    if (const Refusal refusal = isFree(player, piece.eqmId)) return refusal;
+    if (const Refusal refusal = isSpare(player, piece.eqmId)) return refusal;
     pieces.insert(piece.eqmId);
   }
   for (const uint32_t id : pieces) {
@@ -46,7 +46,7 @@ Refusal smelt(Player& player, const P10117& ask) {
 }
 
 Refusal reborn(Player& player, const P10142& ask) {
-  if (const Refusal refusal = isFree(player, ask.eqmId)) return refusal;
+  if (const Refusal refusal = isSpare(player, ask.eqmId)) return refusal;
   if (const Refusal refusal = player.pay({{GoodsType::GOLD, rebornPrice}})) return refusal;
   Item& piece = *player.state<Bag>().find(Package::equipment, ask.eqmId);
   const std::vector<RewardTuple> back = GoodsUtils::getRebornRewardList(itemVo(piece));

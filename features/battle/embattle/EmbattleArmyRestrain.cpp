@@ -6,7 +6,7 @@ namespace {
 EmbattleLanes::Side placed(const EmbattleSidePanel& panel) {
   EmbattleLanes::Side side;
   for (const auto& hero : panel.grid.heroList()) {
-    if (hero->posIndex) side.push_back({hero->posIndex, hero->embattleHeroVo().armyVo.get()});
+    if (hero->posIndex && !(hero->embattleHeroVo().isDie && hero->embattleHeroVo().belong == ATTACK_SIDE)) side.push_back({hero->posIndex, hero->embattleHeroVo().armyVo.get()});
   }
   return side;
 }
@@ -35,7 +35,7 @@ void EmbattleArmyRestrain::startDetection(const EmbattleSidePanel& attackers, co
 
 void EmbattleArmyRestrain::addArrow(const EmbattleLanes::Restraint& restraint, float left, float right) {
   const auto arrow = make<Sprite>();
-  const Image& picture = arrow->add(UITools::createImage(restraint.ours ? "embattle/icon_restrain" : "embattle/icon_restrained"));
+  const Image& picture = arrow->add(UITools::createImage(folder_ + (restraint.ours ? "/icon_restrain" : "/icon_restrained")));
   const float y = EmbattleSidePanel::gridAt.y + EmbattleBasePanel::titleYSize * (static_cast<float>(restraint.row) + 0.5f) -
                   picture.height() / 2 + (restraint.ours ? -14.f : 14.f);
   add(arrow);

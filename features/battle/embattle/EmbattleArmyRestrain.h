@@ -8,11 +8,13 @@
 // while the guide wants it.
 class EmbattleArmyRestrain : public Sprite {
  public:
+  explicit EmbattleArmyRestrain(std::string folder = "embattle") : folder_(std::move(folder)) {}
   bool needGuid = false;
   void startDetection(const EmbattleSidePanel& attackers, const EmbattleSidePanel& defenders);
   const char* kind() const override { return "EmbattleArmyRestrain"; }
 
  private:
   void addArrow(const EmbattleLanes::Restraint& restraint, float left, float right);
+  const std::string folder_;  // of the window's pictures
   void pointTo(const EmbattleBasePanel& grid, const EmbattleLanes::Advice& advice);
 };

@@ -89,6 +89,7 @@ void EmbattleBasePanel::touch(Touch& touch) {
 
 void EmbattleBasePanel::lift(const Touch& touch) {
   held_ = at(posIndexAt(touch.in(*this)));
+  if (held_ && held_->embattleHeroVo().isDie) held_.reset();
   if (!held_) return;
   finger_ = touch.finger, began_ = touch.at, moved_ = false;
   grip_ = touch.in(*held_);

@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <optional>
 #include <vector>
 
 #include "game/core/GameDataManager.h"
@@ -13,6 +14,9 @@ struct EmbattleHeroVo {
   Ref<ArmyVo> armyVo;
   BelongType belong = ATTACK_SIDE;
   bool isElement = false;  // a defensive building, not a hero
+  std::optional<int> hpPer = {};  // where wounds are kept: what is left of him, in per cent
+  bool isDie = false;
+  uint32_t slot = 0;  // in a line-up that the server keeps
 
   Ref<GoodsItemVo> heroVo() const;  // its card; null when there is none
   std::string headAssetsScr() const;

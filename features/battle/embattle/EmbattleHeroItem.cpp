@@ -16,6 +16,15 @@ EmbattleHeroItem::EmbattleHeroItem(EmbattleHeroVo hero, const std::string& folde
   ui_.troop.moveTo(0, 71);
   ui_.level.setText("Lv." + std::to_string(hero_.armyVo->level));
   ui_.levelBg.setWidth(ui_.level.textWidth() + 8);
+  if (hero_.hpPer) showWounds(folder);
+}
+
+void EmbattleHeroItem::showWounds(const std::string& folder) {
+  constexpr float full = 76;
+  add(make<Quad>(full + 2, 6.f, 0x000000)).moveTo(32, 96);
+  const int left = hero_.isDie ? 0 : std::min(*hero_.hpPer, 100);
+  add(make<Quad>(full * static_cast<float>(left) / 100, 4.f, left > 30 ? 0x6FD08A : 0xF0785A)).moveTo(33, 97);
+  if (hero_.isDie) add(UITools::createImage(folder + "/hero_die", {.x = 5, .y = 4}));
 }
 
 void EmbattleHeroItem::showTip() const {

@@ -28,6 +28,7 @@ class EmbattleHeroItem : public Sprite {
   const char* kind() const override { return "EmbattleHeroItem"; }
 
  private:
+  void showWounds(const std::string& folder);
   const EmbattleHeroVo hero_;
   EmbattleHeroItemUi ui_;
 };

@@ -16,6 +16,7 @@ struct HeroHomeHeroVo {
 
   bool inMilitary() const { return heroVo->inMilitary() || heroVo->inVice(); }  // fights, or is a deputy
   bool equalHeroInMilitary() const;                                             // he does, on whichever card
+  bool inLadder() const;                                                        // in the line-up of the gate ladder or the tower
   bool canRefine() const;                                                       // he may be given away
   int sortNum() const;
 };

@@ -2,6 +2,7 @@
 
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
+#include "features/ladder/Ladder.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/HerosManager.h"
 #include "game/goods/MallManager.h"
@@ -31,7 +32,9 @@ bool HeroHomeHeroVo::equalHeroInMilitary() const {
          MilitaryFacade::viceDataManager.isEqualHeroInVice(heroVo->baseId);
 }
 
-bool HeroHomeHeroVo::canRefine() const { return !inMilitary() && heroVo != bagManager.playerItemVo; }
+bool HeroHomeHeroVo::inLadder() const { return LadderFacade::serves(heroVo->id); }
+
+bool HeroHomeHeroVo::canRefine() const { return !inMilitary() && !inLadder() && heroVo != bagManager.playerItemVo; }
 
 int HeroHomeHeroVo::sortNum() const {
   constexpr int bases[] = {0, 0, 101, 301, 501, 701}, fights = 2800, deputy = 2100;

@@ -1,0 +1,37 @@
+#include "features/battle/throughEmbattle/ThroughEmbattleAlert.h"
+
+#include "features/ladder/Ladder.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/UITools.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr float frameW = 500, frameH = 360;
+}
+
+ThroughEmbattleAlert::ThroughEmbattleAlert()
+    : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}),
+      words_((content().add(UITools::createScale9Image("throughEmbattleAlert/bg", {.w = frameW, .h = frameH})),
+              content().add(UITools::createScale9Image("common/window/input_bg", {.x = 24, .y = 62, .w = frameW - 48, .h = 196})),
+              content().add(UITools::createAutoTxt("", {.x = 42, .y = 76, .w = frameW - 84, .h = 130}, Style::body)))) {
+  content().add(UITools::createImage("throughEmbattleAlert/title_alert", {.x = 150, .y = 12}));
+  content().add(UITools::createTxt("(如果要添加新武将，请先在部队面板上阵)", {.x = 42, .y = 218, .w = frameW - 84, .h = 28},
+                                   Style::note.in(ColorUtils::GREEN)));
+  setShowClose(true);
+  BitmapButton& take = content().add(UITools::createBitmapButton("throughEmbattleAlert/btn_init", {.x = 310, .y = 278}));
+  take.setName("import");
+  take.onClick = [this] {
+    LadderFacade::current().importTroops(nullptr);
+    WindowManager::closeWindow(windowName());
+  };
+}
+
+void ThroughEmbattleAlert::open() { words_.setHtml(LadderFacade::current().is.greeting); }
+
+void ThroughEmbattleAlert::onCloseHandler() {
+  BaseWindow::onCloseHandler();
+  WindowManager::closeWindow(WindowName::THROUGH_EMBATTLE_PANEL);
+  GameSoundManager::getInstance().playBgSound();
+  WindowManager::openWindow(LadderFacade::current().is.panel);
+}

@@ -1,0 +1,55 @@
+#include "features/battle/throughEmbattle/ThroughEmbattleChangeHeroView.h"
+
+#include "game/core/App.h"
+
+namespace {
+constexpr float pull = 30;
+constexpr Seconds slide = 0.5;
+}  // namespace
+
+void ThroughEmbattleChangeHeroItem::update() {
+  if (token_) token_->removeFromParent();
+  token_ = make<EmbattleHeroItem>(data<EmbattleHeroVo>(), "throughEmbattle");
+  token_->setTouchable(false);
+  token_->moveTo(1, 2);
+  add(token_);
+}
+
+void ThroughEmbattleChangeHeroItem::touch(Touch& touch) {
+  if (touch.phase == Touch::Began) began_ = touch.at, pulled_ = false;
+  const EmbattleHeroVo hero = data<EmbattleHeroVo>();
+  if (touch.phase == Touch::Moved && !pulled_ && !hero.isDie && began_.y - touch.at.y > pull) {
+    pulled_ = true;
+    App::gameBus.sendMsg(ThroughEmbattleMsg::DRAG_HEAD, PulledHero{hero, touch.at, touch.finger});
+  }
+  if (pulled_) return touch.stop();
+  if (touch.phase == Touch::Ended && !touch.dragged && !hero.isDie && token_) token_->showTip();
+  ListRender::touch(touch);
+}
+
+ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView() {
+  handle_.moveTo(width / 2, 30);
+  handle_.setName("changeHero");
+  handle_.onClick = [this] { toggle(); };
+  holder_.setY(hidden);
+  list_.setVisible(false);
+}
+
+void ThroughEmbattleChangeHeroView::toggle() {
+  const bool opens = !isOpen();
+  if (opens) {
+    list_.setVisible(true);
+    onOpen();
+  }
+  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { list_.setVisible(opens); }});
+}
+
+void ThroughEmbattleChangeHeroView::replace(int32_t cardId, const EmbattleHeroVo& by) {
+  const float position = list_.scrollPosition();
+  Value::List heroes = list_.dataSource();
+  for (Value& hero : heroes) {
+    if (hero.to<EmbattleHeroVo>().armyVo->cardId == cardId) hero = by;
+  }
+  list_.setDataSource(std::move(heroes));
+  list_.scrollToPosition(position);
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include "features/battle/embattle/EmbattleArmyRestrain.h"
+#include "features/battle/throughEmbattle/ThroughEmbattleChangeHeroView.h"
+#include "features/ladder/Ladder.h"
+#include "game/core/GameManager.h"
+#include "game/window/BaseWindow.h"
+
+// The line-up of the gate ladder and the tower, before each fight. Its heroes change places, or are exchanged for others; their
+// number stays.
+class ThroughEmbattlePanel : public BaseWindow {
+ public:
+  ThroughEmbattlePanel();
+  const char* kind() const override { return "ThroughEmbattlePanel"; }
+
+ protected:
+  void open() override;
+  void clear() override;
+  void onResize() override { moveTo(0, 0); }
+  void onCloseHandler() override;
+
+ private:
+  static constexpr float top = 66, headWidth = 320;
+  void lineUpCame(LadderKind kind);
+  void showGate();
+  void showArmies();
+  std::vector<EmbattleHeroVo> placed() const;  // as they stand now
+  void save();
+  void fight();
+  void goBack();
+
+  void drag(const PulledHero& pulled);
+  void follow(Touch& touch);
+  void drop(Point stage);
+  void exchange(int posIndex, EmbattleHeroVo hero);
+
+  Ladder& ladder_ = LadderFacade::current();
+  const float scale_ = std::min(1.f, (GameManager::viewRect.h - top) / EmbattleSidePanel::panelHeight);
+  const float width_ = GameManager::viewRect.w / scale_;
+  Sprite& field_ = content().add(make<Sprite>());
+  EmbattleSidePanel& attackers_ = field_.add(make<EmbattleSidePanel>(ATTACK_SIDE, "throughEmbattle"));
+  EmbattleSidePanel& defenders_ = field_.add(make<EmbattleSidePanel>(DEFEND_SIDE, "throughEmbattle"));
+  GameText &title_, &desc_;
+  std::vector<std::pair<int, GameText*>> prizes_;
+  EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>("throughEmbattle"));
+  ThroughEmbattleChangeHeroView& strip_ = content().add(make<ThroughEmbattleChangeHeroView>());
+  Ref<EmbattleHeroItem> pulled_;
+  int finger_ = 0;
+};

@@ -1,0 +1,58 @@
+#include "features/ladder/climbTower/ClimbTowerPanel.h"
+
+#include "game/assets/Asset.h"
+#include "game/assets/HeadAssetManager.h"
+#include "game/effects/AnimationPlayer.h"
+#include "game/effects/ParticleEffectNew.h"
+#include "game/effects/ParticleType.h"
+
+namespace {
+constexpr Point towerAt{419, 60}, balconies[] = {{5, 350}, {261, 281}, {44, 228}, {232, 176}, {66, 126}};
+}  // namespace
+
+void ClimbTowerStepItem::show(const Ladder& ladder, int floor) {
+  const bool next = floor == ladder.last() + 1;
+  setVisible(ladder.is.gates.find(floor));
+  number_.setText(std::to_string(floor));
+  UITools::setTexture(state_, floor <= ladder.last() ? "climbTower/gray_attack"
+                              : next                 ? "climbTower/yellow_attack"
+                                                     : "climbTower/blue_attack");
+  setSwept(next && ladder.isSweeping());
+}
+
+void ClimbTowerStepItem::setSwept(bool swept) {
+  if (!swept) {
+    if (effect_) effect_->removeFromParent();
+    return effect_.reset();
+  }
+  if (effect_) return;
+  effect_ = make<BaseEffect>(Asset::url + "effect/through_attack" + Asset::SUFFIX, HeadAssetManager::instance(),
+                             BmpMovieClip::Play{.delay = 25});
+  effect_->setTouchable(false);
+  effect_->setScale(0.5f);
+  effect_->moveTo(20, 20);
+  AnimationPlayer::add(add(effect_));
+}
+
+ClimbTowerStepItem::ClimbTowerStepItem() { number_.setVerticalAlign(Align::Middle); }
+
+ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, "climbTower") {
+  stage_.addAt(UITools::createImage("climbTower/panelBg"), 0);
+  stage_.add(UITools::createImage("climbTower/title", {.x = 459, .y = 4}));
+  info_.moveTo(20, 140);
+  for (const Point& at : balconies) {
+    floors_.push_back(Ref<ClimbTowerStepItem>(&stage_.add(make<ClimbTowerStepItem>())));
+    floors_.back()->moveTo(towerAt.x - 35 + at.x, towerAt.y + 40 + at.y);
+  }
+  auto sparks = make<ParticleEffectNew>(ParticleType::TOWER_PEX_20078);
+  sparks->moveTo(width / 2, 70);
+  sparks->setTouchable(false);
+  stage_.add(sparks).createParticle();
+  placeButtons({487, 545}, {900, 400}, {900, 490}, {30, 30});
+}
+
+// Five floors at a time.
+void ClimbTowerPanel::showRun(bool) {
+  const int count = static_cast<int>(floors_.size()), first = (ladder_.current() - 1) / count * count + 1;
+  for (int i = 0; i < count; ++i) floors_[i]->show(ladder_, first + i);
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "features/ladder/LadderPanel.h"
+
+// One of the five floors that show.
+class ClimbTowerStepItem : public Sprite {
+ public:
+  ClimbTowerStepItem();
+  void show(const Ladder& ladder, int floor);
+  const char* kind() const override { return "ClimbTowerStepItem"; }
+
+ private:
+  void setSwept(bool swept);
+
+  Image& ground_ = add(UITools::createImage("climbTower/labelBg"));
+  Image& state_ = add(make<Image>());
+  GameText& number_ = add(UITools::createTxt("", {.x = 40, .y = 5, .w = 66, .h = 32}, Style::name.middle().brush()));
+  Ref<BaseEffect> effect_;
+};
+
+class ClimbTowerPanel : public LadderPanel {
+ public:
+  ClimbTowerPanel();
+  const char* kind() const override { return "ClimbTowerPanel"; }
+
+ private:
+  void showRun(bool settled) override;
+  std::vector<Ref<ClimbTowerStepItem>> floors_;  // the lowest first
+};
