@@ -14,6 +14,7 @@ namespace standin {
 namespace {
 constexpr uint32_t starsToSweep = 3;
 constexpr uint32_t attackFood = 250;
+constexpr int furyLesson = 102;  // the stage that teaches it
 enum State { OPEN = 1, PASSED };
 
 struct Stage {
@@ -132,7 +133,7 @@ Refusal attack(Player& player, int id) {
       .type = BattleType::PVE, .sceneId = static_cast<uint32_t>(row.sceneId), .levelId = static_cast<uint32_t>(id), .seed = seed};
   order.attacker = ownArmy(player), order.defender = campaignArmy(row);
   order.coin = static_cast<uint32_t>(row.coin);
-  if (stage->state == OPEN) order.stories = campaignStory(id);
+  if (stage->state == OPEN) order.stories = campaignStory(id), order.teachesFury = id == furyLesson;
   order.settle = [&row, seed](Player& winner, U10530& result) { settle(winner, row, seed, result); };
   startBattle(player, std::move(order));
   return {};
