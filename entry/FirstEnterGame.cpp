@@ -6,6 +6,7 @@
 #include "features/adventures/beauties/Beauties.h"
 #include "features/adventures/exploration/Exploration.h"
 #include "features/adventures/tales/Tales.h"
+#include "features/activity/Activity.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
@@ -100,6 +101,7 @@ constexpr struct {
     {51, "LevelOpenFacade", LevelOpenFacade::init},
     {52, "ChatFacade", ChatFacade::init},
     {55, "FriendFacade", FriendFacade::init},
+    {56, "ActivityFacade", ActivityFacade::init},
     {60, "NewTaskControler", GuideFacade::init},
     {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
