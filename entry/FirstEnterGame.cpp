@@ -6,6 +6,7 @@
 #include "features/adventures/beauties/Beauties.h"
 #include "features/adventures/exploration/Exploration.h"
 #include "features/adventures/tales/Tales.h"
+#include "features/activity/Activity.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
@@ -112,6 +113,7 @@ constexpr struct {
     {55, "FriendFacade", FriendFacade::init},
     {57, "VitalityFacade", VitalityFacade::init},
     {57, "ReturnsFacade", ReturnsFacade::init},
+    {56, "ActivityFacade", ActivityFacade::init},
     {60, "NewTaskControler", GuideFacade::init},
     {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},

@@ -121,7 +121,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
     return command == "open" ? game.open(word(1)) : game.close(word(1));
   }
   if (command == "size") return size(static_cast<int>(number(1)), static_cast<int>(number(2)));
-  if (command == "login") return logIn(rest == "guided", out);
+  if (command == "login") return logIn(rest, out);
   if (command == "follow") return follow(rest, out);
   if (command == "pinch") return pinch(point(word(1)), static_cast<float>(number(2)), static_cast<float>(number(3)));
   if (command == "pass") return pass(number(1));
@@ -182,9 +182,10 @@ void Pilot::size(int width, int height) {
 }
 
 // From the first frame, or from the login page, into the city; a new lord takes the name that he is offered. Most roads know
-// their way: only who wants to be guided is.
-void Pilot::logIn(bool guided, std::ostream& out) {
-  if (!guided && !console_.empty()) tellServer("quest 0");
+// their way: only who wants to be guided is, or asked to take the day's gift.
+void Pilot::logIn(const std::string& wish, std::ostream& out) {
+  if (wish != "guided" && !console_.empty()) tellServer("quest 0");
+  if (wish != "gifted" && !console_.empty()) tellServer("sign 0");
   const auto shows = [this](const char* what) { return findShown(screen_.stage(), what) != nullptr; };
   const auto await = [&](auto... names) { waitFor([&] { return (shows(names) || ...); }, "no way into the game"); };
   await("login/btnEnter", "login/enterGame");

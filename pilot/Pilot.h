@@ -34,7 +34,7 @@ class Pilot {
   bool fly(std::span<const Line> road, std::ostream& out);
   static size_t inside(std::span<const Line> road);
   void run(const Words& words, const std::string& rest, std::ostream& out);
-  void logIn(bool guided, std::ostream& out);
+  void logIn(const std::string& wish, std::ostream& out);
   void follow(const std::string& goal, std::ostream& out);
   void pinch(Point middle, float from, float to);
   void size(int width, int height);

@@ -39,6 +39,21 @@ void runningLight(Canvas& c, double t) {
   c.put(halo.blur(2.5)).put(ring);
 }
 
+// Two lights that chase each other around a square.
+void chasingLights(Canvas& c, double t) {
+  const double side = c.width() - 14, m = c.width() / 2.0;
+  Canvas halo = c.blank(), line = c.blank();
+  for (int i = 119; i >= 0; --i)
+    for (const double half : {0.0, 0.5}) {
+      const double way = std::fmod(t * 0.5 + half - i / 320.0 + 2, 1.0) * 4, along = std::fmod(way, 1.0) * side - side / 2;
+      const double turn = std::floor(way) * std::numbers::pi / 2, strength = std::pow(1 - i / 120.0, 1.3);
+      const double x = m + along * std::cos(turn) + side / 2 * std::sin(turn), y = m + along * std::sin(turn) - side / 2 * std::cos(turn);
+      halo.disc(x, y, 1 + 4 * strength).fill(0xE8701A);
+      line.disc(x, y, 0.5 + 2.4 * strength).fill(mix(0xFF9A2A, 0xFFFBD8, strength));
+    }
+  c.put(halo.blur(2)).put(line);
+}
+
 // News: three dots that light up one after another in a bubble.
 void news(Canvas& c, double t) {
   const float lift = t < 0.5 ? 2.f : 0;
@@ -144,6 +159,7 @@ FilePictures effectPictures() {
   frames(all, "effect_icon", 16, 108, runningLight);
   frames(all, "through_attack", 12, 120, clash);
   frames(all, "iconMessage", 4, 56, news);
+  frames(all, "effect_charge", 12, 106, chasingLights);
   for (const auto& [name, width, height, draw] :
        std::initializer_list<std::tuple<const char*, int, int, Draw>>{{"glow", 64, 64, dot(0.02)},
                                                                       {"spark", 24, 24, dot(0.35)},

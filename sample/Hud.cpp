@@ -30,8 +30,7 @@ void medallion(Canvas& c, double x, double y, double radius, const Colour& field
   lift(c, {.x = x - side / 2, .y = y - side / 2 - 1, .scale = side / 100}, 2, thing);
 }
 
-namespace {
-Draw hudIcon(const std::string& name, const Colour& field, const Thing& thing) {
+Draw hudIcon(const std::string& name, const Colour& field, const Draw& thing) {
   return [=](Canvas& c) {
     const double w = c.width(), h = c.height(), radius = std::min(w / 2 - 4, h / 2 - 6), size = radius * 0.56;
     medallion(c, w / 2, radius + 3, radius, field, thing);
@@ -39,6 +38,7 @@ Draw hudIcon(const std::string& name, const Colour& field, const Thing& thing) {
   };
 }
 
+namespace {
 Draw childIcon(const Colour& field, const Thing& thing) {
   return [=](Canvas& c) { medallion(c, c.width() / 2.0, c.height() / 2.0, c.width() / 2.0 - 4, field, thing); };
 }
@@ -126,7 +126,7 @@ UiPictures hudPictures() {
     Thing thing;
     int width = 86, height = 90;
   } icons[] = {
-      {"icon_Activity", "活动", red, emblem::gift},          {"icon_Career", "官职", blue, emblem::officialHat},
+      {"icon_Activity", "福利", red, emblem::gift},          {"icon_Career", "官职", blue, emblem::officialHat},
       {"icon_Achieve", "成就", jade, gear::tripod},          {"weekly_Reward", "签到", jade, emblem::calendar},
       {"icon_vitality", "活跃", violet, emblem::torch},
       {"icon_worldBoss_time", "魔王", slate, beast(0x7A2A8A), 86, 84},

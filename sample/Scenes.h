@@ -10,3 +10,4 @@ Draw troopBadge(int family);  // one of the seven
 Draw star(bool lit);
 Draw stamp(const char* words, const Colour& colour);
 void medallion(Canvas&, double x, double y, double radius, const Colour& field, const Draw& thing);  // drawn on 100 × 100
+Draw hudIcon(const std::string& name, const Colour& field, const Draw& thing);

@@ -65,6 +65,7 @@ Refusal Player::pay(std::initializer_list<Cost> costs) {
     if (held < amount) return StringTool::changeTxt("您的{0}不足", GoodsType::getRewardName(type));
     held -= static_cast<uint32_t>(amount);
   }
+  state<Spending>().diamonds += record.gold - left.gold;
   record = left;
   return {};
 }

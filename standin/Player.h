@@ -31,6 +31,13 @@ struct Lord {
   void wire(auto& io) { record.wire(io.str(account).i32(vipLev)); }
 };
 
+// Diamonds that he has paid in all.
+struct Spending {
+  static constexpr const char* part = "spending";
+  uint32_t diamonds = 0;
+  void wire(auto& io) { io.u32(diamonds); }
+};
+
 // A player and what he owns. Features write into the record: when a request is dealt with, his client hears what has changed.
 class Player {
  public:

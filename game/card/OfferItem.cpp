@@ -42,6 +42,7 @@ void OfferItem::show(const Offer& offer) {
   UITools::setTexture(priceIcon_, GoodsType::getGoodsIconUrl(offer.priceType, SizeType::MEDIUM));
   showPrice();
   buy_.setVisible(!offer.sold);
+  if (*offer.stamp) UITools::setTexture(sold_, offer.stamp);
   sold_.setVisible(offer.sold);
   greyParts(*this, offer.sold, {&frame_, &sold_});
 }

@@ -27,7 +27,8 @@ class OfferItem : public ListRender {
     int64_t price = 0;
     int priceType = 0;  // a GoodsType
     bool sold = false;
-    std::string note = {};  // beneath the name
+    std::string note = {};   // beneath the name
+    const char* stamp = "";  // another one than usual
   };
   OfferItem(Point size, const Options& options);
   explicit OfferItem(Point size) : OfferItem(size, Options()) {}

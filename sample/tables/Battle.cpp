@@ -144,7 +144,7 @@ void fillUnits() {
       for (int tier = 0; tier <= Curves::tier(kind); ++tier) skills.push_back(troopSkill(family, tier));
       if (step) skills.push_back(lordSkill(step));
       const int troop = Curves::troopId(family, kind);
-      attacks.push_back({card.baseId, troop, areas[family - 1], ranges[family - 1], furySkill(card.baseId), joined(skills),
+      attacks.push_back({card.baseId, troop, areas[family - 1], ranges[family - 1], furySkill(card.baseHeroid), joined(skills),
                          changeTxt("army_{0}", troop), 0, unit.headAssetsId, card.baseId});
     }
   }

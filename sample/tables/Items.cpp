@@ -51,6 +51,19 @@ void addLords(std::vector<BaseGoodsItem>& items) {
   }
 }
 
+// Who is shown to those who invite friends. Nobody owns him, and the codex doesn't know him.
+void addGuest(std::vector<BaseGoodsItem>& items) {
+  const int picture = World::heroId("赵云");
+  add(items, {.baseId = 11701,
+              .name = "赵云",
+              .goodsType = ItemType::PLAYER,
+              .quality = 5,
+              .baseHeroid = picture,
+              .baseArmyType = 4,
+              .cardSrcID = picture,
+              .describe = "广邀天下豪杰，子龙愿为主公前驱。"});
+}
+
 void addHeroes(std::vector<BaseGoodsItem>& items, std::map<int, std::string>& drops) {
   for (const World::Hero& hero : World::heroes()) {
     const int id = World::heroId(hero);
@@ -174,6 +187,7 @@ void fillItems() {
   std::map<int, std::string> drops = sources();
   addLords(items);
   addHeroes(items, drops);
+  addGuest(items);
   addEquips(items, drops);
   addChips(items, drops);
   goodsData.fill(std::move(items));

@@ -8,6 +8,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Daily.h"
 #include "standin/Features.h"
+#include "standin/features/Activities.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Quests.h"
 #include "standin/features/Truce.h"
@@ -69,6 +70,7 @@ void tellPacks(Player& player) {
                              .isFirstDouble = pack.bonus != 0,
                              .label = pack.recommended,
                              .giftDesc = pack.bonus ? "送" + std::to_string(pack.bonus) + "钻石" : "",
+                             .gift = {{{GoodsType::GOLD, pack.bonus}}},
                              .icon = pack.icon,
                              .desc = "小试身手"});
   player.send(list);
@@ -164,7 +166,7 @@ void pay(Player& player, const Pack& pack) {
   Store& store = player.state<Store>();
   player.record.gold += pack.diamonds + (pack.bonus && !store.recharged ? pack.diamonds : pack.bonus);
   store.recharged += pack.diamonds;
-  recharged(player, pack.diamonds);
+  recharged(player, pack.diamonds), charged(player, pack.diamonds);
   tellFirstCharge(player), tellPacks(player);
   player.send(U10699{.goodsId = pack.id, .goodsName = std::to_string(pack.diamonds) + "钻石", .amount = pack.yuan});
   player.tellChanges();

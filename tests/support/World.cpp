@@ -42,6 +42,7 @@ void World::SetUpTestSuite() {
   screen = new Screen("test", 1138, 640);
   gameClient::getInstance().start();
   (*server_)("quest 0");  // he has long outgrown the guide
+  (*server_)("sign 0");
   std::istringstream road("login");
   std::ostringstream said;
   ASSERT_TRUE(Pilot(*screen).fly(road, said)) << said.str();

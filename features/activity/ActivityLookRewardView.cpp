@@ -1,0 +1,47 @@
+#include "features/activity/ActivityLookRewardView.h"
+
+#include "game/assets/Asset.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/effects/AnimationPlayer.h"
+
+void ActivityLookRewardItem::update() {
+  head_.setReward(data<RewardTuple>());
+  if (light_) return;
+  light_ = make<BaseEffect>(Asset::url + "effect/effect_charge" + Asset::SUFFIX, ResidentAssetManager::instance(),
+                            BmpMovieClip::Play{.delay = 50});
+  light_->setTouchable(false);
+  light_->moveTo(size.x / 2, 53);
+  AnimationPlayer::add(addBelow(light_, head_));
+}
+
+void ActivityLookRewardItem::clean() { head_.cleanHead(); }
+
+void ActivityLookRewardItem::removedFromStage() {
+  if (light_) light_->removeFromParent(), light_.reset();
+  ListRender::removedFromStage();
+}
+
+ActivityLookRewardView::ActivityLookRewardView() {
+  backdrop_.setAlpha(0.5f);
+  backdrop_.moveTo(-beyond, -beyond);
+  backdrop_.touched().add({this, [this](const Touch& touch) {
+                             if (touch.phase == Touch::Ended) removeFromParent();
+                           }});
+  titleBg_.moveTo((boxWidth - titleBg_.width()) / 2, 10);
+  title_.moveTo((boxWidth - title_.width()) / 2, 12);
+  close_.placeAt(boxWidth - close_.width() + 14, -16);
+  close_.onClick = [this] { removeFromParent(); };
+}
+
+// Rows of four; more than two of them scroll.
+void ActivityLookRewardView::open(const std::vector<RewardTuple>& rewards, const std::string& msg) {
+  msg_.setText(msg);
+  const float rows = rewards.size() > 4 ? 2 : 1, high = rewards_.y() + rows * (ActivityLookRewardItem::size.y + 4) + 16;
+  rewards_.setHeight(high - rewards_.y() - 16);
+  rewards_.setDataSource(rewards);
+  frame_.setHeight(high);
+  box_.setPivot(boxWidth / 2, high / 2);
+  box_.moveTo(width / 2, height / 2);
+  box_.setScale(0.8f);
+  Tween::sequence({Tween::to(box_, 0.15, {.scale = 1.1f}), Tween::to(box_, 0.15, {.scale = 1})});
+}

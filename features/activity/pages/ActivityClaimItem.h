@@ -1,0 +1,15 @@
+#pragma once
+#include "features/activity/pages/ActivityPage.h"
+#include "game/card/ClaimItem.h"
+
+// A condition and what meeting it brings.
+class ActivityClaimItem : public ClaimItem {
+ public:
+  static constexpr Point size{690, 104};
+
+ protected:
+  ActivityClaimItem() : ClaimItem(size) { condition_.setVerticalAlign(Align::Middle); }
+  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 16, .y = 12, .w = 170, .h = 80}, Style::body));
+  ScrollScreen& rewards_ = add(UITools::createList<ActivityRewardItem>(
+      {.x = 196, .y = 6, .w = 320, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 6, .centred = true, .stillIfFits = true}));
+};

@@ -1,0 +1,54 @@
+#include "features/activity/pages/ActivityInviteFirendView.h"
+
+#include "features/activity/ActivityRequest.h"
+#include "features/heroes/heroInfo/HeroInfo.h"
+#include "game/core/StringTool.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/ui/TextUtils.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr int heroOnShow = 11701;
+constexpr ActivityInviteFirendItemVo rewards[] = {{5, 2000}, {10, 3000}, {15, 5000}, {20, 8000}};
+const std::optional<U11210>& state() { return ActivityFacade::dataManager.inviteFirendViewVo; }
+}  // namespace
+
+void ActivityInviteFirendItem::update() {
+  const auto& [firends, diamonds] = data<ActivityInviteFirendItemVo>();
+  content_.setVerticalAlign(Align::Middle);
+  content_.setText(StringTool::changeTxt("成功邀请{0}个好友 奖励{1}", firends, diamonds));
+  icon_.setX(content_.x() + content_.textWidth() + 8);
+}
+
+ActivityInviteFirendView::ActivityInviteFirendView() {
+  ui_.card.setCanTouch(true);
+  ui_.card.onClick = [this] { showHero(); };
+  ui_.confirmBtn.onClick = [this] { confirm(); };
+  ui_.entry.setVisible(false);
+  ui_.list.setDataSource(rewards);
+}
+
+void ActivityInviteFirendView::panelRefresh() {
+  if (!ui_.card.itemVo()) ui_.card.setItemVo(GoodsUtils::getItemVoByBaseId(heroOnShow));
+  if (!state()) return void(ActivityRequest::inviteFirendInfo.send({}));
+  ui_.code.setText(state()->inviteCode);
+  ui_.count.setText("当前邀请好友数：" + std::to_string(state()->cnt));
+  ui_.entry.setVisible(state()->last.empty());
+}
+
+void ActivityInviteFirendView::confirm() {
+  const std::string code = ui_.input.text();
+  if (code.empty()) return Message::show("请输入您的推荐人邀请码");
+  if (state() && code == state()->inviteCode) return Message::show("主公，推荐人的邀请码不能是自己哦");
+  const std::string shown = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, code);
+  Alert::showMsg("您确定要输入好友邀请码" + shown + "吗?",
+                 {this, [this, code] { ActivityRequest::inviteCode.send({.inviteCode = code}, &ui_.confirmBtn); }});
+}
+
+void ActivityInviteFirendView::showHero() {
+  if (!state() || !ui_.card.itemVo()) return;
+  HeroInfoFacade::dataManager.targetHeroVo = ui_.card.itemVo();
+  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, false, WindowName::ACTIVITY_PANEL);
+}

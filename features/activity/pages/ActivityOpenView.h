@@ -1,0 +1,47 @@
+#pragma once
+#include "features/activity/pages/ActivityClaimItem.h"
+
+// The seven activities that reward what the player does, and how they differ.
+struct ActivityOpenRule {
+  int tabId;
+  const char* title;
+  const char* label = "";  // before what he has recharged or spent
+  uint32_t U12802::*value = nullptr;
+};
+
+// The server decides whether a claim is due, also where the row doesn't look like it.
+struct ActivityOpenItem : ActivityClaimItem {  // data: ActivitySubItemVo
+  ActivityOpenItem();
+  void update() override;
+  void claim(BitmapButton& button) override;
+
+ private:
+  Ref<Sprite> place_ = make<Sprite>();
+  Image& mail_ = place_->add(UITools::createImage("activitys/btn/mailGet"));
+  Ref<BitmapButton> ask_;
+  BitmapButton& giftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 322, .y = 12}));
+};
+
+struct ActivityAllianceItem : ListRender {  // data: ActivitySubItemVo
+  static constexpr Point size{690, 104};
+  ActivityAllianceItem();
+  void update() override;
+
+ private:
+  Scale9Image& ground_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
+  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 20, .y = 12, .w = 290, .h = 80}, Style::body));
+  BitmapButton& leaderGiftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 380, .y = 12}));
+  BitmapButton& memberGiftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 564, .y = 18, .scale = 0.8f}));
+};
+
+class ActivityOpenView : public TabPanel {
+ public:
+  static const ActivityOpenRule* find(int tabId);  // null for any other tab
+  explicit ActivityOpenView(const ActivityOpenRule& rule);
+  void panelRefresh() override;
+
+ private:
+  const ActivityOpenRule& rule_;
+  ActivityPageUi ui_;
+  ScrollScreen& list_;
+};

@@ -1,0 +1,28 @@
+#include "features/activity/pages/ActivityPage.h"
+
+#include "game/card/CommonItem.h"
+
+void ActivityPageUi::setTitle(const std::string& titleRes) {
+  UITools::setTexture(title, ActivityTabRule::picture(titleRes, usual_));
+  title.moveTo(std::floor((width - title.width()) / 2), titleBg.y() + std::floor((titleBg.height() - title.height()) / 2));
+}
+
+void ActivityPageUi::setTexts(const std::string& time, const std::string& desc) {
+  activityTime.setHtml(time);
+  activityDesc.setHtml(desc);
+}
+
+void ActivityPageUi::show(const ActivitySubVo& sub, const std::string& more) {
+  setTitle(sub.data.titleRes);
+  setTexts(sub.timeDesc(), sub.contDesc() + more);
+}
+
+void ActivityRewardItem::update() {
+  const auto& cell = data<CommonItemVo>();
+  head_.setReward(cell.data.to<RewardTuple>());
+}
+
+void ActivityPage::addHeadings(Sprite& at, float y, std::initializer_list<std::pair<float, const char*>> columns) {
+  at.add(UITools::createImage("activitys/headBg", {.x = 20, .y = y}));
+  for (const auto& [x, picture] : columns) at.add(UITools::createImage(picture, {.x = x, .y = y + 4}));
+}

@@ -1,0 +1,42 @@
+#include "features/activity/pages/ActivitySignView.h"
+
+#include "features/activity/ActivityRequest.h"
+#include "game/goods/ClientTools.h"
+
+namespace {
+const std::optional<ActivitySignViewVo>& sign() { return ActivityFacade::dataManager.signViewVo; }
+}  // namespace
+
+void ActivitySignRewardItem::update() {
+  const auto& day = data<ActivitySignRewardVo>();
+  day_.setText("第" + std::to_string(day.days) + "天");
+  day_.setColour(day.hadData ? 0xFFDF8C : ColorUtils::GREY);
+  if (!day.reward.empty()) head_.setReward(day.reward[0]);
+  getBg_.setVisible(day.canGet());
+  recieve_.setVisible(day.isAward);
+  tan_.setVisible(day.canGet());
+  tan_.setScale(0.7f);
+}
+
+ActivitySignView::ActivitySignView() {
+  getRewardBtn_.onClick = [this] { claim(); };
+}
+
+// The first look at a month shows the day that it has come to.
+void ActivitySignView::panelRefresh() {
+  if (!sign()) return;
+  ui_.setTexts(sign()->activityTime(), sign()->activityDesc());
+  ActivityPage::refill(days_, sign()->signList);
+  if (std::exchange(month_, sign()->signMonth) == month_) return;
+  const auto reached = std::ranges::count_if(sign()->signList, &ActivitySignRewardVo::hadData);
+  days_.scrollToItem(std::max(0, static_cast<int>(reached) - 1));
+}
+
+void ActivitySignView::claim() {
+  if (!sign()) return;
+  const auto days = sign()->canGetList();
+  if (days.empty()) return Message::show("您的登录奖励已经全部领取了哦");
+  const auto times = static_cast<uint32_t>(days.back().days);
+  const auto ask = [this, times] { ActivityRequest::getSignReward.send({.SignList = {{times}}}, &getRewardBtn_); };
+  days.back().coinNum() ? ClientTools::canGetCoinAndFood(days.back().coinNum(), {this, ask}) : ask();
+}

@@ -1,0 +1,78 @@
+#include "features/activity/pages/ActivityStoreViews.h"
+
+#include "features/activity/ActivityRequest.h"
+#include "game/card/CommonItem.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+
+namespace {
+constexpr int heroBeside = 10002;
+}
+
+void ActivityStoreItem::showGood(const std::string& note) {
+  const auto& item = data<ActivitySubStoreItemVo>();
+  show({.thing = item.good.list.empty() ? RewardTuple() : item.good.list[0],
+        .price = item.good.price,
+        .priceType = GoodsType::GOLD,
+        .sold = item.isSpent() || item.isSoldOut(),
+        .note = note,
+        .stamp = item.isSpent() ? "common/list/stamp_bought" : "common/list/stamp_soldOut"});
+}
+
+void ActivityStoreItem::buy(BitmapButton& button) {
+  const auto& item = data<ActivitySubStoreItemVo>();
+  if (ClientTools::canBuy(static_cast<int>(item.good.price), GoodsType::GOLD))
+    ActivityRequest::buyStore.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
+}
+
+ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size) {}
+
+void ActivityShopLimitNumItem::update() {
+  const auto& item = data<ActivitySubStoreItemVo>();
+  const auto& things = item.good.list;
+  others_.setDataSource(CommonItemUtils::getCommonVoListBy(std::span(things).subspan(std::min<size_t>(1, things.size()))));
+  before_.setText("原价:" + std::to_string(item.good.prePrice));
+  before_.setVisible(item.good.prePrice > item.good.price);
+  struck_.setVisible(before_.visible());
+  struck_.moveTo(before_.x(), before_.y() + 11);
+  struck_.setWidth(before_.textWidth());
+  const auto count = [](uint32_t limit, int left) { return limit ? std::to_string(std::max(0, left)) : std::string("不限"); };
+  left_.setText("剩余:" + count(item.good.svrNum, item.left()));
+  roleLeft_.setText("限购:" + count(item.good.roleNum, item.roleLeft()));
+  roleLeft_.setColour(item.isSpent() || item.isSoldOut() ? ColorUtils::RED : ColorUtils::WHITE);
+  showGood(item.isSpent() ? "已达限购数量" : "");
+}
+
+ActivityShopLimitTimerItem::ActivityShopLimitTimerItem() : ActivityStoreItem(size) {}
+
+void ActivityShopLimitTimerItem::update() {
+  const auto& item = data<ActivitySubStoreItemVo>();
+  showGood(item.good.roleNum ? "限购" + std::to_string(std::max(0, item.roleLeft())) + "件" : "");
+}
+
+void ActivityStoreView::panelRefresh() {
+  const ActivityDataManager& data = ActivityFacade::dataManager;
+  const ActivitySubVo* sub = data.getActivitySubVo(tabId_);
+  const auto store = data.stores.find(tabId_);
+  if (!sub || store == data.stores.end()) return;
+  ui_.show(*sub);
+  std::vector<ActivitySubStoreItemVo> goods;
+  for (const auto& [id, item] : store->second.items) goods.push_back(item);
+  ActivityPage::refill(*list_, goods);
+}
+
+ActivityShopLimitNumView::ActivityShopLimitNumView()
+    : ActivityStoreView(ActivityType::SHOP_LIMIT_NUM, "activitys/panelTitle/title_limit") {
+  list_ = &add(UITools::createList<ActivityShopLimitNumItem>({.x = 20, .y = 142, .w = 690, .h = 408}, {.gap = 6}));
+}
+
+ActivityShopLimitTimerView::ActivityShopLimitTimerView()
+    : ActivityStoreView(ActivityType::SHOP_LIMIT_TIME, "activitys/panelTitle/title_limitShop") {
+  Sprite& window = addAt(make<Sprite>(), 0);
+  window.setClip(Rect{2, 56, 300, 500});
+  window.setTouchable(false);
+  BigCardImage& hero = window.add(make<BigCardImage>(Rect{0, 0, 512, 512}));
+  hero.moveTo(-120, 76);
+  hero.resImage(heroBeside);
+  list_ = &add(UITools::createList<ActivityShopLimitTimerItem>({.x = 262, .y = 142, .w = 456, .h = 408}, {.gap = 6}));
+}

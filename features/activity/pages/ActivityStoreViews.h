@@ -1,0 +1,55 @@
+#pragma once
+#include "features/activity/pages/ActivityPage.h"
+#include "game/card/HeadImage.h"
+#include "game/card/OfferItem.h"
+
+// An offer of either shop; data: ActivitySubStoreItemVo.
+class ActivityStoreItem : public OfferItem {
+ protected:
+  using OfferItem::OfferItem;
+  void showGood(const std::string& note);
+  void buy(BitmapButton& button) override;
+};
+
+// A bundle, beside its price what it was before, and how many are left for all and for the player.
+struct ActivityShopLimitNumItem : ActivityStoreItem {
+  static constexpr Point size{690, 138};
+  ActivityShopLimitNumItem();
+  void update() override;
+
+ private:
+  ScrollScreen& others_ = add(UITools::createList<ActivityRewardItem>(
+      {.x = 318, .y = 12, .w = 222, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 2, .stillIfFits = true}));
+  GameText& before_ = add(UITools::createTxt("", {.x = 318, .y = 104, .w = 150, .h = 26}, Style::note.in(ColorUtils::GREY)));
+  Quad& struck_ = add(make<Quad>(1.f, 1.5f, ColorUtils::GREY));
+  GameText& left_ = add(UITools::createTxt("", {.x = 552, .y = 14, .w = 128, .h = 26}, Style::note.middle()));
+  GameText& roleLeft_ = add(UITools::createTxt("", {.x = 552, .y = 42, .w = 128, .h = 26}, Style::note.middle()));
+};
+
+struct ActivityShopLimitTimerItem : ActivityStoreItem {
+  static constexpr Point size{452, 138};
+  ActivityShopLimitTimerItem();
+  void update() override;
+};
+
+class ActivityStoreView : public TabPanel {
+ public:
+  void panelRefresh() override;
+
+ protected:
+  ActivityStoreView(int tabId, std::string_view title) : tabId_(tabId), ui_(*this, title) {}
+  ScrollScreen* list_ = nullptr;
+
+ private:
+  int tabId_;
+  ActivityPageUi ui_;
+};
+
+struct ActivityShopLimitNumView : ActivityStoreView {
+  ActivityShopLimitNumView();
+};
+
+// A hero stands beside the goods.
+struct ActivityShopLimitTimerView : ActivityStoreView {
+  ActivityShopLimitTimerView();
+};

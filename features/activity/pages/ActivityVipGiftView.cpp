@@ -1,0 +1,40 @@
+#include "features/activity/pages/ActivityVipGiftView.h"
+
+#include <algorithm>
+
+#include "features/vip/Vip.h"
+#include "game/card/CommonItem.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/tables/Vip.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+void ActivityVipGiftItem::update() {
+  const int lev = data<int>(), now = GameManager::playerVo->vipLev;
+  condition_.setHtml("达到 <font color='#ffdf8c'>VIP " + std::to_string(lev) + "</font>");
+  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(vipInfo.row(lev).reward.list()));
+  const bool taken = VipFacade::vipDataManager.vipGiftReward.contains(lev);
+  show(taken ? Claim::Taken : lev <= now ? Claim::Ready : Claim::Far, now, lev);
+}
+
+void ActivityVipGiftItem::claim(BitmapButton& /*button*/) {
+  WindowManager::openWindow(WindowName::VIP_VIEW, data<int>(), WindowName::ACTIVITY_PANEL);
+}
+
+ActivityVipGiftView::ActivityVipGiftView() {
+  ActivityPage::addHeadings(*this, 160,
+                            {{52, "activitys/getCondition"}, {326, "activitys/rewardContent"}, {572, "activitys/operate"}});
+  hearWhileShown(GameEvent::VIP_UPDATE, {this, &ActivityVipGiftView::panelRefresh});
+}
+
+void ActivityVipGiftView::panelRefresh() {
+  ui_.setTexts(ActivityText::time("永久"),
+               ActivityText::desc(" 活动期间，只要达到指定VIP等级，即可获得VIP豪华大礼，请各位主公抓紧时间。<br/>") +
+                   ActivityText::heading("当前VIP等级：") + " 主公，您是尊贵的VIP" +
+                   std::to_string(GameManager::playerVo->vipLev));
+  std::vector<int> levels;
+  for (const VipInfoRow& row : vipInfo.rows()) levels.push_back(row.lev);
+  std::ranges::sort(levels);
+  ActivityPage::refill(gifts_, levels);
+}
