@@ -30,12 +30,21 @@ void MysteryShopItem::update() {
   name_.setText(item ? item->name : GoodsType::getRewardName(type));
   name_.setColour(ColorUtils::getQualityColor(item ? item->quality : 1));
   type_.setText("类型: " + std::string(item ? ItemType::getDescByGoodsType(item->goodsType) : " 道具"));
-  attr_.setText(ForgingEquipVo{item}.attr());
+  showAttributes(ForgingEquipVo{item}.attr());
   UITools::setTexture(priceIcon_, GoodsType::getGoodsIconUrl(static_cast<int>(good.priceType), SizeType::MEDIUM));
   priceIcon_.moveTo(146, 82);
   price_.setText(std::to_string(good.price));
   buy_.setVisible(!good.flag);
   bought_.setVisible(good.flag);
+}
+
+// In two columns, of three lines at most.
+void MysteryShopItem::showAttributes(std::string text) {
+  std::erase(text, ' ');
+  size_t end = 0;
+  for (int line = 0; line < 3 && end < text.size(); ++line) end = std::min(text.find('\n', end), text.size() - 1) + 1;
+  attr_.setText(text.substr(0, end));
+  moreAttr_.setText(text.substr(end));
 }
 
 void MysteryShopItem::stamp() {

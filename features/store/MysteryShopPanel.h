@@ -12,11 +12,14 @@ struct MysteryShopItem : ListRender {  // data: U10601Items
   void stamp();  // the player sees it pressed on
 
  private:
+  static constexpr LabelStyle attributes = Style::note.sized(15).in(ColorUtils::GREEN);
+  void showAttributes(std::string text);
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
   GoodsHead& head_ = add(UITools::createHead({.x = 16, .y = 14}, {.showName = false, .openTips = true}));
   GameText& name_ = add(UITools::createTxt("", {.x = 146, .y = 16, .w = 150, .h = 32}, Style::name));
   GameText& type_ = add(UITools::createTxt("", {.x = 146, .y = 50, .w = 150, .h = 26}, Style::note));
-  GameText& attr_ = add(UITools::createTxt("", {.x = 304, .y = 12, .w = 136, .h = 64}, Style::note.in(ColorUtils::GREEN)));
+  GameText& attr_ = add(UITools::createTxt("", {.x = 296, .y = 10, .w = 72, .h = 68}, attributes));
+  GameText& moreAttr_ = add(UITools::createTxt("", {.x = 370, .y = 10, .w = 72, .h = 68}, attributes));
   Image& priceIcon_ = add(make<Image>());
   GameText& price_ = add(UITools::createTxt("", {.x = 190, .y = 86, .w = 110, .h = 34}, Style::name.brush()));
   BitmapButton& buy_ = add(UITools::createBitmapButton("mysteryShop/btn_buy", {.x = 318, .y = 78}));
