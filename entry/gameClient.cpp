@@ -37,6 +37,14 @@ void ask(const Toolkit::Question& question, const Callback<>& leave) {
   LoginAlert::show(question.message, {&gameClient::getInstance(), [leave] { leave(); }}, {stay, question.cancel}, question.sure);
 }
 
+// A finger could do it now.
+bool canBeClosed(const BaseWindow& window) {
+  const DisplayObject* button = window.find("close");
+  if (!button || !button->onStage()) return false;
+  const Rect box = button->toStage().bounds(button->area());
+  return screen().stage().hit({box.x + box.w / 2, box.y + box.h / 2}) == button;
+}
+
 void servePilot() {
   Gallery::regist();
   Pilot::game = {
@@ -102,7 +110,17 @@ void gameClient::onActivity(bool active) {
 }
 
 void gameClient::onEvent(const SDL_Event& event) {
-  if (isBackKey(event)) leave();
+  if (event.type != SDL_KEYDOWN || event.key.repeat) return;
+  if (event.key.keysym.sym == SDLK_RETURN) LoginAlert::answer(true);
+  if (isBackKey(event)) goBack();
+}
+
+// One step: out of what is written, of a question, of a window; and only then out of the game.
+void gameClient::goBack() {
+  if (SDL_IsTextInputActive() || LoginAlert::answer(false)) return;
+  const Ref<BaseWindow> window(WindowManager::getWindowView(WindowManager::targetWindow()));
+  if (window && canBeClosed(*window)) return window->closeThis();
+  leave();
 }
 
 void gameClient::leave() {

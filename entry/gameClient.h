@@ -16,4 +16,5 @@ class gameClient : public Object {
   void onActivity(bool active);
   void onEvent(const SDL_Event& event);
   void leave();
+  void goBack();
 };

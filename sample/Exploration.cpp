@@ -106,7 +106,7 @@ constexpr Hero rider{0,
 Draw waiting(const Hero& hero) {
   return [&hero](Canvas& c) {
     Canvas whole(512, 512);
-    drawFigure(whole, hero);
+    drawBareHero(whole, hero);
     const double w = c.width(), h = c.height();
     c.box(0, 0, w, h).clipped([&] { c.place({.x = w / 2 - 243 * 0.94, .y = -52, .scale = 0.94}, [&] { c.put(whole); }); });
     fade(c, [=](double x, double y) {

@@ -87,7 +87,7 @@ UiPictures launcherPictures() {
       {"gameStart/tipBg", 720, 40, ribbon(0x120C0A, 0.75)},
       {"gameStart/confirmBg", 480, 280, confirmBox},
       {"gameStart/confirmBtn", 150, 56, button("确 定")},
-      {"gameStart/cancelBtn", 150, 56, button("取 消", Look::jade)},
+      {"gameStart/cancelBtn", 150, 56, button("取 消", Look::plain)},
   };
 }
 

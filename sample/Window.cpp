@@ -68,9 +68,10 @@ UiPictures windowPictures() {
       {"common/window/gouHas", 63, 63, checkBox(true)},
       {"common/window/arrow", 44, 60, arrow(40)},
       {"common/btn/btn_checkBG", 121, 57, button()},
+      {"common/btn/btn_cancelBG", 121, 57, button("", Look::plain)},
       {"common/btn/confirmBtn", 140, 56, button("确 定")},
       {"common/btn/confirmBtn_1", 120, 50, button("确 定", Look::red, 22)},
-      {"common/btn/cancelBtn", 120, 50, button("取 消", Look::jade, 22)},
+      {"common/btn/cancelBtn", 120, 50, button("取 消", Look::plain, 22)},
       {"alliance/poIcon", 46, 56, arrow(38)},
 
       {"common/window/bar_bg", 21, 26, groove()},

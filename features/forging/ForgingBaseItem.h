@@ -40,10 +40,9 @@ class ForgingBaseItem : public ListRender {
   BitmapButton& button_;
 };
 
-// A row of such cards, with arrows where they hide no text of what lies below them.
+// A row of such cards.
 template <class Item>
 Ref<ScrollScreen> createCardRow() {
   const Box window{.x = 14, .y = 114, .w = 928, .h = Item::size.y};
   return UITools::createList<Item>(window, {.layout = ScrollType::HORIZONTAL, .gap = 4});
 }
-void addArrows(Sprite& at, ScrollScreen& row);

@@ -23,7 +23,7 @@ ResourceBar::ResourceBar(std::vector<int> goodsTypes) : goodsTypes_(std::move(go
   float x = 25;
   for (const int type : goodsTypes_) {
     add(UITools::createImage(GoodsType::getGoodsIconUrl(type, SizeType::MEDIUM), {.x = x, .y = 11}));
-    numbers_.push_back(&add(UITools::createTxt("", {.x = x + 48, .y = 18, .w = 130, .h = 30}, Style::body)));
+    numbers_.push_back(&add(UITools::createTxt("", {.x = x + 48, .y = 21, .w = 130, .h = 30}, Style::body)));
     x += 190;
   }
   App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &ResourceBar::refresh});

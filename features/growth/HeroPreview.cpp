@@ -2,10 +2,15 @@
 
 #include "features/heroes/military/Military.h"
 
-void HeroPreview::ask(const GoodsItemVo& hero, const HeroStage& next) {
+bool HeroPreview::recall(const GoodsItemVo& hero, const HeroStage& next) {
   if (next != wanted_) hero_.reset();
   wanted_ = next;
   name_ = hero.name;
+  return static_cast<bool>(this->hero());
+}
+
+void HeroPreview::ask(const GoodsItemVo& hero, const HeroStage& next) {
+  recall(hero, next);
   MilitaryRequest::requestTemporaryGoodsVo(next.id, next.lev, next.extLev, next.subTroop, next.starLev);
 }
 

@@ -4,6 +4,7 @@
 #include "features/guide/functionOpen/FunctionOpen.h"
 #include "features/hud/MainFacade.h"
 #include "features/story/DialogueManager.h"
+#include "features/task/Task.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
@@ -14,7 +15,7 @@
 #include "game/window/WindowManager.h"
 
 namespace {
-constexpr Milliseconds again = 50, cityStands = 100, talkTime = 5000;
+constexpr Milliseconds again = 50, cityStands = 100, claimLook = 200, talkTime = 5000;
 constexpr int anyTab = 0, otherTab = 9;
 constexpr int lastFeature = 99, restrainLesson = 100, armingLesson = 102;  // pop_fun
 constexpr const char* maid = "card_10002";
@@ -149,6 +150,10 @@ void TaskFlowModuleManager::taskPlayFinish() {
 void TaskFlowModuleManager::targetWindowGuid() {
   if (isHeld()) return;
   clear();
+  if (TaskFacade::isClaiming()) {
+    App::timer.doOnce(claimLook, {this, &TaskFlowModuleManager::targetWindowGuid});
+    return;
+  }
   if (const auto step = stepHere()) index_ = *step, play();
 }
 

@@ -10,6 +10,7 @@
 
 namespace {
 constexpr float furthest = 10, edge = 4;
+constexpr int framesBetweenLooks = 20;
 
 Point bubbleSize(std::string_view text) {
   const auto letters = std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
@@ -35,6 +36,7 @@ TaskGuideView::TaskGuideView() {
 
 void TaskGuideView::open(const TaskActionRow& action) {
   action_ = &action;
+  looks_ = 0;
   swing_ = 0, speed_ = 1;
   text_.setText(action.arraw_msg);
   const Point size = bubbleSize(action.arraw_msg);
@@ -60,36 +62,80 @@ void TaskGuideView::step() {
 
 void TaskGuideView::follow() {
   const auto target = GuideButtonManager::getMainUIButtonPtById(action_->button_id);
-  setVisible(target && !target->empty());
+  setVisible(target && GuideButtonManager::isSeen(action_->button_id));
   if (visible()) place(*target);
   moveTo(home_.x + way_.x * swing_, home_.y + way_.y * swing_);
 }
 
 void TaskGuideView::place(const Rect& target) {
+  if (action_->arraw_type < LEFT || action_->arraw_type > DOWN) return;  // it stays where the step before had it
+  lay(target, side_);
+  if (--looks_ < 0 || target != placed_) {
+    if (target != placed_ || othersUnder(side_)) side_ = freeSide(target);
+    placed_ = target, looks_ = framesBetweenLooks;
+    lay(target, side_);
+  }
+  bubble_.setVisible(side_.words), text_.setVisible(side_.words);
+}
+
+// As its step wants it, if it can.
+TaskGuideView::Side TaskGuideView::freeSide(const Rect& target) {
+  const int wanted = action_->arraw_type;
+  const int directions[] = {wanted, DOWN, UP, LEFT, RIGHT};
+  std::vector<Side> sides{{wanted}, {wanted, true}};
+  for (const bool within : {false, true}) {
+    for (const int direction : directions) sides.push_back({direction, within});
+  }
+  for (const float apart : {0.f, 110.f, 220.f}) {
+    for (const int direction : directions) sides.push_back({direction, true, true, apart});
+  }
+  for (const int direction : directions) sides.push_back({direction, true, false});
+  for (const Side& side : sides) {
+    lay(target, side);
+    const bool asWanted = side.direction == wanted && !side.within;
+    if ((asWanted || GuideButtonManager::isTouched(action_->button_id, home_ + tip_)) && !othersUnder(side)) return side;
+  }
+  return {wanted, false, false};
+}
+
+int TaskGuideView::othersUnder(Side side) const {
+  const float half = arrow_.pivotX();
+  const Rect bubble{home_.x + bubble_.x(), home_.y + bubble_.y(), bubble_.width(), bubble_.height()};
+  const Rect arrow{home_.x + arrow_.x() - half, home_.y + arrow_.y() - half, 2 * half, 2 * half};
+  return GuideButtonManager::othersUnder(arrow, action_->button_id) +
+         (side.words ? GuideButtonManager::othersUnder(bubble, action_->button_id) : 0);
+}
+
+void TaskGuideView::lay(const Rect& target, Side side) {
   const float px = arrow_.pivotX(), py = arrow_.pivotY(), length = 2 * px, thick = 2 * py;
   const float bw = bubble_.width(), bh = bubble_.height(), middle = target.x + target.w / 2;
   const float beside = -std::trunc((bh - thick) / 2), above = px - std::trunc(bw / 2);
-  const auto lay = [&](float turn, Point home, Point arrow, Point bubble, Point tip) {
+  const bool together = side.words && !side.apart;
+  const auto lay = [&](float turn, Point home, Point arrow, Point bubble, Point tip, Point inwards, Point away) {
     home_ = home + shiftOf(*action_), tip_ = tip;
+    if (side.within) home_ = home_ + inwards;
+    if (side.apart) bubble = bubble + away * *side.apart;
     arrow_.setRotation(turn * std::numbers::pi_v<float> / 2);
     arrow_.moveTo(arrow.x, arrow.y);
     layBubble(bubble);
   };
-  switch (action_->arraw_type) {
+  switch (side.direction) {
     case LEFT:
       way_ = {1, 0};
-      return lay(2, {target.x + target.w - 10, target.y + target.h / 2 - py}, {px, py}, {length + 10, beside}, {0, py});
+      return lay(2, {target.x + target.w - 10, target.y + target.h / 2 - py}, {px, py}, {length + 10, beside}, {0, py},
+                 {-length - (together ? bw : 0) - furthest, 0}, {1, 0});
     case RIGHT:
       way_ = {1, 0};
-      return lay(0, {target.x + 10, target.y + target.h / 2 - py}, {0, py}, {-bw - px - 10, beside}, {px, py});
+      return lay(0, {target.x + 10, target.y + target.h / 2 - py}, {0, py}, {-bw - px - 10, beside}, {px, py},
+                 {px + (together ? bw : 0) + furthest, 0}, {-1, 0});
     case UP:
       way_ = {0, 1};
-      return lay(3, {std::trunc(middle) - px, target.y + target.h - 10}, {px, py}, {above, length + 10}, {px, 0});
-    case DOWN:
-      way_ = {0, 1};
-      return lay(1, {middle - py + 5, target.y + 10}, {px, 0}, {above, -bh - py - 5}, {px, px});
+      return lay(3, {std::trunc(middle) - px, target.y + target.h - 10}, {px, py}, {above, length + 10}, {px, 0},
+                 {0, -length - (together ? bh : 0) - furthest}, {0, 1});
     default:
-      break;  // it stays where the step before had it
+      way_ = {0, 1};
+      return lay(1, {middle - py + 5, target.y + 10}, {px, 0}, {above, -bh - py - 5}, {px, px},
+                 {0, py + (together ? bh : 0) + furthest}, {0, -1});
   }
 }
 

@@ -4,24 +4,28 @@
 #include "features/match/MatchPanel.h"
 #include "features/match/MatchStepPanel.h"
 #include "features/match/MatchWipeOutPanel.h"
+#include "features/reward/GetReward.h"
 #include "game/core/GameEvent.h"
 #include "game/protocol/BattleStart.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/tables/Campaign.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
 enum Ret { REFUSED, DONE };
 
-void boxOpened(const U10410& reply) {
-  if (reply.ret != DONE) return Message::show(reply.msg, static_cast<int>(reply.ret));
-  WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
-  Message::show("领取成功", DONE);
-  GetAssetsManager::showGetAssetsEffect(MatchFacade::rewardData.assetsArr);
+// By now the player may look at another chest's reward.
+void boxOpened(const U10410&, const P10410& asked) {
+  const MatchBoxVo box{static_cast<int>(asked.id), static_cast<int>(asked.type), static_cast<int>(asked.star)};
+  if (box.isSame(MatchFacade::rewardData.shownBox)) WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
+  if (box.config()) GetAssetsManager::showGetAssetsEffect(box.config()->reward.list());
 }
+Request<P10410, U10410> openBox{{.done = "领取成功", .succeeded = &boxOpened}};
 
 void swept(const U10509& reply) {
   if (!reply.ret) return Message::show(reply.msg);
@@ -44,7 +48,6 @@ void registerCmd() {
   App::socket.addCMD<U10400>([](const U10400& reply) { MatchFacade::dataManager.setMatchStepList(reply.levelList); });
   App::socket.addCMD<U10405>([](const U10405& reply) { MatchFacade::dataManager.changeMatchStepList(reply.levelList); });
   App::socket.addCMD<U10401>({&MatchFacade::rewardData, &MatchRewardDataManager::setMatchRewardList});
-  App::socket.addCMD<U10410>(&boxOpened);
   App::socket.addCMD<U10402>([](const U10402& reply) { MatchFacade::dataManager.setMatchBuyData(reply.list); });
   App::socket.addCMD<U10411>(
       [](const U10411& reply) { reply.ret == DONE ? Message::show("购买成功", DONE) : Message::show(reply.msg); });
@@ -66,6 +69,7 @@ void MatchFacade::init() {
     App::socket.send(P10400());
     App::socket.send(P10402());
   });
+  App::gameBus.registerMsg(GetRewardMsg::CLOSE_GETREWARD, [] { rewardData.shownBox = {}; });
   TipsManager::isStageOpen = [](int stageId) { return dataManager.getMatchStepVo(stageId) != nullptr; };
   BattleKinds::bind(BattleType::PVE, {.honour = false, .canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});
 }
@@ -75,7 +79,7 @@ void MatchRequest::load10411(int stepId) { App::socket.send(P10411{.id = static_
 void MatchRequest::getReward(const MatchBoxVo& box) {
   P10410 request;
   request.id = box.chapterId, request.type = box.type, request.star = box.star;
-  App::socket.send(request);
+  openBox.send(request);
 }
 
 void MatchRequest::wipOut(int stepId, bool all) {

@@ -35,10 +35,8 @@ struct MatchPanelUi {
 
   BitmapButton& leftBtn = at.add(UITools::createBitmapButton("match/icon_Switch", {.x = 6, .y = h / 2 - 30}));
   BitmapButton& rightBtn = at.add(UITools::createBitmapButton(mirrored("match/icon_Switch"), {.x = w - 50, .y = h / 2 - 30}));
-  ToggleButton& commonToggle =
-      at.add(UITools::createToggle({"match/common_btn", "match/common_select_btn"}, {.x = 330, .y = -4, .w = 124, .h = 66}));
-  ToggleButton& eliteToggle =
-      at.add(UITools::createToggle({"match/elite_btn", "match/elite_selected_btn"}, {.x = 460, .y = -4, .w = 124, .h = 66}));
+  ToggleButton& commonToggle = at.add(UITools::createToggle({"match/common_btn", "match/common_select_btn"}, toggleBox(0)));
+  ToggleButton& eliteToggle = at.add(UITools::createToggle({"match/elite_btn", "match/elite_selected_btn"}, toggleBox(1)));
   MatchRewardView& rewards = at.add(make<MatchRewardView>());
   Scale9Image& mask = at.add(UITools::createScale9Image("match/match_mask", {.w = w, .h = h}));
 
@@ -50,6 +48,10 @@ struct MatchPanelUi {
 
   explicit MatchPanelUi(Sprite& at);
   static Ref<Image> mirrored(std::string_view name);
+  Box toggleBox(float place) const {  // over the bar, or where that would hide a stage beside the title
+    return h < 600 ? Box{.x = 315 + 122 * place, .y = -4, .w = 124, .h = 66}
+                   : Box{.x = 2, .y = h - 242 + 80 * place, .w = 165, .h = 88};
+  }
 };
 
 // The campaign's maps, a chapter a page. The window keeps nothing: it shows what MatchFacade knows.

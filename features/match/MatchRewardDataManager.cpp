@@ -43,6 +43,6 @@ std::vector<MatchBoxVo> MatchRewardDataManager::boxVos(int chapterId) const {
 
 void MatchRewardDataManager::dispose() {
   taken_.clear();
-  assetsArr.clear();
+  shownBox = {};
   rewardInit = false;
 }

@@ -13,6 +13,7 @@ struct MatchBoxVo {
   int chapterId = 0, type = 0, star = 0;
   bool state = false;                      // it has been emptied
   const ChapterRewardRow* config() const;  // null: this chapter has none at that place
+  bool isSame(const MatchBoxVo& other) const { return chapterId == other.chapterId && type == other.type && star == other.star; }
 };
 
 // Which of the chapters' chests have been emptied; only the server knows.
@@ -26,7 +27,7 @@ class MatchRewardDataManager : public IDataManager {
 
   bool rewardInit = false;             // the server has told since the login
   bool isPlayBar = true;               // the bar slides when it first shows
-  std::vector<RewardTuple> assetsArr;  // of the chest opened last
+  MatchBoxVo shownBox;                 // whose reward the player looks at
   void dispose() override;
 
  private:

@@ -53,8 +53,8 @@ void MatchBoxItem::open() {
   if (!config) return;
   GameSoundManager::getInstance().playTempSound(SoundType::build_lev);
   MatchRewardDataManager& data = MatchFacade::rewardData;
-  data.assetsArr = config->reward.list();
-  WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{data.assetsArr,
+  data.shownBox = box_;
+  WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{config->reward.list(),
                                                                   StringTool::changeTxt("关卡达到{0}星可领奖", box_.star),
                                                                   {&data, [box = box_] { MatchRequest::getReward(box); }}});
 }
@@ -64,7 +64,7 @@ MatchRewardView::MatchRewardView() {
   for (const int star : stars) {
     MatchBoxItem& box = *boxs_.emplace_back(&add(make<MatchBoxItem>()));
     const int step = star * static_cast<int>(ui_.barWidth) / stars.back();
-    box.moveTo(MatchRewardViewUi::BAR_X + static_cast<float>(step) - 5 - chestSize.x / 2, 16);
+    box.moveTo(MatchRewardViewUi::BAR_X + static_cast<float>(step) - 5, 16);
     box.setGuideId("gz0" + std::to_string(boxs_.size() + 1));
     box.setName("box_" + std::to_string(star));
   }

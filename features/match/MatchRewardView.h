@@ -26,7 +26,8 @@ struct MatchRewardViewUi {
 
   Sprite& at;
   const float width = GameManager::viewRect.w, barWidth = width - 220;
-  Scale9Image& ground = at.add(UITools::createScale9Image("match/box_bg", {.x = 3, .w = width - 6, .h = 76}));
+  const float top = GameManager::viewRect.h < 600 ? 14 : 0;  // where each line of the map counts
+  Scale9Image& ground = at.add(UITools::createScale9Image("match/box_bg", {.x = 3, .y = top, .w = width - 6, .h = 76 - top}));
   ProgressBar& starBar = at.add(UITools::createBar(UITools::createScale9Image("match/bar_bg", {.w = barWidth}),
                                                    UITools::createScale9Image("common/window/bar"), {.x = BAR_X, .y = BAR_Y},
                                                    {.left = 4, .top = 4, .right = 4, .speed = 600}));

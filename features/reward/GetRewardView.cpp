@@ -30,15 +30,17 @@ void GetRewardView::close() {
   App::gameBus.sendMsg(GetRewardMsg::CLOSE_GETREWARD);
 }
 
-// Each reward is looked at alone: it's the largest amount of silver that may not fit.
 void GetRewardView::claim() {
-  const GetReward* shown = openData().as<GetReward>();
-  if (!shown) return;
+  if (const GetReward* shown = openData().as<GetReward>())
+    GetRewardFacade::claim(shown->rewards, Value::Function(shown->callback));
+}
+
+// Each reward is looked at alone: it's the largest amount of silver that may not fit.
+void GetRewardFacade::claim(const std::vector<RewardTuple>& rewards, const Value::Function& claim) {
   uint32_t silver = 0;
-  for (const RewardTuple& reward : shown->rewards) {
+  for (const RewardTuple& reward : rewards) {
     if (reward.type == GoodsType::COIN) silver = std::max(silver, reward.val1);
   }
-  const Value::Function claim = shown->callback;
   silver ? ClientTools::canGetCoinAndFood(static_cast<int>(silver), claim) : claim({});
 }
 

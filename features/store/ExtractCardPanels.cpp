@@ -136,7 +136,11 @@ ExractOrangeCardPanel::ExractOrangeCardPanel(const std::vector<Ref<GoodsItemVo>>
   const float step =
       std::min(CardCommonUi::width * 0.9f + 20, (view.w - 40) / static_cast<float>(std::max<size_t>(1, cards.size())));
   float x = -step * static_cast<float>(cards.size() - 1) / 2;
+  Sprite& behind = add(make<Sprite>());
   for (const Ref<GoodsItemVo>& card : cards) {
+    ParticleEffectNew& rays = behind.add(make<ParticleEffectNew>(surfaceOf(card->quality)));  // as for one drawn alone
+    rays.moveTo(x, 0);
+    rays.createParticle();
     ParticleEffectNew& light = add(make<ParticleEffectNew>(ParticleType::CARD_TEN_CHENG_20044));
     CardCommon& face = add(UITools::createCard());
     face.setItemVo(card);

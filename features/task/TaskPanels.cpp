@@ -1,5 +1,6 @@
 #include "features/task/TaskPanels.h"
 
+#include "features/reward/GetReward.h"
 #include "game/core/StringTool.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/WindowManager.h"
@@ -48,6 +49,7 @@ void TaskTabPanel::update() {
 void TaskTabPanel::setSelected() { ui_.mains.refresh(), ui_.days.refresh(); }
 
 TaskContentPanel::TaskContentPanel() {
+  for (GameText* heading : {&ui_.title, &ui_.progress}) heading->setVerticalAlign(Align::Middle);
   ui_.taskBtn.setGuideId("gr01");
   ui_.taskBtn.onClick = [this] { press(); };
 }
@@ -86,6 +88,8 @@ void TaskContentPanel::press() const {
     WindowManager::closeWindow(WindowName::TASK_VIEW);
     return GotoWindow::openWindow(toNumber(row.gotoPage), WindowName::TASK_VIEW);
   }
-  TaskFacade::getReward(task_->id());
-  if (row.type == TaskType::MAIN_TASK) WindowManager::closeAllWindows();
+  GetRewardFacade::claim(row.rewardList.list(), {&TaskFacade::dataManager, [id = task_->id(), type = row.type] {
+                                                   TaskFacade::getReward(id);
+                                                   if (type == TaskType::MAIN_TASK) WindowManager::closeAllWindows();
+                                                 }});
 }

@@ -17,8 +17,8 @@ class FirstChargePanel : public BaseWindow {
 
   Image& ground_ = content().add(UITools::createImage("firstCharge/bg"));
   ScrollScreen& rewards_ = content().add(
-      UITools::createList<CommonRewardItem>({.x = 400, .y = 214, .w = 380, .h = 130},
-                                            {.layout = ScrollType::HORIZONTAL, .gap = 10, .centred = true, .stillIfFits = true}));
+      UITools::createList<CommonRewardItem>({.x = 380, .y = 214, .w = 410, .h = 130},
+                                            {.layout = ScrollType::HORIZONTAL, .gap = 3, .centred = true, .stillIfFits = true}));
   BitmapButton& recharge_ = content().add(UITools::createBitmapButton("firstCharge/rechange", {.x = 495, .y = 382}));
   BitmapButton& get_ = content().add(UITools::createBitmapButton("firstCharge/promptlyGet", {.x = 495, .y = 382}));
 };

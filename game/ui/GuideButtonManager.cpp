@@ -1,11 +1,37 @@
 #include "game/ui/GuideButtonManager.h"
 
+#include <algorithm>
+#include <cmath>
 #include <map>
 
-#include "runtime/display/Sprite.h"
+#include "game/ui/SpriteButton.h"
+#include "runtime/display/Stage.h"
 
 namespace {
 std::map<std::string, WeakRef<DisplayObject>> controls;
+
+const DisplayObject* shownControl(const std::string& id) {
+  const auto found = controls.find(id);
+  const DisplayObject* control = found == controls.end() ? nullptr : found->second.get();
+  return control && control->onStage() ? control : nullptr;
+}
+
+bool isIn(const DisplayObject* object, const DisplayObject& whole) {
+  while (object && object != &whole) object = object->parent();
+  return object;
+}
+
+// A part of it may answer for it, or what it is a part of.
+bool belong(const DisplayObject& touched, const DisplayObject& control) {
+  return isIn(&touched, control) || isIn(&control, touched);
+}
+
+const SpriteButton* buttonAt(Stage& stage, Point at) {
+  for (const DisplayObject* up = stage.hit(at); up; up = up->parent()) {
+    if (const auto* button = dynamic_cast<const SpriteButton*>(up)) return button;
+  }
+  return nullptr;
+}
 }  // namespace
 
 void GuideButtonManager::savePoint(const std::string& id, DisplayObject& control) { controls[id] = control; }
@@ -24,11 +50,42 @@ bool GuideButtonManager::hadId(const std::string& id) {
 
 // By where its corner would be unscaled: a button that just shrinks under a finger stays where it is.
 std::optional<Rect> GuideButtonManager::getMainUIButtonPtById(const std::string& id) {
-  const auto found = controls.find(id);
-  const DisplayObject* control = found == controls.end() ? nullptr : found->second.get();
-  if (!control || !control->onStage()) return std::nullopt;
+  const DisplayObject* control = shownControl(id);
+  if (!control) return std::nullopt;
   const Rect own{control->x() - control->pivotX(), control->y() - control->pivotY(), control->width(), control->height()};
   Rect box = control->parent()->toStage().bounds(own);
   if (id == "bs10" || id == "bn10") box.y -= 15;  // the market's and the farm's roofs
   return box;
+}
+
+bool GuideButtonManager::isSeen(const std::string& id) {
+  const DisplayObject* control = shownControl(id);
+  const auto box = getMainUIButtonPtById(id);
+  if (!control || box->empty()) return false;
+  constexpr Point spots[] = {{0.5f, 0.5f}, {0.25f, 0.25f}, {0.75f, 0.25f}, {0.25f, 0.75f}, {0.75f, 0.75f}};
+  return std::ranges::any_of(spots, [&](Point part) {
+    return isTouched(id, {box->x + part.x * box->w, box->y + part.y * box->h});
+  });
+}
+
+bool GuideButtonManager::isTouched(const std::string& id, Point at) {
+  const DisplayObject* control = shownControl(id);
+  const DisplayObject* touched = control ? control->stage()->hit(at) : nullptr;
+  return touched && belong(*touched, *control);
+}
+
+int GuideButtonManager::othersUnder(const Rect& hint, const std::string& id) {
+  constexpr float step = 30;  // no button is smaller
+  const DisplayObject* control = shownControl(id);
+  if (!control) return 0;
+  const float columns = std::ceil(hint.w / step), rows = std::ceil(hint.h / step);
+  int others = 0;
+  for (float row = 0; row <= rows; ++row) {
+    for (float column = 0; column <= columns; ++column) {
+      const SpriteButton* button =
+          buttonAt(*control->stage(), {hint.x + hint.w * column / columns, hint.y + hint.h * row / rows});
+      if (button && !belong(*button, *control)) ++others;
+    }
+  }
+  return others;
 }

@@ -14,4 +14,7 @@ void clearAllButton();  // at log-off
 
 bool hadId(const std::string& id);   // it can be pointed at
 std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
+bool isSeen(const std::string& id);                                // nothing lies over it
+bool isTouched(const std::string& id, Point at);                   // by a finger there
+int othersUnder(const Rect& hint, const std::string& id);          // how much of a hint for it would lie on other buttons
 }  // namespace GuideButtonManager

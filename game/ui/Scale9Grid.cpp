@@ -10,6 +10,7 @@ constexpr struct {
 } others[] = {
     {"common/bg_messageShow", {40, 10, 40, 5}},
     {"common/btn/btn_checkBG", {60, 32, 2, 2}},
+    {"common/btn/btn_cancelBG", {60, 32, 2, 2}},
     {"common/card/bg_Line", {56, 172, 5, 5}},
     {"common/citybuild/bg_White", {38, 18, 2, 2}},
     {"common/task/task_bg", {28, 38, 3, 1}},

@@ -21,6 +21,10 @@ Point ScrollScreen::place(int index) const {
   const Gap& gap = options().gap;
   const float step = across({item_.x + gap.x, item_.y + gap.y});
   const Point at = point(static_cast<float>(index / perLine()) * pitch(), static_cast<float>(index % perLine()) * step);
+  if (options().layout == ScrollType::ROWS && !options().centred) {  // in the middle, whether the last row is full or not
+    const float spare = room().x - static_cast<float>(perLine()) * step + gap.x;
+    return at + Point{std::max(0.f, std::floor(spare / 2)), 0};
+  }
   if (!options().centred) return at;
   const Point all = point(contentLength(), std::min(length(), perLine()) * step - across({gap.x, gap.y}));
   return at + Point{std::max(0.f, std::floor((room().x - all.x) / 2)), std::max(0.f, std::floor((room().y - all.y) / 2))};

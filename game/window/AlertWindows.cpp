@@ -42,8 +42,9 @@ void AlertBase::addMessage(const std::string& html, float top, float height) {
 void AlertBase::addNotTips(Alert::NotTips type) {
   if (type == Alert::ASK_ALWAYS) return;
   BitmapButton& box =
-      body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 85, .y = 158, .scale = 0.6f}, {.showEffect = false}));
-  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 46, .y = 6, .w = 190, .h = 28}, Style::body));
+      body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 97, .y = 158, .scale = 0.6f}, {.showEffect = false}));
+  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 46, .w = 180, .h = 38}, Style::body))
+      .setVerticalAlign(Align::Middle);
   box.onClick = [&box, type] {
     const bool silent = !NotTipsManager::getNoTips(type);
     NotTipsManager::setNoTips(type, silent);
@@ -62,7 +63,7 @@ void AlertMsg1::build(const AlertData& data) {
   addMessage(data.msg, 68, data.more.notTips ? 86 : 140);
   addNotTips(data.more.notTips);
   addButton(data.okLabel, {middle - 150, 222, 120, 47}, data.ok);
-  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel);
+  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel).setTexture("common/btn/btn_cancelBG");
 }
 
 void AlertMsg2::build(const AlertData& data) {

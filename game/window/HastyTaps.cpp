@@ -8,13 +8,12 @@
 namespace {
 constexpr Milliseconds haste = 350;
 constexpr float sameSpot = 24;
-constexpr int nobody = -1;
 
 struct Taps {
   Point at;
   Milliseconds time = 0;
   WeakRef<DisplayObject> target;
-  int swallowed = nobody;  // a finger
+  std::optional<int> swallowed;  // a finger; the mouse has a number, too
 };
 Taps taps;
 
@@ -33,7 +32,8 @@ bool isHasty(const Touch& touch) {
 void hear(Touch& touch) {
   if (touch.phase == Touch::Began) {
     if (isHasty(touch)) taps.swallowed = touch.finger;
-    else taps.target = touch.target, taps.swallowed = nobody;
+    else
+      taps.target = touch.target, taps.swallowed.reset();
   }
   if (touch.phase == Touch::Ended) taps.at = touch.at, taps.time = Clock::now();
   if (touch.finger == taps.swallowed) touch.stop();

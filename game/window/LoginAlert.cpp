@@ -11,7 +11,6 @@
 
 namespace {
 constexpr float frameW = 411, frameH = 280, middle = frameW / 2;
-Ref<Sprite> shown;
 
 class Window : public BaseWindow {
  public:
@@ -22,13 +21,19 @@ class Window : public BaseWindow {
     GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110},
                                                          Style::name.middle()));
     message.setVerticalAlign(Align::Middle);
-    addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
-    if (cancel) addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);
     moveTo((GameManager::viewRect.w - frameW) / 2, (GameManager::viewRect.h - frameH) / 2);
+    sure_ = &addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
+    if (!cancel) return;
+    cancel_ = &addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);
+    cancel_->setTexture("common/btn/btn_cancelBG");
+  }
+
+  void press(bool yes) {
+    if (BitmapButton* button = yes ? sure_ : cancel_) button->click({});
   }
 
  private:
-  void addButton(const std::string& label, float x, const char* note, const Alert::Answer& answer) {
+  BitmapButton& addButton(const std::string& label, float x, const char* note, const Alert::Answer& answer) {
     BitmapButton2& button = content().add(UITools::createBitmapButton2("", {.x = x, .y = 204, .w = 130, .h = 47}));
     button.setLabel(label, 24);
     button.onClick = [note, answer] {
@@ -36,8 +41,14 @@ class Window : public BaseWindow {
       LoginAlert::close();
       answer({});
     };
+    return button;
   }
+
+  BitmapButton *sure_ = nullptr, *cancel_ = nullptr;
 };
+
+Ref<Sprite> shown;
+WeakRef<Window> question;
 
 void place(const Ref<Window>& window) {
   AneFace::logcat("弹出窗口被打开创建");
@@ -47,6 +58,7 @@ void place(const Ref<Window>& window) {
   Quad& dark = shown->add(make<Quad>(GameManager::viewRect.w, GameManager::viewRect.h, 0x000000));
   dark.setAlpha(0.8f);
   shown->add(window);
+  question = window;
   LayerManager::loginLayer->add(shown);
 }
 }  // namespace
@@ -56,6 +68,13 @@ void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const st
 }
 void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel) {
   place(make<Window>(text, ok, okLabel, cancel));
+}
+
+bool LoginAlert::answer(bool yes) {
+  const Ref<Window> asked = question.lock();
+  if (!shown || !asked) return false;
+  asked->press(yes);
+  return true;
 }
 
 void LoginAlert::close() {

@@ -9,5 +9,6 @@ struct Cancel {
 };
 void show(const std::string& text, const Alert::Answer& ok = {}, const std::string& okLabel = "确 定");
 void show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel = "确 定");
+bool answer(bool yes);  // as a tap on its button, if it has that one; false while there is none
 void close();
 }  // namespace LoginAlert

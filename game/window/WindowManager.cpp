@@ -69,13 +69,26 @@ void show(const std::string& name, const Request& request) {
   Message::showLog("准备打开面板：" + name);
   if (std::ranges::find(s.open, name) != s.open.end()) return Message::showLog(name + "面板已经打开，返回");
   const Ref<BaseWindow> window(created(name));
-  Message::showLog("打开面板：" + name);
+  Message::logEverywhere("打开面板：" + name);
   s.open.push_back(name);
   const bool showEffect = s.registered.at(name).config.showEffect;
   Faults::guarded([&] { window->initWindowData(name, request.data, showEffect, request.back); });
   if (!window->isOpen()) return;  // it closed itself while opening
   placeDark();
   App::gameBus.sendMsg(CityMsg::EXIT_CITY);
+}
+
+// Where it goes back to when it opens from `target`: one that already lies further back is returned to.
+std::string backOf(const std::string& name, const std::string& target) {
+  const State& s = state();
+  std::string at = target;
+  for (size_t left = s.back.size(); left; --left) {
+    const auto record = s.back.find(at);
+    if (record == s.back.end()) break;
+    if (at == name) return record->second.window;
+    at = record->second.window;
+  }
+  return target;
 }
 
 void makeRoom(const std::string& name) {
@@ -140,7 +153,7 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
   if (backData) back.data = *backData;
   const auto registered = s.registered.find(name);
   if (registered == s.registered.end() || s.loading.contains(name)) return;
-  const Request request{data, target};
+  const Request request{data, backOf(name, target)};
   if (created(name)) makeRoom(name);  // which may dispose it, when it is itself on top
   created(name) ? show(name, request) : loadAndBuild(name, request);
 }

@@ -19,8 +19,8 @@ void bind(std::string_view name) {
 std::vector<std::string> boundNames();
 bool canOpen(std::string_view name);  // a feature has bound it
 
-// `target` is the window it is opened from, to which it goes back; `backWindow` and `backData` say how that one is reopened,
-// when not as it now stands.
+// `target` is the window it is opened from, to which it goes back; one that already lies further back is returned to, and goes
+// back from there. `backWindow` and `backData` say how `target` is reopened, when not as it now stands.
 void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {},
                 std::optional<std::string> backWindow = {}, std::optional<Value> backData = {});
 void openBackWindow(std::string name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});

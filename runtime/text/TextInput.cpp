@@ -179,6 +179,7 @@ void TextInput::onKey(const SDL_Keysym& key) {
     case SDLK_BACKSPACE: changed = editor_.erase(-1); break;
     case SDLK_DELETE: changed = editor_.erase(1); break;
     case SDLK_TAB: return leaveTo(select ? -1 : 1);
+    case SDLK_ESCAPE: case SDLK_AC_BACK: return blur();
     case SDLK_RETURN: case SDLK_KP_ENTER:
       if (!editor_.multiline()) return emit("enter");
       changed = editor_.type(U"\n");

@@ -110,10 +110,10 @@ float Sitter::turned() const { return static_cast<float>(std::sin(hero.is.turn *
 
 void drawHero(Canvas& to, const Hero& hero, Mood mood) {
   veil(to, hero);
-  figure(to, hero, mood, {.x = 243, .y = 218, .scale = 0.72}, true);
+  drawBareHero(to, hero, mood);
 }
 
-void drawFigure(Canvas& to, const Hero& hero) { figure(to, hero, Mood::calm, {.x = 243, .y = 218, .scale = 0.72}, true); }
+void drawBareHero(Canvas& to, const Hero& hero, Mood mood) { figure(to, hero, mood, {.x = 243, .y = 218, .scale = 0.72}, true); }
 
 void drawFace(Canvas& to, const Hero& hero) {
   const double w = to.width(), h = to.height();

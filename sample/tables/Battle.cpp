@@ -1,3 +1,4 @@
+#include <iterator>
 #include <map>
 #include <sstream>
 
@@ -152,17 +153,28 @@ void fillUnits() {
   atkData.fill(std::move(attacks));
 }
 
+// Names whom it needs, and what it brings.
+std::string bondWords(const std::vector<std::string>& others, std::string_view desc) {
+  constexpr std::string_view comma = "，";
+  std::string names;
+  for (const std::string& name : others) names += (names.empty() ? "" : "、") + name;
+  const size_t end = desc.rfind(comma);
+  return changeTxt("与{0}一同上阵，{1}", names, std::string(end == desc.npos ? desc : desc.substr(end + comma.size())));
+}
+
 void fillBonds() {
   std::vector<UnionHeroRow> heroes;
   std::map<int, int> count;
   for (const World::Bond& bond : World::bonds()) {
-    std::vector<int> ids;
-    std::istringstream names(bond.heroes);
-    for (std::string name; names >> name;) ids.push_back(World::heroId(name));
-    for (const int id : ids) {
-      std::vector<int> others = ids;
-      std::erase(others, id);
-      heroes.push_back({id, ++count[id], joined(others), bond.name, bond.desc});
+    std::istringstream words(bond.heroes);
+    const std::vector<std::string> all(std::istream_iterator<std::string>(words), {});
+    for (const std::string& hero : all) {
+      std::vector<std::string> others = all;
+      std::erase(others, hero);
+      std::vector<int> ids;
+      for (const std::string& other : others) ids.push_back(World::heroId(other));
+      const int id = World::heroId(hero);
+      heroes.push_back({id, ++count[id], joined(ids), bond.name, bondWords(others, bond.desc)});
     }
   }
   constexpr const char* allies[][3] = {
@@ -170,7 +182,8 @@ void fillBonds() {
   for (const int lord : {World::lordMan, World::lordWoman}) {
     for (int step = 1; step <= 3; ++step) {  // a bond more with each of their cards
       for (int i = 0; i < step; ++i)
-        heroes.push_back({lord + step, i + 1, std::to_string(World::heroId(allies[i][0])), allies[i][1], allies[i][2]});
+        heroes.push_back({lord + step, i + 1, std::to_string(World::heroId(allies[i][0])), allies[i][1],
+                          bondWords({allies[i][0]}, allies[i][2])});
     }
   }
   unionHero.fill(std::move(heroes));

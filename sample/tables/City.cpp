@@ -15,7 +15,7 @@ struct Building {
   int makes = 0;
   Curve aMinute{}, holds{};
 };
-constexpr Curve silverStore{8000, 2500, 60};
+constexpr Curve prices{8000, 2500, 60}, silverStore{20000, 2500, 60};  // what the first hour brings in finds room
 constexpr Building buildings[] = {
     {BuildId::HALL, "官府", "hall", "主城之心。官府等级决定其他建筑的等级上限。", 1},
     {BuildId::HERO_HALL, "武将府", "heroes", "招募与培养武将之所，等级越高，可上阵武将越多，武将等级上限越高。", 0.9},
@@ -39,7 +39,7 @@ BuildRow row(const Building& building, int level) {
   // At most half of what a storage one level below can hold.
   const int price =
       level < Curves::levels
-          ? static_cast<int>(building.cost * 0.5 * silverStore.at(std::max(0, level - 1)) * std::min(1.0, 0.05 + level * 0.03))
+          ? static_cast<int>(building.cost * 0.5 * prices.at(std::max(0, level - 1)) * std::min(1.0, 0.05 + level * 0.03))
           : 0;
   const bool eats = building.id == BuildId::MARKET || building.id == BuildId::BARRACK;
   BuildRow row;

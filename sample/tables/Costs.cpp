@@ -8,7 +8,7 @@
 
 namespace {
 void fillEquip() {
-  constexpr int stones[] = {0, 0, 1, 3, 8, 20};
+  constexpr int stones[] = {0, 0, 0, 0, 8, 20};  // as the window says: from purple on
   std::vector<EquipUpRow> ups;
   std::vector<EquipReRow> refines;
   std::vector<EquipSaleRow> sales;
@@ -17,7 +17,7 @@ void fillEquip() {
       for (int level = 1; level <= Curves::levels; ++level) {
         if (level < Curves::levels) ups.push_back({type, quality, level, level + 1, Curves::strengthen(quality, level)});
         sales.push_back({type, quality, level, 100 * quality * quality + Curves::strengthened(quality, level) / 2,
-                         stones[quality] + level * quality / 25});
+                         stones[quality] ? stones[quality] + level * quality / 25 : 0});
       }
       for (int level = 0; level < Curves::refines; ++level) {
         refines.push_back(

@@ -77,15 +77,15 @@ void addHeroes(std::vector<BaseGoodsItem>& items, std::map<int, std::string>& dr
                 .describe = hero.describe,
                 .dropSource = drops[World::soulOf(id)]});
   }
-  constexpr const char* recruits[] = {"乡勇教头", "百战老兵", "中军校尉", "沙场宿将"};
+  constexpr std::pair<const char*, int> recruits[] = {{"乡勇教头", 1}, {"百战老兵", 3}, {"中军校尉", 4}, {"沙场宿将", 5}};
   for (int i = 0; i < 4; ++i) {
     const int id = World::recruits + i;
     add(items, {.baseId = id,
-                .name = recruits[i],
+                .name = recruits[i].first,
                 .goodsType = ItemType::HERO,
                 .quality = 2 + i,
                 .baseHeroid = id,
-                .baseArmyType = 1 + i,
+                .baseArmyType = recruits[i].second,
                 .cardSrcID = id,
                 .describe = "身经操练的老行伍，供其他武将吞噬后可获得大量经验。"});
   }

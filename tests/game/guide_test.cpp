@@ -8,6 +8,7 @@
 #include "features/task/Task.h"
 #include "game/core/GameEvent.h"
 #include "game/ui/GuideButtonManager.h"
+#include "game/window/Alert.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
@@ -18,7 +19,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-constexpr uint32_t silent = 1, led = 2, closing = 3, daily = 1001;
+constexpr uint32_t silent = 1, led = 2, closing = 3, daily = 1001, rich = 1002;
 constexpr int city = 1, quests = 23;
 constexpr uint32_t active = 1, finished = 1, over = 1;
 
@@ -38,12 +39,14 @@ struct Guide : Client {
                      {.id = 4, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "领奖"},
                      {.id = 5, .ui_type_str = city, .pop_fun = SystemOpenType::MALLICON}});
     const TaskRow plain{.type = 1, .finish_progress = 3, .is_need_finish = 1, .post_pop = 1};
-    TaskRow first = plain, second = plain, third = plain, fourth = plain;
+    TaskRow first = plain, second = plain, third = plain, fourth = plain, fifth = plain;
     first.id = silent, first.title = "静";
     second.id = led, second.title = "行", second.is_need_active = 1, second.pre_actionList = "1", second.task_actionList = "2,3";
     third = second, third.id = closing, third.post_actionList = "4";
     fourth.id = daily, fourth.type = 2, fourth.title = "每日";
-    taskData.fill({first, second, third, fourth});
+    fifth.id = rich, fifth.type = 2, fifth.rewardList = "{2,20000,0,0}";
+    taskData.fill({first, second, third, fourth, fifth});
+    Alert::init();
   }
   void SetUp() override {
     Lord().enter();
@@ -124,10 +127,59 @@ TEST_F(Guide, AStepShowsOnItsOwnScreenAndTheArrowFollowsItsControl) {
   EXPECT_FALSE(GuideFacade::wanted());
   GuideButtonManager::savePoint("b2", *button_);
   Loop::pass(0.3);
+  EXPECT_FALSE(shows("看这里")) << "the window lies over it";
+  GuideButtonManager::savePoint("b2", WindowManager::getWindowView(WindowName::TASK_VIEW)->add(make<Quad>(80.f, 40.f)));
+  Loop::pass(0.3);
   EXPECT_TRUE(shows("看这里"));
   WindowManager::closeAllWindows();
   Loop::pass(0.2);
   EXPECT_TRUE(shows("出发")) << "back to what the city asks for";
+}
+
+TEST_F(Guide, AHintLiesOnNoOtherButton) {
+  constexpr Point card{240, 300};
+  const auto place = [&](float x) {
+    const Ref<SpriteButton> button = make<SpriteButton>();
+    button->add(make<Quad>(card.x, card.y));
+    button->moveTo(x, 150);
+    LayerManager::mainUILayer->add(button);
+    return button;
+  };
+  const Ref<SpriteButton> wanted = place(400), left = place(150), right = place(650);
+  GuideButtonManager::savePoint("b1", *wanted);
+  server.say(U11300{.taskList = {task(led)}});
+  const DisplayObject* words = findShown(screen->stage(), "出发");
+  ASSERT_TRUE(words);
+  const Rect hint = words->toStage().bounds(words->area());
+  for (const auto& other : {left, right}) {
+    EXPECT_TRUE(hint.intersect({other->x(), other->y(), card.x, card.y}).empty()) << hint.x << "," << hint.y;
+  }
+  const Point at = GuideFacade::wanted().value_or(Point{});
+  EXPECT_TRUE((Rect{wanted->x(), wanted->y(), card.x, card.y}).contains(at)) << at.x << "," << at.y;
+  for (const auto& button : {wanted, left, right}) button->removeFromParent();
+}
+
+TEST_F(Guide, IsSilentUntilAClaimIsAnswered) {
+  server.say(U11300{.taskList = {task(closing, active, finished, over)}});
+  ASSERT_TRUE(opens(WindowName::TASK_VIEW));
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "task/getReward_btn")).click({});
+  Loop::pass(1);
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::TASK_VIEW));
+  EXPECT_FALSE(GuideFacade::wanted()) << "it would lead back to what is on its way";
+  server.say(U11301{.ret = 0});
+  Loop::pass(1);
+  EXPECT_TRUE(GuideFacade::wanted()) << "refused: it is still there";
+}
+
+TEST_F(Guide, SilverThatTheStoreCantHoldIsClaimedAfterAQuestion) {
+  server.say(U11300{.taskList = {task(rich, active, finished)}});
+  WindowManager::openWindow(WindowName::TASK_VIEW);
+  ASSERT_TRUE(opens(WindowName::TASK_VIEW));
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "task/getReward_btn")).click({});
+  EXPECT_THAT(server.heard(), IsEmpty());
+  ASSERT_TRUE(WindowManager::isOpen(WindowName::ALERT_VIEW_1));
+  tap("确 定");
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[1002,0]"));
 }
 
 TEST_F(Guide, LogOffEndsSpeechesAndAnnouncementsUnheard) {

@@ -154,6 +154,7 @@ TEST_F(Heroes, PlacesForEquipmentSayWhatCouldBeWorn) {
       {{item(7, sabre)}, {}, 7, NONE},
       {{item(7, sabre), item(8, sabre, 40)}, {item(1, 41050, 0, enough)}, 7, BETTER},
       {{item(7, sabre, 40), item(8, sabre)}, {}, 7, NONE},
+      {{item(7, sabre), item(8, axe)}, {}, 7, BETTER},  // though both are critical as often
   };
   for (const auto& c : cases) {
     bag({item(1, lordCard)}, c.owned, c.chips);
@@ -201,6 +202,16 @@ TEST_F(Heroes, TheRosterOpensBeforeTheArmyHasCome) {
   army({at(1, 1), at(2, 0)});
   EXPECT_TRUE(shows("1/2"));
   EXPECT_TRUE(GuideButtonManager::getMainUIButtonPtById("gw16"));
+}
+
+TEST_F(Heroes, WhoHasLeftTheBagIsNotReplacedButForgotten) {
+  army({at(1, 1), at(2, 2)});
+  MilitaryFacade::dataManager.choose(2);
+  open(WindowName::MILITARY_VIEW);
+  bagManager.heroDic.erase(2);
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "military/btn/changeBtn")).click({});
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::CHANGE_HERO_VIEW));
+  EXPECT_EQ(MilitaryFacade::dataManager.targetGoodItemVo()->id, 1);
 }
 
 TEST_F(Heroes, RecycledRowsForgetWhomTheGuideSought) {

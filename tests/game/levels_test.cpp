@@ -257,6 +257,17 @@ TEST_F(Levels, StarsTakeFreshCopiesButNeverTheHeroHimself) {
   EXPECT_EQ(ids(stars.getHeroList()).front(), 4) << "but may be chosen";
 }
 
+TEST_F(Levels, TheWheelKeepsItsPreviewWhileFodderIsChosen) {
+  bag({purple, purple, purple});
+  open(WindowName::UPSTAR_VIEW);
+  server.say(U11590{.idx = target, .lev = 1, .starLev = 1});
+  WindowManager::closeWindow(WindowName::UPSTAR_VIEW);
+  stars.openUpdate = false;  // back from there
+  WindowManager::openWindow(WindowName::UPSTAR_VIEW, hero(target));
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::UPSTAR_VIEW); }));
+  EXPECT_THAT(server.heard(), IsEmpty()) << "he is still known";
+}
+
 TEST_F(Levels, TheWheelTurnsForItsOwnHeroOnly) {
   bag({purple, purple, purple});
   open(WindowName::UPSTAR_VIEW);

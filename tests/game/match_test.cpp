@@ -1,8 +1,15 @@
 // The campaign's maps and what is known of its stages.
+#include <gmock/gmock.h>
+
 #include "features/match/MatchFacade.h"
 #include "features/match/MatchScroll.h"
+#include "features/reward/GetReward.h"
+#include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
 
 namespace {
 MatchDataManager& data() { return MatchFacade::dataManager; }
@@ -74,6 +81,28 @@ TEST_F(Match, AChestStaysEmptyAndEachSetHasItsOwn) {
   for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_TRUE(box.state) << box.star;
   data().chapterType = MatchStepType::ELITE;
   for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_FALSE(box.state) << box.star;
+}
+
+TEST_F(Match, AChestsAnswerClosesItsOwnWindowOnly) {
+  GetRewardFacade::init();
+  MatchFacade::init();
+  ScriptedServer server;
+  MatchBoxVo& shown = MatchFacade::rewardData.shownBox;
+  const auto show = [&](int star) {
+    WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{});
+    for (int i = 0; i < 50 && !WindowManager::isOpen(WindowName::GETREWARD_VIEW); ++i) Loop::pass(0.02), SDL_Delay(1);
+    shown = {1, 1, star};
+  };
+  show(10);
+  MatchRequest::getReward(shown), MatchRequest::getReward(shown);
+  EXPECT_THAT(server.heard(), ElementsAre("P10410[1,1,10]")) << "an impatient finger";
+  WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
+  show(20);
+  server.say(U10410{.ret = 1});
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::GETREWARD_VIEW)) << "the answer is about the first one";
+  MatchRequest::getReward(shown);
+  server.say(U10410{.ret = 1});
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::GETREWARD_VIEW));
 }
 
 TEST(MatchScroll, PutsTheNeighboursBesideTheChapterInFocus) {

@@ -253,18 +253,15 @@ TEST_F(Promote, AFirstPolishIsTakenOnce) {
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "by hand it can be tried again";
 }
 
-TEST_F(Promote, WhatWaitsForThePlayerIsNotTakenUnasked) {
+TEST_F(Promote, APieceThatHasNoneTakesWhatWaits) {
   ScriptedServer server;
-  U10100Items gaveAway = polished(2, {{1, 100, 5}}, {{1, 50, 3}});
+  U10100Items gaveAway = polished(2, {{1, 100, 5}}, {{1, 50, 3}});  // the player might decide, if it still had one
   gaveAway.polishAttr.clear();
   bag({gaveAway, polished(3, {}, {{1, 80, 4}})});
-  open(2, 2);
-  EXPECT_THAT(server.heard(), IsEmpty());
-  pass(0.6);
-  tap("equipPromote/btn_replace"), tap("equipPromote/btn_replace");
+  open(2, 2), open(2, 2);
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
   open(3, 2);
-  EXPECT_THAT(server.heard(), ElementsAre("P10131[3]")) << "its first one, which came when he had gone";
+  EXPECT_THAT(server.heard(), ElementsAre("P10131[3]")) << "it came when he had gone";
 }
 
 TEST_F(Promote, AnyTabShowsWhatAnAnswerHasChanged) {

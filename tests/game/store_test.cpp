@@ -47,6 +47,12 @@ struct StoreTest : Client {
 };
 }  // namespace
 
+TEST_F(StoreTest, TheLargestNumbersDoNoHarm) {
+  GameManager::playerVo.concat(U10000{.will = std::numeric_limits<int32_t>::max()});
+  StoreFacade::dataManager.nextFree = ServerTime{};
+  StoreFacade::dataManager.detection();
+}
+
 TEST_F(StoreTest, EveryDrawEndsWithItsCardsAndAWayOn) {
   const struct {
     int kind;

@@ -110,10 +110,13 @@ TEST_F(Windows, DontGoRoundInACircle) {
   WindowManager::openWindow("a", "1");
   WindowManager::openWindow("b", "2", "a");
   WindowManager::openWindow("a", "3", "b");
-  WindowManager::openBackWindow("b");
-  WindowManager::openBackWindow(WindowManager::view<BaseWindow>("b")->backWindow());
-  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "1");
-  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->backWindow(), "");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "3");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("a")->backWindow(), "") << "it lay further back already";
+  regist<Letter<'c'>>("c");
+  WindowManager::openWindow("b", "4", "a");
+  WindowManager::openWindow("c", {}, "b");
+  WindowManager::openWindow("b", "5", "c");
+  EXPECT_EQ(WindowManager::view<BaseWindow>("b")->backWindow(), "a");
 }
 
 TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {

@@ -7,6 +7,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/ListArrows.h"
 #include "game/window/WindowName.h"
 
 namespace {

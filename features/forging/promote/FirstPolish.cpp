@@ -10,9 +10,7 @@
 namespace {
 constexpr uint32_t leftToThePlayer = 4;  // among the extra values of a piece
 
-bool hasArrived(const GoodsItemVo& piece) {
-  return piece.currentPolishVo.empty() && !piece.readyPolishVo.empty() && !FirstPolish::mayDecide(piece);
-}
+bool hasArrived(const GoodsItemVo& piece) { return piece.currentPolishVo.empty() && !piece.readyPolishVo.empty(); }
 }  // namespace
 
 bool FirstPolish::mayDecide(const GoodsItemVo& piece) {

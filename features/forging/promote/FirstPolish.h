@@ -3,8 +3,8 @@
 
 #include "game/goods/GoodsItemVo.h"
 
-// A piece's first polish needs no question: it is taken once, as soon as it is there, whatever the player looks at by then. What
-// the server leaves to him waits, also on a piece that has given its polish away.
+// The polish of a piece that has none needs no question: it is taken once, as soon as it is there, whatever the player looks at
+// by then, and whoever else may decide.
 class FirstPolish : public Object {
  public:
   static bool mayDecide(const GoodsItemVo& piece);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/core/GameManager.h"
+#include "game/ui/ListArrows.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 

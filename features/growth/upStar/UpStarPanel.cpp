@@ -58,6 +58,7 @@ void UpStarPanel::panelUpdate(bool refill) {
   if (!UpStarDataManager::upStarConfig(*hero_)) return;
   HeroStage next = shown_;
   ++next.starLev;
+  if (!refill && preview_.recall(*hero_, next)) return showPreview();  // back from the choice of whom it devours
   preview_.ask(*hero_, next);
   unnoticed_ = after(untilNoticed, {this, &UpStarPanel::showLoading});
 }

@@ -5,6 +5,7 @@
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/LayerManager.h"
+#include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
 
 namespace {
@@ -12,8 +13,12 @@ constexpr Milliseconds iconAppears = 1150, buildingAppears = 1000;  // after the
 constexpr double flight = 6;
 }  // namespace
 
-FunctionOpenVo::FunctionOpenVo(int systemOpenId) : iconId(MainFacade::getIconId(systemOpenId)) {
+FunctionOpenVo::FunctionOpenVo(int systemOpenId) : iconId(MainFacade::getIconId(systemOpenId)), code(systemOpenId) {
   if (!iconId) buildId = CityFacade::getLevelOpen(systemOpenId);
+}
+
+std::string FunctionOpenVo::name() const {
+  return iconId ? systemOpen.row(code).name : CityFacade::dataManager.getBuildVo(buildId).buildConfig().name;
 }
 
 std::string FunctionOpenVo::source() const {
@@ -31,9 +36,12 @@ FunctionOpenViewUi::FunctionOpenViewUi(Sprite& parent)
   lightParticle.moveTo(middle.x, middle.y - 12);
   okBtn.placeAt(std::floor(middle.x - okBtn.width() / 2), top + 275);
   line.setX(middle.x - line.width() / 2);
+  for (GameText* text : {&name, &note}) text->setVerticalAlign(Align::Middle);
 }
 
 void FunctionOpenViewUi::createIcon(const FunctionOpenVo& vo) {
+  name.setText(vo.name());
+  note.setText(vo.iconId ? "新功能已开放" : "新建筑可以修建了");
   UITools::setTexture(iconImage, vo.source());
   iconImage.moveTo(std::floor(middle.x - iconImage.width() / 2), std::floor(middle.y - 10 - iconImage.height() / 2));
 }

@@ -6,9 +6,10 @@
 
 // What is announced: an icon of the main screen, or a building.
 struct FunctionOpenVo {
-  int iconId = 0, buildId = 0;
+  int iconId = 0, buildId = 0, code = 0;
   explicit FunctionOpenVo(int systemOpenId);
   explicit operator bool() const { return iconId || buildId; }
+  std::string name() const;
   std::string source() const;  // its picture
   Point endPoint() const;      // where it will stand
 };
@@ -25,6 +26,10 @@ struct FunctionOpenViewUi {
   BitmapButton& okBtn = at.add(UITools::createBitmapButton("common/task/knowBtn"));
   Image& line = at.add(UITools::createImage("common/window/line_2", {.y = top + 230, .w = width - 40}));
   Image& iconImage = at.add(make<Image>());
+  GameText& name = at.add(UITools::createTxt("", {.x = left + 40, .y = top + 14, .w = width - 80, .h = 40},
+                                             Style::title.middle().in(ColorUtils::YELLOW)));
+  GameText& note =
+      at.add(UITools::createTxt("", {.x = left + 20, .y = top + 234, .w = width - 40, .h = 36}, Style::body.middle()));
   explicit FunctionOpenViewUi(Sprite& parent);
   void createIcon(const FunctionOpenVo& vo);
 };

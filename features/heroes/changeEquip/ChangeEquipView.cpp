@@ -9,6 +9,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/tables/City.h"
+#include "game/ui/ListArrows.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -28,6 +29,7 @@ int& equipType() { return ChangeEquipFacade::dataManager.currentEquipType; }
 
 ChangeEquipView::ChangeEquipView() : BaseWindow({.close = true}), ui_{content(), content().add(UITools::createTab(tabs))} {
   setTitleImage("changeEquip/dressEquipTitle");
+  addArrows(content(), ui_.equips);
   for (const int i : {0, 1, 2}) ui_.tab.setId(i, "zc1" + std::to_string(i + 1));
   ui_.tab.onChange = [this](int index) {
     equipType() = MilitaryEquipType::all[index];

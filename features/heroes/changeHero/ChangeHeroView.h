@@ -14,7 +14,7 @@ struct ChangeHeroViewUi {
   ScrollScreen& heroes = at.add(UITools::createList<ChangeHeroItem>(
       {.x = 53, .y = 76, .w = 850, .h = 480}, {.layout = ScrollType::ROWS, .gap = {40, 20}}));
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 5, .y = 564, .w = 946, .h = 60}));
-  GameText& count = at.add(UITools::createTxt("", {.x = 30, .y = 580, .w = 300, .h = 30}, Style::body));
+  GameText& count = at.add(UITools::createTxt("", {.x = 30, .y = 583, .w = 300, .h = 30}, Style::body));
   GameText& none = at.add(UITools::createTxt("您没有可以上阵的武将", {.x = 178, .y = 430, .w = 600, .h = 30},
                                              Style::body.middle().in(ColorUtils::GREY)));
   Image& tattoo = at.add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 170}));

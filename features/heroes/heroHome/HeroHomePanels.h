@@ -10,7 +10,7 @@
 // One tab of the mansion: a list, below it a bar with what can be done.
 class HeroHomePanel : public TabPanel {
  public:
-  static constexpr Box cards{.x = 63, .y = 116, .w = 850, .h = 455};  // two whole rows
+  static constexpr Box cards{.x = 53, .y = 116, .w = 850, .h = 455};  // two whole rows
   static inline const ScrollOptions cardRows{.layout = ScrollType::ROWS, .gap = {40, 6}};
 
  protected:
@@ -32,7 +32,7 @@ class HeroHomeHeroPanel : public HeroHomePanel {
  private:
   ScrollScreen& heroes_ = add(UITools::createList<HeroHomeHeroItem>(cards, cardRows));
   Scale9Image& bar_ = add(bar());
-  GameText& heroNumText_ = add(UITools::createTxt("", {.x = 600, .y = 585, .w = 320, .h = 30}, Style::body.end()));
+  GameText& heroNumText_ = add(UITools::createTxt("", {.x = 600, .y = 589, .w = 320, .h = 30}, Style::body.end()));
 };
 
 class HeroHomeSoulItem : public CombineItem {
@@ -82,7 +82,7 @@ class HeroHomeBookPanel : public HeroHomePanel {
                                                                     {.layout = ScrollType::ROWS, .gap = {16, 8}}));
   Scale9Image& bar_ = add(bar());
   Ref<TogglePool> troops_;
-  GameText& openText_ = add(UITools::createTxt("", {.x = 640, .y = 585, .w = 280, .h = 30}, Style::body.end()));
+  GameText& openText_ = add(UITools::createTxt("", {.x = 640, .y = 589, .w = 280, .h = 30}, Style::body.end()));
 };
 
 class HeroHomeRebornItem : public HeroCardItem {

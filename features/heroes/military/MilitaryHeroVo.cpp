@@ -6,6 +6,7 @@
 #include "game/goods/AttrCount.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/HeroEquipManager.h"
+#include "game/tables/Attributes.h"
 #include "game/window/SystemOpen.h"
 
 int MilitaryEquipType::getTipsByIndex(int type) {
@@ -24,7 +25,7 @@ std::string MilitaryEquipVo::character() const {
   return level ? StringTool::changeTxt("主城\n{0}级\n开启", level) : "";
 }
 
-// Pieces are compared by the last attribute that the worn one has.
+// Pieces are compared by what their kind gives the most of.
 MilitaryEquipShowType MilitaryEquipVo::addType() const {
   using enum MilitaryEquipShowType;
   const Ref<GoodsItemVo> worn = equipVo();
@@ -33,13 +34,14 @@ MilitaryEquipShowType MilitaryEquipVo::addType() const {
     return HeroEquipManager::getIsHadEquipChipCombin(type) ? COMBINE : NONE;
   }
   const GoodsAttrVo attr = EquipAttrCount::getEquipAttr(*worn);
-  GoodsAttrVo::Member last = nullptr;
+  const Factors& shares = attrEquip.row(worn->goodsType).factors;
+  GoodsAttrVo::Member main = nullptr;
   for (const GoodsAttrVo::Member member : GoodsAttrVo::all) {
-    if (attr.*member > 0) last = member;
+    if (attr.*member > 0 && (!main || shares.*member >= shares.*main)) main = member;
   }
-  if (!last) return NONE;
-  if (HeroEquipManager::getIsBetterEquip(worn->goodsType, last, attr.*last)) return BETTER;
-  return HeroEquipManager::getIsBatterEquipChip(worn->goodsType, last, attr.*last) ? COMBINE : NONE;
+  if (!main) return NONE;
+  if (HeroEquipManager::getIsBetterEquip(worn->goodsType, main, attr.*main)) return BETTER;
+  return HeroEquipManager::getIsBatterEquipChip(worn->goodsType, main, attr.*main) ? COMBINE : NONE;
 }
 
 const U11500Army& MilitaryHeroVo::army() const {

@@ -17,7 +17,7 @@ MilitaryView::MilitaryView() : BaseWindow({.close = true}) {
   ui_.info.moveTo(624, 64);
   ui_.vice.moveTo(146, 64);
   ui_.places.onTap = [this](const MilitaryHeroVo& place) { tapPlace(place); };
-  ui_.hero.onChange = [this] { openChangeHero(army().indexOf(army().targetGoodItemVo()->id)); };
+  ui_.hero.onChange = [this] { changeHero(); };
   ui_.vice.onChange = [this](int index) { openChangeHero(index); };
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   closeBtn()->setGuideId("gw45");
@@ -75,6 +75,12 @@ void MilitaryView::tapEmptyPlace(const MilitaryHeroVo& place) {
   if (!place.isOpen()) return;
   army().isChooseVice = false;
   openChangeHero(place.idx);
+}
+
+// He may have left the bag since he was shown: then the army is looked at anew.
+void MilitaryView::changeHero() {
+  const Ref<GoodsItemVo> hero = army().targetGoodItemVo();
+  hero ? openChangeHero(army().indexOf(hero->id)) : army().setData();
 }
 
 void MilitaryView::openChangeHero(int index) {

@@ -33,6 +33,7 @@ class MilitaryView : public BaseWindow {
   void choose(int32_t heroId, bool vice);
   void tapPlace(const MilitaryHeroVo& place);
   void tapEmptyPlace(const MilitaryHeroVo& place);
+  void changeHero();
   void openChangeHero(int index);
 
   MilitaryViewUi ui_{content()};
