@@ -9,9 +9,9 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
-#include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
+#include "game/window/Request.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -34,6 +34,9 @@ constexpr Terms terms[] = {
     {10000, 4, "VIP4可购买", "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
 };
 const Terms& termsOf(const BuildQueueVo& queue) { return terms[std::clamp(queue.idx, 1, 5) - 1]; }
+
+Request<P10321, U10321> purchase;
+Request<P10322, U10322> speeding{{.done = "清除队列成功"}};
 
 const BuildQueueVo* first(const std::vector<BuildQueueVo>& queues, auto&& is) {
   const auto found = std::ranges::find_if(queues, is);
@@ -80,12 +83,6 @@ void BuildFacade::init() {
     CityFacade::dataManager.initCityList(message.buildList);
   });
   App::socket.addCMD<U10302>([](const U10302& message) { dataManager.queueUpdate(message.queueList); });
-  App::socket.addCMD<U10306>(
-      [](const U10306& reply) { reply.ret == 1 ? App::gameBus.sendMsg(BuildMsg::UPGRADE_SUCCESS) : Message::show(reply.msg); });
-  App::socket.addCMD<U10321>([](const U10321& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); });
-  App::socket.addCMD<U10322>([](const U10322& reply) {
-    reply.ret == 1 ? Message::show("清除队列成功", 1) : Message::show(reply.msg, static_cast<int>(reply.ret));
-  });
 }
 
 void BuildUtils::openQueue(const BuildQueueVo& queue) {
@@ -95,13 +92,13 @@ void BuildUtils::openQueue(const BuildQueueVo& queue) {
         termsOf(queue).vipOnly, [] { WindowManager::openWindow(WindowName::VIP_VIEW); }, Alert::NOTICE, "查看特权");
   const BuildQueueVo* next = BuildFacade::dataManager.nextForSale();
   if (queue.price() > 0 && next)
-    Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { App::socket.send(P10321()); });
+    Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { purchase.send({}); });
 }
 
 void BuildUtils::speedQueue(const BuildQueueVo& queue) {
   if (!queue.lastTime()) return;
   const int price = queue.getSpeedGold();
-  const auto speed = [index = static_cast<uint32_t>(queue.idx)] { App::socket.send(P10322{.queueIdx = index}); };
+  const auto speed = [index = static_cast<uint32_t>(queue.idx)] { speeding.send({.queueIdx = index}); };
   Alert::showRes(changeTxt("是否花费 {0} 钻石加速队列", price), Alert::BUY, GoodsType::GOLD, price,
                  {&BuildFacade::dataManager, speed});
 }

@@ -29,7 +29,7 @@ struct BuildQueueVo {
   const char* queueTip() const;
 };
 
-class BuildDataManager : public IDataManager {
+class BuildDataManager : public DataManager<BuildDataManager> {
  public:
   const std::vector<BuildQueueVo>& queueList() const { return queues_; }
   bool checkAvailableQueue() const { return usable() > 0; }
@@ -40,7 +40,6 @@ class BuildDataManager : public IDataManager {
   int upgradeBaseId = 0;  // the building of the last upgrade
 
   void queueUpdate(const std::vector<WorkQueue>& changed);
-  void dispose() override { queues_.clear(), upgradeBaseId = 0; }
 
  private:
   int usable() const;

@@ -6,14 +6,13 @@
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/protocol/Building.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
-#include "game/ui/TapTooMany.h"
+#include "game/window/Request.h"
 #include "game/window/SystemOpen.h"
 
 namespace {
-TapTooMany tapTooMany;
+Request<P10306, U10306> raise{{.succeeded = [] { App::gameBus.sendMsg(BuildMsg::UPGRADE_SUCCESS); }, .quiet = true}};
 
 // Without a free queue: another one, or the end of what one works on.
 void offerQueue() {
@@ -39,10 +38,7 @@ void BuildUpgrade::request(const CityBuildVo& building) {
 }
 
 void BuildUpgrade::buy(const CityBuildVo& building) {
-  int& last = BuildFacade::dataManager.upgradeBaseId;
-  if (tapTooMany && last == building.id) return;
-  if (!canPay(building.buildConfig())) return;
-  App::socket.send(P10306{.id = static_cast<uint32_t>(building.id)});
-  last = building.id;
-  tapTooMany.changed();
+  if (raise || !canPay(building.buildConfig())) return;
+  BuildFacade::dataManager.upgradeBaseId = building.id;
+  raise.send({.id = static_cast<uint32_t>(building.id)});
 }

@@ -38,7 +38,7 @@ struct ForgingEquipVo {
 
 // What the player owns in equipment, the best first. Each list is made from the bag when it is asked for, so nothing has to be
 // done when that changes; who needs one several times keeps it.
-class ForgingDataManager : public IDataManager {
+class ForgingDataManager : public DataManager<ForgingDataManager> {
  public:
   using List = std::vector<ForgingEquipVo>;
   static constexpr size_t shown = 4;  // so many entries at least, if need be empty ones, have these two:
@@ -58,7 +58,6 @@ class ForgingDataManager : public IDataManager {
   int currentInTabIndex = ForgingTabType::EQUIP;
   std::set<int32_t> needReginningList;  // the pieces that are to be smelted
   int32_t targetRevirbVo = 0;           // the piece that is to begin anew
-  void dispose() override { currentInTabIndex = ForgingTabType::EQUIP, needReginningList.clear(), targetRevirbVo = 0; }
 };
 
 struct ForgingFacade {

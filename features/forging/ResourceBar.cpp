@@ -2,20 +2,8 @@
 
 #include "game/core/App.h"
 #include "game/core/GameManager.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
-
-namespace {
-int held(int goodsType) {
-  const PlayerVo& lord = GameManager::playerVo;
-  switch (goodsType) {
-    case GoodsType::GOLD: return lord->goldNum;
-    case GoodsType::COIN: return lord->coinNum;
-    case GoodsType::FOOD: return lord->foodNum;
-    case GoodsType::PSTONE: return lord->pStone;
-    default: return 0;
-  }
-}
-}  // namespace
 
 ResourceBar::ResourceBar(std::vector<int> goodsTypes) : goodsTypes_(std::move(goodsTypes)) {
   moveTo(5, 562);
@@ -31,5 +19,5 @@ ResourceBar::ResourceBar(std::vector<int> goodsTypes) : goodsTypes_(std::move(go
 }
 
 void ResourceBar::refresh() {
-  for (size_t i = 0; i < numbers_.size(); ++i) numbers_[i]->setText(std::to_string(held(goodsTypes_[i])));
+  for (size_t i = 0; i < numbers_.size(); ++i) numbers_[i]->setText(std::to_string(ClientTools::held(goodsTypes_[i])));
 }

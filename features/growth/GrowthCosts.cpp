@@ -2,18 +2,12 @@
 
 #include <algorithm>
 
-#include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 
 namespace {
 constexpr float gap = 30, cellWidth = 140, side = 88;
-
-int held(int type) {
-  const PlayerVo& player = GameManager::playerVo;
-  return type == GoodsType::FOOD ? player->foodNum : type == GoodsType::COIN ? player->coinNum : static_cast<int>(player->jToken);
-}
 }  // namespace
 
 GrowthCosts::GrowthCosts(std::string_view cellBg)
@@ -37,8 +31,8 @@ void GrowthCosts::show(const GrowthPrice& price) {
     Cell& cell = cells_[i];
     cell.need = needs[i];
     if (!cell.need) continue;
-    cell.count->setText(std::to_string(held(cell.type)) + "/" + std::to_string(cell.need));
-    cell.count->setColour(held(cell.type) < cell.need ? ColorUtils::RED : ColorUtils::GREEN);
+    cell.count->setText(std::to_string(ClientTools::held(cell.type)) + "/" + std::to_string(cell.need));
+    cell.count->setColour(ClientTools::held(cell.type) < cell.need ? ColorUtils::RED : ColorUtils::GREEN);
     add(cell.at);
     cell.at->setX(x);
     x += cellWidth + gap;
@@ -47,11 +41,11 @@ void GrowthCosts::show(const GrowthPrice& price) {
 }
 
 int GrowthCosts::shortages() const {
-  return static_cast<int>(std::ranges::count_if(cells_, [](const Cell& cell) { return held(cell.type) < cell.need; }));
+  return static_cast<int>(std::ranges::count_if(cells_, [](const Cell& cell) { return ClientTools::held(cell.type) < cell.need; }));
 }
 
 bool GrowthCosts::canPay() const {
-  const auto lacking = std::ranges::find_if(cells_, [](const Cell& cell) { return held(cell.type) < cell.need; });
+  const auto lacking = std::ranges::find_if(cells_, [](const Cell& cell) { return ClientTools::held(cell.type) < cell.need; });
   if (lacking == cells_.end()) return true;
   if (shortages() > 1) {
     Message::show("主公，您的进阶资源不足，可通过掠夺、征战获取白银，炼化紫、橙色武将获取进阶令。");

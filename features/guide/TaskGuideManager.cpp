@@ -23,6 +23,12 @@ TaskGuideManager::TaskGuideManager() {
   App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &TaskGuideManager::functionOpened});
 }
 
+void TaskGuideManager::questsCame() {
+  const std::vector<TaskVo> quests = TaskFacade::dataManager.mainTaskList();
+  if (quests.empty()) return forget();
+  for (const TaskVo& quest : quests) targetMainTask = quest.record, play();
+}
+
 void TaskGuideManager::play() {
   waits_ = FunctionOpenFacade::isShown();
   if (!targetMainTask || waits_) return;

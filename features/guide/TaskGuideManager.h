@@ -11,11 +11,12 @@ class TaskGuideManager : public IDataManager {
   TaskGuideManager();
   std::optional<U11300TaskList> targetMainTask;
 
-  void play();
-  void forget();  // all main quests are done
+  void questsCame();
   void dispose() override;
 
  private:
+  void play();
+  void forget();  // all main quests are done
   void playFinished();
   void showQuests();
   void functionOpened();

@@ -17,8 +17,8 @@ constexpr float childGlow = 1.2f;
 }  // namespace
 
 MainIconItem::MainIconItem(const MainIconVo& icon)
-    : BitmapButton(UITools::createImage(icon.iconUrl(), {.x = icon.offset.x, .y = icon.offset.y}),
-                   {.showEffect = icon.iconId != MainIconId::MALLICON}),
+    : Shown(UITools::createImage(icon.iconUrl(), {.x = icon.offset.x, .y = icon.offset.y}),
+            {.showEffect = icon.iconId != MainIconId::MALLICON}),
       icon_(icon),
       picture_(static_cast<Image&>(child(0))) {
   const Rect box = area();
@@ -76,14 +76,14 @@ void MainIconItem::setCaption(std::string_view text) {
     caption_->setVerticalAlign(Align::Middle);
     add(caption_);
   }
-  App::timer.clearTimer({this, &MainIconItem::tick});
+  eachSecond({});
   caption_->setText(text);
 }
 
 void MainIconItem::countDown(ServerTime end) {
   end_ = end;
   setCaption(DateUtil::timeSpan4(end));
-  App::timer.doLoop(1000, {this, &MainIconItem::tick});
+  eachSecond({this, &MainIconItem::tick});
 }
 
 void MainIconItem::tick() { caption_->setText(DateUtil::timeSpan4(end_)); }

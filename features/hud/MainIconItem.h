@@ -4,10 +4,11 @@
 #include "game/ui/BitmapButton.h"
 #include "game/ui/NumberBadge.h"
 #include "game/ui/NumberLabel.h"
+#include "game/ui/Shown.h"
 #include "runtime/core/Time.h"
 
 // An icon of the main screen with all that can hang on it. Its place is the middle of its box.
-class MainIconItem : public BitmapButton {
+class MainIconItem : public Shown<BitmapButton> {
  public:
   explicit MainIconItem(const MainIconVo& icon);
   const MainIconVo& icon() const { return icon_; }

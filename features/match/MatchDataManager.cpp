@@ -147,10 +147,3 @@ bool MatchDataManager::isOpenElite() const {
   }
   return false;
 }
-
-void MatchDataManager::dispose() {
-  chapterType = MatchStepType::NORMAL;
-  isNewSuccess = false;
-  matchSteps_.clear();
-  sets_.clear();
-}

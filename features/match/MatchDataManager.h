@@ -29,7 +29,7 @@ inline constexpr Msg<Ref<MatchStepVo>> SELECT_MATCH_STEP{"MatchMsgselect_match_s
 }  // namespace MatchMsg
 
 // The stages that the server has told of, and which of them the screens act on.
-class MatchDataManager : public IDataManager {
+class MatchDataManager : public DataManager<MatchDataManager> {
  public:
   static constexpr int MAX_STAR = 30;  // of a chapter
 
@@ -54,7 +54,6 @@ class MatchDataManager : public IDataManager {
   int chapterType = MatchStepType::NORMAL;  // the set that the screens show
   int chapterId = 0;                        // on the map
   bool isNewSuccess = false;                // a chapter has all its stars, and nobody has cheered yet
-  void dispose() override;
 
  private:
   struct Set {
@@ -69,5 +68,5 @@ class MatchDataManager : public IDataManager {
 
   std::map<int, Ref<MatchStepVo>> matchSteps_;  // by id
   std::map<int, Set> sets_;                     // by MatchStepType
-  const Ref<MatchStepVo> lock_ = make<MatchStepVo>();
+  Ref<MatchStepVo> lock_ = make<MatchStepVo>();
 };

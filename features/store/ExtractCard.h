@@ -4,12 +4,11 @@
 #include "game/protocol/Shop.h"
 
 // The cards of a draw, and who had it made.
-struct ExtractCardDataManager : IDataManager {
+struct ExtractCardDataManager : DataManager<ExtractCardDataManager> {
   std::vector<Ref<GoodsItemVo>> cards;  // in the order in which they turn; null for one that nobody knows
   std::string backWindow;
   int cardType = 0;  // a StoreCardBagIndex
   bool showAgain = true;
-  void dispose() override { cards.clear(), backWindow.clear(), cardType = 0, showAgain = true; }
 };
 
 // The reveal of drawn cards. Whoever draws says first where to return to:

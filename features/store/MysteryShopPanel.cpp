@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "features/forging/Forging.h"
+#include "game/card/Purse.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
@@ -39,15 +40,7 @@ void MysteryShopItem::update() {
 
 MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true}) {
   setTitleImage("mysteryShop/steryShopTitle");
-  float x = 200;
-  for (const char* icon : {"common/goods/medium_coin", "common/goods/medium_food", "common/goods/medium_gold"}) {
-    content().add(UITools::createImage("common/window/resources_bg_2", {.x = x, .y = 568}));
-    content().add(UITools::createImage(icon, {.x = x + 4, .y = 567}));
-    purse_.push_back(
-        &content().add(UITools::createTxt("", {.x = x + 46, .y = 568, .w = 118, .h = 38}, Style::body.middle().brush())));
-    purse_.back()->setVerticalAlign(Align::Middle);
-    x += 190;
-  }
+  content().add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::FOOD, GoodsType::GOLD})).moveTo(200, 567);
   ui_.back.setVisible(WindowManager::canOpen(WindowName::EXPLORE_VIEW));
   ui_.back.onClick = [] { WindowManager::openWindow(WindowName::EXPLORE_VIEW); };
   ui_.refresh.onClick = [this] { refresh(); };
@@ -69,11 +62,7 @@ void MysteryShopPanel::onShopUpdate() {
 }
 
 void MysteryShopPanel::onFoodUpdate() {
-  const PlayerVo& lord = GameManager::playerVo;
-  purse_[0]->setText(std::to_string(lord->coinNum));
-  purse_[1]->setText(std::to_string(lord->foodNum));
-  purse_[2]->setText(std::to_string(lord->goldNum));
-  ui_.tokens.setText("可用一个刷新令刷新,当前拥有:" + std::to_string(lord->fToken));
+  ui_.tokens.setText("可用一个刷新令刷新,当前拥有:" + std::to_string(ClientTools::held(GoodsType::REFRESH)));
 }
 
 void MysteryShopPanel::buySuccess(int slot) {
@@ -88,7 +77,7 @@ void MysteryShopPanel::buySuccess(int slot) {
 }
 
 void MysteryShopPanel::refresh() {
-  if (GameManager::playerVo->fToken > 0) return MysteryShopFacade::refresh(MysteryShopFacade::FOR_TOKEN, &ui_.refresh);
+  if (ClientTools::held(GoodsType::REFRESH) > 0) return MysteryShopFacade::refresh(MysteryShopFacade::FOR_TOKEN, &ui_.refresh);
   const auto pay = [] {
     if (ClientTools::canBuy(refreshPrice, GoodsType::GOLD)) MysteryShopFacade::refresh(MysteryShopFacade::FOR_DIAMONDS);
   };

@@ -42,5 +42,4 @@ class MysteryShopPanel : public BaseWindow {
   void refresh();
 
   MysteryShopPanelUi ui_{content()};
-  std::vector<GameText*> purse_;
 };

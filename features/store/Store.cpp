@@ -7,59 +7,29 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
+#include "game/goods/ClientTools.h"
 #include "game/goods/MallManager.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
 #include "game/protocol/Welfare.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Texts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Message.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/LoadingWindow.h"
+#include "game/window/Request.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 #include "runtime/device/Extensions.h"
 
 namespace {
-constexpr Milliseconds longestOrder = 12000;
-
 StoreDataManager& data() { return StoreFacade::dataManager; }
-
-// An order whose answer never comes gives the screen back.
-struct Orders : Object {
-  std::set<uint16_t> asked;
-  void ask(const auto& request) {
-    if (asked.insert(request.commandId).second) App::socket.send(request);
-  }
-  void gaveUp() {
-    if (!LoadingWindow::isLoading()) return;
-    LoadingWindow::close();
-    Message::show("获取商品订单失败，请稍后再试！");
-  }
-  void answered() {
-    App::timer.clearTimer({this, &Orders::gaveUp});
-    LoadingWindow::close();
-  }
-  void forget() {
-    asked.clear();
-    App::timer.clearTimer({this, &Orders::gaveUp});
-  }
-} orders;
-
-template <class Reply>
-void toast(const Reply& reply) {
-  orders.asked.erase(Reply::commandId);
-  Message::show(reply.msg, static_cast<int>(reply.ret));
-}
 
 void changed() { App::gameBus.sendMsg(StoreMsg::PANEL_UPDATE); }
 
 void pay(const U10620& order) {
-  orders.answered();
-  if (!order.ret) return Message::show(order.msg.empty() ? "获取商品订单失败，请稍后再试！" : order.msg);
   GameManager::systemVo.notifyUrl = order.notifyUrl;
   const PlayerVo& lord = GameManager::playerVo;
   SdkFacade::sdkCalls->pay({.amount = order.orderPay,
@@ -72,6 +42,18 @@ void pay(const U10620& order) {
                             .orderId = order.orderid});
   if (!GameWebView::creatWebBrowser(order.notifyUrl)) Message::show("支付页面无法打开，请稍后再试！");
 }
+
+constexpr const char* noOrder = "获取商品订单失败，请稍后再试！";
+Request<P10620, U10620> order{{.succeeded = pay,
+                               .refused = [](const U10620& reply) { if (reply.msg.empty()) Message::show(noOrder); },
+                               .covered = true,
+                               .quiet = true,
+                               .lost = noOrder}};
+Request<P10611, U10611> draw;
+Request<P10621, U10621> resource;
+Request<P10631, U10631> shield{{.succeeded = changed, .refused = changed}};
+Request<P11215, U11215> firstGift{
+    {.succeeded = [] { GetAssetsManager::showGetAssetsEffect(StoreFacade::dataManager.firstReward); }}};
 
 void paid(const U10699& payment) {
   Extensions::statistics->payment({.userId = GameManager::systemVo.account,
@@ -114,22 +96,10 @@ void registerLists() {
     data().setFirstCharge(state.first, state.isGetFirstReward, state.rewards);
     App::gameBus.sendMsg(FirstChargeMsg::PANEL_UPDATE);
   });
-}
-
-void registerAnswers() {
-  App::socket.addCMD<U10611>([](const U10611& drawn) {
-    toast(drawn);
+  App::socket.addCMD<U10611>([](const U10611& drawn) {  // some draws are gifts
     if (drawn.ret == 1) ExtractCard::show(drawn);
   });
-  App::socket.addCMD<U10620>(&pay);
-  App::socket.addCMD<U10621>(&toast<U10621>);
-  App::socket.addCMD<U10631>([](const U10631& reply) { toast(reply), changed(); });
-  App::socket.addCMD<U10635>(&toast<U10635>);
   App::socket.addCMD<U10699>(&paid);
-  App::socket.addCMD<U11215>([](const U11215& reply) {
-    toast(reply);
-    if (reply.ret == 1) GetAssetsManager::showGetAssetsEffect(data().firstReward);
-  });
 }
 }  // namespace
 
@@ -154,14 +124,12 @@ int64_t StoreDataManager::freeIn() const {
 }
 
 bool StoreDataManager::canBuy(int kind) const {
-  const PlayerVo& lord = GameManager::playerVo;
-  if (kind == COMMON_CARD) return lord->will > 0;
   if (kind == PICKED_CARD && nextFree && !freeIn()) return true;
-  return lord->goldNum >= cardBag(kind).num;
+  return ClientTools::held(cardBag(kind).assetType) >= cardBag(kind).num;
 }
 
 void StoreDataManager::detection() {
-  const int now = nextFree ? static_cast<int>(GameManager::playerVo->will) + !freeIn() : 0;
+  const int now = nextFree ? static_cast<int>(ClientTools::held(GoodsType::WILL)) + !freeIn() : 0;
   if (std::exchange(freeNum_, now) != now) markIcons();
 }
 
@@ -178,37 +146,22 @@ void StoreDataManager::markIcons() const {
   if (isGetFirstReward) App::gameBus.sendMsg(REMOVE_ONE_ICON, MainIconId::FIRST_CHARGE);
 }
 
-void StoreDataManager::dispose() {
-  firstRequest = isFirstCharge = isGetFirstReward = false;
-  currentInTabIndex = CARDBAG, freeNum_ = 0;
-  nextFree.reset();
-  props.clear(), resources.clear(), shieldEnds.clear(), firstReward.clear();
-  orders.forget();
-}
-
-void StoreFacade::requestOpenCard(int kind) { orders.ask(P10611{.idx = static_cast<uint32_t>(kind)}); }
-void StoreFacade::requestBuyRsource(int id) { orders.ask(P10621{.idx = static_cast<uint32_t>(id)}); }
-void StoreFacade::requestBuyAvoid(int id) { orders.ask(P10631{.idx = static_cast<uint32_t>(id)}); }
-void StoreFacade::requestGetFirstChargeGift() { orders.ask(P11215()); }
+void StoreFacade::requestOpenCard(int kind) { draw.send({.idx = static_cast<uint32_t>(kind)}); }
+void StoreFacade::requestBuyRsource(int id) { resource.send({.idx = static_cast<uint32_t>(id)}); }
+void StoreFacade::requestBuyAvoid(int id) { shield.send({.idx = static_cast<uint32_t>(id)}); }
+void StoreFacade::requestGetFirstChargeGift() { firstGift.send({}); }
+void StoreFacade::requestBuyProp(int id) { order.send({.idx = static_cast<uint32_t>(id)}); }
 
 void StoreFacade::expectCards(const std::string& backWindow, StoreCardBagIndex kind) {
   ExtractCard::expect(backWindow, kind, false);
 }
 
-void StoreFacade::requestBuyProp(int id) {
-  LoadingWindow::open();
-  App::timer.doOnce(longestOrder, {&orders, &Orders::gaveUp});
-  App::socket.send(P10620{.idx = static_cast<uint32_t>(id)});
-}
-
 void StoreFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START,
                            [] { App::socket.send(P10610()), App::socket.send(P11220()), App::socket.send(P10619()); });
-  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {&orders, &Orders::forget});
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &StoreDataManager::markIcons});
   App::gameBus.registerMsg(PlayerMsg::PLAYERVO_WILL_UPDATE, {&dataManager, &StoreDataManager::detection});
   registerLists();
-  registerAnswers();
   Unfinished::bind(TaskWindowType::MALL_HERO, [] { return dataManager.freeNum(); });
   WindowManager::bind<StoreView>(WindowName::STORE_VIEW);
   ExtractCard::init();

@@ -1,7 +1,6 @@
 #pragma once
 #include <map>
 #include <optional>
-#include <set>
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
@@ -33,7 +32,7 @@ struct StoreAvoidWar {
 const std::vector<StoreAvoidWar>& avoidWars();
 
 // What the mall sells, as the server last said.
-class StoreDataManager : public IDataManager {
+class StoreDataManager : public DataManager<StoreDataManager> {
  public:
   bool firstRequest = false;  // the rarely needed lists have been asked for
   int currentInTabIndex = CARDBAG;
@@ -51,7 +50,6 @@ class StoreDataManager : public IDataManager {
   void detection();  // counts the free draws
   void setFirstCharge(bool charged, bool claimed, const std::string& rewards);
   void markIcons() const;  // of the mall and of the first recharge: the main screen may open later than news come
-  void dispose() override;
 
  private:
   int freeNum_ = 0;
@@ -61,7 +59,7 @@ struct StoreFacade {
   static void init();
   static inline StoreDataManager dataManager;
 
-  // Once each until the server has answered: a double tap buys nothing twice.
+  // One of each kind until the server has answered.
   static void requestOpenCard(int kind);
   static void requestBuyProp(int id);
   static void requestBuyRsource(int id);

@@ -3,7 +3,6 @@
 #include "features/store/ExtractCard.h"
 #include "game/core/DateUtil.h"
 #include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
@@ -97,24 +96,16 @@ void StoreCardBagItem::update() {
   describe_.setHtml(bag.describe);
   if (kind == PICKED_CARD) GuideButtonManager::savePoint(pickedBag, *this);
   price_.show(bag.assetType, std::to_string(bag.num));
-  App::timer.clearTimer({this, &StoreCardBagItem::tick});
-  tick();
-  if (kind == PICKED_CARD && StoreFacade::dataManager.freeIn()) App::timer.doLoop(1000, {this, &StoreCardBagItem::tick});
+  eachSecond({this, &StoreCardBagItem::tick});
 }
 
 void StoreCardBagItem::tick() {
   const int kind = data<int>();
   const int64_t left = StoreFacade::dataManager.freeIn();
-  if (kind == COMMON_CARD) count_.setText("拥有点将令: " + std::to_string(GameManager::playerVo->will));
+  if (kind == COMMON_CARD) count_.setText("拥有点将令: " + std::to_string(ClientTools::held(GoodsType::WILL)));
   if (kind == PICKED_CARD) count_.setText(left ? DateUtil::getBiaoString(left) + " 后可免费抽取" : "本次免费");
   countBg_.setVisible(kind != GOD_CARD);
   count_.setVisible(kind != GOD_CARD);
-  if (!left) App::timer.clearTimer({this, &StoreCardBagItem::tick});
-}
-
-void StoreCardBagItem::removedFromStage() {
-  App::timer.clearTimer({this, &StoreCardBagItem::tick});
-  StoreItem::removedFromStage();
 }
 
 void StorePropsItem::update() {
@@ -148,9 +139,7 @@ void StoreAvoidWarItem::update() {
   picture_.moveTo((width - picture_.width()) / 2, 80);
   shade_.setAlpha(0.5f);
   price_.show(GoodsType::GOLD, std::to_string(shield().price));
-  App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
-  tick();
-  if (StoreGoods::coolDown(shield().id)) App::timer.doLoop(1000, {this, &StoreAvoidWarItem::tick});
+  eachSecond({this, &StoreAvoidWarItem::tick});
 }
 
 // A shade sinks as the time passes.
@@ -161,10 +150,4 @@ void StoreAvoidWarItem::tick() {
   shade_.setSize(picture_.width() - 2 * inset, high);
   shade_.moveTo(picture_.x() + inset, picture_.y() + picture_.height() - high);
   left_.setText(left ? "冷却 " + DateUtil::secondToDayStr(left) : "");
-  if (!left) App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
-}
-
-void StoreAvoidWarItem::removedFromStage() {
-  App::timer.clearTimer({this, &StoreAvoidWarItem::tick});
-  StoreItem::removedFromStage();
 }

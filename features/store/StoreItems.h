@@ -29,7 +29,6 @@ struct StoreCardBagItem : StoreItem {  // data: the kind of draw
   void update() override;
 
  private:
-  void removedFromStage() override;
   void tick();
   Image& ground_ = add(make<Image>());
   BigCardImage& card_ = add(make<BigCardImage>(Rect{119, 91, 250, 260}));
@@ -74,7 +73,6 @@ struct StoreAvoidWarItem : StoreItem {  // data: the shield's id
   void update() override;
 
  private:
-  void removedFromStage() override;
   void tick();
   const StoreAvoidWar& shield() const { return avoidWars()[static_cast<size_t>(data<int>()) - 1]; }
   GameText& title_ =

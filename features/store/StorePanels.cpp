@@ -1,7 +1,8 @@
 #include "features/store/StorePanels.h"
 
 #include "features/store/StoreItems.h"
-#include "game/core/GameManager.h"
+#include "game/card/Purse.h"
+#include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -22,34 +23,16 @@ std::vector<typename Goods::mapped_type> inOrder(const Goods& goods) {
 }
 }  // namespace
 
-const StorePanel::Counter StorePanel::coin{"common/goods/medium_coin", [] { return int64_t{GameManager::playerVo->coinNum}; }};
-const StorePanel::Counter StorePanel::gold{"common/goods/medium_gold", [] { return int64_t{GameManager::playerVo->goldNum}; }};
-const StorePanel::Counter StorePanel::food{"common/goods/medium_food", [] { return int64_t{GameManager::playerVo->foodNum}; }};
-const StorePanel::Counter StorePanel::will{"common/goods/medium_will", [] { return int64_t{GameManager::playerVo->will}; }};
-
-StorePanel::StorePanel(const Ref<ScrollScreen>& list, std::vector<Counter> counters)
-    : list_(add(list)), counters_(std::move(counters)) {
+StorePanel::StorePanel(const Ref<ScrollScreen>& list, const std::vector<int>& currencies) : list_(add(list)) {
   Image& previous = add(UITools::createImage("common/window/arrow", {.x = 2, .y = 196}));
   Image& next = add(UITools::createImage("common/window/arrow", {.x = 926, .y = 196}));
   next.setScaleX(-1);
   for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
   list_.setArrows(previous, next);
-  float x = 120;
-  for (const Counter& counter : counters_) {
-    add(UITools::createImage("common/window/resources_bg_2", {.x = x, .y = 468}));
-    add(UITools::createImage(counter.first, {.x = x + 4, .y = 467}));
-    GameText& number = add(UITools::createTxt("", {.x = x + 46, .y = 468, .w = 118, .h = 38}, Style::body.middle().brush()));
-    number.setVerticalAlign(Align::Middle);
-    numbers_.push_back(&number);
-    x += 230;
-  }
+  add(make<Purse>(currencies, 230.f)).moveTo(120, 467);
 }
 
-void StorePanel::buttomRefresh() {
-  for (size_t i = 0; i < counters_.size(); ++i) numbers_[i]->setText(std::to_string(counters_[i].second()));
-}
-
-StoreCardBagPanel::StoreCardBagPanel() : StorePanel(row<StoreCardBagItem>(), {coin, gold, will}) {
+StoreCardBagPanel::StoreCardBagPanel() : StorePanel(row<StoreCardBagItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::WILL}) {
   list_.onTap = [](int kind) { StoreGoods::buyCard(kind); };
   if (!WindowManager::canOpen(WindowName::HEROHOME_VIEW)) return;
   add(UITools::createBitmapButton("store/CardBag/bookBtn", {.x = 822, .y = 462})).onClick = [] {
@@ -60,29 +43,25 @@ StoreCardBagPanel::StoreCardBagPanel() : StorePanel(row<StoreCardBagItem>(), {co
 void StoreCardBagPanel::panelRefresh() {
   const bool isKnown = StoreFacade::dataManager.nextFree.has_value();
   list_.setDataSource(isKnown ? std::vector<int>{COMMON_CARD, PICKED_CARD, GOD_CARD} : std::vector<int>());
-  buttomRefresh();
 }
 
-StorePropsPanel::StorePropsPanel() : StorePanel(row<StorePropsItem>(), {coin, gold, food}) {
+StorePropsPanel::StorePropsPanel() : StorePanel(row<StorePropsItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
   list_.onTap = [](const U10619ItemList& pack) { StoreFacade::requestBuyProp(static_cast<int>(pack.id)); };
 }
 void StorePropsPanel::panelRefresh() {
   list_.setDataSource(inOrder(StoreFacade::dataManager.props));
-  buttomRefresh();
 }
 
-StoreResourcePanel::StoreResourcePanel() : StorePanel(row<StoreResourceItem>(), {coin, gold, food}) {
+StoreResourcePanel::StoreResourcePanel() : StorePanel(row<StoreResourceItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
   list_.onTap = [](const U10618ItemList& good) { StoreGoods::buyResource(good); };
 }
 void StoreResourcePanel::panelRefresh() {
   list_.setDataSource(inOrder(StoreFacade::dataManager.resources));
-  buttomRefresh();
 }
 
-StoreAvoidWarPanel::StoreAvoidWarPanel() : StorePanel(row<StoreAvoidWarItem>(), {coin, gold, food}) {
+StoreAvoidWarPanel::StoreAvoidWarPanel() : StorePanel(row<StoreAvoidWarItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
   list_.onTap = [](int shield) { StoreGoods::buyShield(avoidWars()[static_cast<size_t>(shield) - 1]); };
 }
 void StoreAvoidWarPanel::panelRefresh() {
   list_.setDataSource(std::vector<int>{1, 2, 3});
-  buttomRefresh();
 }

@@ -7,18 +7,11 @@
 // What the four tabs share: a row of goods, and below it what the player has to spend.
 class StorePanel : public Sprite {
  public:
-  using Counter = std::pair<const char*, int64_t (*)()>;
-  static const Counter coin, gold, food, will;
-  StorePanel(const Ref<ScrollScreen>& list, std::vector<Counter> counters);
+  StorePanel(const Ref<ScrollScreen>& list, const std::vector<int>& currencies);
   virtual void panelRefresh() = 0;  // the goods, anew
-  void buttomRefresh();
 
  protected:
   ScrollScreen& list_;
-
- private:
-  std::vector<Counter> counters_;
-  std::vector<GameText*> numbers_;
 };
 
 class StoreCardBagPanel : public StorePanel {

@@ -1,6 +1,5 @@
 #include "features/store/StoreView.h"
 
-#include "game/core/GameManager.h"
 #include "game/goods/MallManager.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
@@ -37,9 +36,6 @@ StoreView::StoreView() : BaseWindow({.close = true}), tab_(content().add(createT
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(StoreMsg::PANEL_UPDATE, {this, &StoreView::panelUpdate});
   hearWhileShown(StoreMsg::CHANGE_TAB_UPDATE, {this, [this](int index) { tab_.setIndex(index); }});
-  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
-                                                      if (panel_) panel_->buttomRefresh();
-                                                    }});
 }
 
 void StoreView::open() {

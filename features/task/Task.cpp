@@ -3,16 +3,43 @@
 #include <algorithm>
 
 #include "features/city/City.h"
+#include "features/hud/MainFacade.h"
 #include "features/task/TaskView.h"
 #include "game/core/GameEvent.h"
-#include "game/socket/AwaitedReply.h"
-#include "game/socket/GameSocketManager.h"
+#include "game/core/GameManager.h"
+#include "game/effects/ParticleEffectNew.h"
+#include "game/effects/ParticleType.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/ui/LayerManager.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
-AwaitedReply claim;
-void answered() { claim.end(); }
+TaskDataManager& data() { return TaskFacade::dataManager; }
+
+Request<P11301, U11301> claim{{.succeeded = [] {
+  GameSoundManager::getInstance().playTempSound(SoundType::rewardGet);
+  data().choose(0);
+  App::gameBus.sendMsg(TaskMsg::PANEL_UPDATE);
+}}};
+
+void celebrate() {
+  const auto particle = make<ParticleEffectNew>(ParticleType::TASK_GET_AWARD);
+  particle->moveTo(GameManager::viewRect.w / 2, 80);
+  LayerManager::messageLayer->add(particle);
+  particle->createParticle({particle.get(), &DisplayObject::removeFromParent});
+}
+
+void listCame(const U11300& reply) {
+  const std::vector<int> before = data().finished();
+  data().setData(reply);
+  const std::vector<int> finished = data().finished();
+  if (!finished.empty() && (before.empty() || before.front() != finished.front())) celebrate();
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::TASKICON, static_cast<int>(finished.size()));
+  App::gameBus.sendMsg(TaskMsg::LIST_UPDATE);
+  App::gameBus.sendMsg(TaskMsg::PANEL_UPDATE);
+}
 }  // namespace
 
 std::string TaskVo::icon() const {
@@ -33,6 +60,14 @@ std::vector<TaskVo> TaskDataManager::listOf(int type) const {
   return list;
 }
 
+std::vector<int> TaskDataManager::finished() const {
+  std::vector<int> ids;
+  for (const auto& [id, task] : tasks_) {
+    if (task.isFinish()) ids.push_back(id);
+  }
+  return ids;
+}
+
 const TaskVo* TaskDataManager::targetTaskVo() {
   const auto chosen = tasks_.find(chosen_);
   if (chosen != tasks_.end()) return &chosen->second;
@@ -43,22 +78,11 @@ const TaskVo* TaskDataManager::targetTaskVo() {
   return chosen_ ? &tasks_.at(chosen_) : nullptr;
 }
 
-void TaskDataManager::dispose() {
-  tasks_.clear();
-  chosen_ = 0;
-  claim.end();
-}
-
-void TaskFacade::getReward(int id) {
-  if (claim) return;
-  claim.begin();
-  App::socket.send(P11301{.id = static_cast<uint32_t>(id)});
-}
-
+void TaskFacade::getReward(int id, BitmapButton* button) { claim.send({.id = static_cast<uint32_t>(id)}, button); }
 bool TaskFacade::isClaiming() { return static_cast<bool>(claim); }
 
 void TaskFacade::init() {
-  App::socket.addCMD<U11301>([](const U11301&) { answered(); });
-  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, answered);
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11300()); });
+  App::socket.addCMD<U11300>(&listCame);
   WindowManager::bind<TaskView>(WindowName::TASK_VIEW);
 }

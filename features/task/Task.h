@@ -6,11 +6,14 @@
 #include "game/protocol/Task.h"
 #include "game/tables/Tasks.h"
 
+class BitmapButton;
+
 namespace TaskType {
 inline constexpr int MAIN_TASK = 1, DAY_TASK = 2;
 }
 namespace TaskMsg {
-inline constexpr Msg<> PANEL_UPDATE{"panel_update"};  // the quests have changed
+inline constexpr Msg<> PANEL_UPDATE{"panel_update"};     // the quests have changed
+inline constexpr Msg<> LIST_UPDATE{"task_list_update"};  // the server has told them anew
 }
 
 // A quest as the server tells it, with what the table says of it.
@@ -22,15 +25,16 @@ struct TaskVo {
   std::string icon() const;  // a texture's name
 };
 
-class TaskDataManager : public IDataManager {
+class TaskDataManager : public DataManager<TaskDataManager> {
  public:
   void setData(const U11300& reply);
   std::vector<TaskVo> mainTaskList() const { return listOf(TaskType::MAIN_TASK); }
   std::vector<TaskVo> dayTaskList() const { return listOf(TaskType::DAY_TASK); }
 
+  std::vector<int> finished() const;  // the ids of those whose reward waits
+
   const TaskVo* targetTaskVo();  // the chosen one; else what can be claimed, else the first
   void choose(int id) { chosen_ = id; }  // 0: none
-  void dispose() override;
 
  private:
   std::vector<TaskVo> listOf(int type) const;
@@ -41,6 +45,6 @@ class TaskDataManager : public IDataManager {
 struct TaskFacade {
   static void init();
   static inline TaskDataManager dataManager;
-  static void getReward(int id);  // once until the server has answered
+  static void getReward(int id, BitmapButton* button = nullptr);
   static bool isClaiming();
 };

@@ -10,17 +10,14 @@
 #include "game/effects/ParticleEffectNew.h"
 #include "game/effects/ParticleType.h"
 #include "game/protocol/Vip.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Vip.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/LayerManager.h"
-#include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
-int claimed;  // the level whose gift has been asked for
-
 void stateCame(const U11400& state) {
   VipDataManager& data = VipFacade::vipDataManager;
   data.getVipLev = static_cast<int>(state.lev), data.vipGold = state.gold;
@@ -35,11 +32,16 @@ void celebrate() {
   effect->createParticle({effect.get(), &ParticleEffectNew::dispose});
 }
 
-void giftCame(const U11402& reply) {
-  Message::show(reply.ret ? "成功领取VIP等级特权礼包" : reply.msg, reply.ret != 0);
-  if (reply.ret) GetAssetsManager::showGetAssetsEffect(vipInfo.row(claimed).reward.list());
-  App::gameBus.sendMsg(VipMsg::VIP_GIFT_UPDATE);
-}
+void tellWindows() { App::gameBus.sendMsg(VipMsg::VIP_GIFT_UPDATE); }
+
+Request<P11402, U11402> gift{{.done = "成功领取VIP等级特权礼包",
+                              .succeeded =
+                                  [](const U11402&, const P11402& asked) {
+                                    GetAssetsManager::showGetAssetsEffect(vipInfo.row(static_cast<int>(asked.lev)).reward.list());
+                                    tellWindows();
+                                  },
+                              .refused = tellWindows,
+                              .anyButZero = true}};
 }  // namespace
 
 int VipFacade::vipMaxLevel() {
@@ -47,16 +49,12 @@ int VipFacade::vipMaxLevel() {
   return rows.empty() ? 0 : std::ranges::max(rows, {}, &VipInfoRow::lev).lev;
 }
 
-void VipFacade::claim(int level) {
-  claimed = level;
-  App::socket.send(P11402{.lev = static_cast<uint32_t>(level)});
-}
+void VipFacade::claim(int level) { gift.send({.lev = static_cast<uint32_t>(level)}); }
 
 void VipFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11400()); });
   App::socket.addCMD<U11400>(&stateCame);
   App::socket.addCMD<U11401>([](const U11401&) { celebrate(); });
-  App::socket.addCMD<U11402>(&giftCame);
   WindowManager::bind<VipPanel>(WindowName::VIP_VIEW);
   WindowManager::bind<VipGiftPanel>(WindowName::VIP_GIFT_PANEL);
   WindowManager::bind<FirstChargePanel>(WindowName::FIRST_CHARGE_PANEL);

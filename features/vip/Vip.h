@@ -9,13 +9,12 @@ inline constexpr Msg<> VIP_GIFT_UPDATE{"ChatvipGiftUpdate"};  // the server has 
 }
 
 // The player's VIP level, and which levels' gifts he has taken.
-class VipDataManager : public IDataManager {
+class VipDataManager : public DataManager<VipDataManager> {
  public:
   int getVipLev = 0;
   uint32_t vipGold = 0;  // diamonds recharged in all
   std::set<int> vipGiftReward;
   bool canClaim(int level) const { return level > 0 && level <= getVipLev && !vipGiftReward.contains(level); }
-  void dispose() override { getVipLev = 0, vipGold = 0, vipGiftReward.clear(); }
 };
 
 struct VipFacade {

@@ -8,7 +8,7 @@ CombineItem::CombineItem(Point size, std::string_view tooFew, std::string_view b
       button_(add(UITools::createBitmapButton(button, {.x = 318, .y = 40}))) {
   button_.onClick = [this] {
     if (tapTooMany_) return;
-    combine();
+    combine(button_);
     tapTooMany_.changed();
   };
 }

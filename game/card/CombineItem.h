@@ -8,7 +8,7 @@ class CombineItem : public ListRender {
  protected:
   CombineItem(Point size, std::string_view tooFew, std::string_view button);
   void show(const Ref<GoodsItemVo>& part, std::string_view type, int needed);  // 0: they make nothing
-  virtual void combine() = 0;
+  virtual void combine(BitmapButton& button) = 0;
   void clean() override { part_.cleanHead(); }
 
  private:

@@ -3,13 +3,12 @@
 #include "game/protocol/Army.h"
 
 // Who serves the player, as the server last said: the heroes that stand in the army with what they wear, and the deputies.
-class ArmyStore : public IDataManager {
+class ArmyStore : public DataManager<ArmyStore> {
  public:
   std::optional<U11500> u11500;
   std::optional<U12300> u12300;
 
   const U11500Army* find(int32_t cardId) const;  // the place of an owned hero card
   bool inVice(int32_t cardId) const;
-  void dispose() override { u11500.reset(), u12300.reset(); }
 };
 inline ArmyStore armyStore;

@@ -15,7 +15,7 @@ namespace PackageType {
 inline constexpr int HERO = 1, SOUL = 2, EQUIP = 3, CHIP = 4;
 }
 
-struct BagManager : IDataManager {
+struct BagManager : DataManager<BagManager> {
   GoodsStore heroDic;       // the lord's own card among them
   GoodsStore heroGhostDic;  // souls
   GoodsStore equipDic;
@@ -24,6 +24,5 @@ struct BagManager : IDataManager {
 
   GoodsStore* package(uint32_t type);  // null for none of the four
   void cleanHeroAllDic();
-  void dispose() override { cleanHeroAllDic(), playerItemVo.reset(); }
 };
 inline BagManager bagManager;

@@ -4,12 +4,12 @@
 #include "game/core/StringTool.h"
 #include "game/goods/MallManager.h"
 #include "game/protocol/Shop.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -21,7 +21,8 @@ constexpr int rechargeTab = 1, foodPack = 12500;
 const PlayerVo& player = GameManager::playerVo;
 Object owner;  // of the answers to alerts: they stay valid for the whole run
 
-void buy(int type, int num) { App::socket.send(P10635{.type = static_cast<uint32_t>(type), .num = static_cast<uint32_t>(num)}); }
+Request<P10635, U10635> purchase;
+void buy(int type, int num) { purchase.send({.type = static_cast<uint32_t>(type), .num = static_cast<uint32_t>(num)}); }
 
 void offerDiamonds() {
   Alert::showMsg(

@@ -7,9 +7,8 @@
 struct U10114;
 
 // The card book: the base ids of all hero cards and all equipment that the player has ever owned.
-struct MallManager : IDataManager {
+struct MallManager : DataManager<MallManager> {
   std::set<int32_t> allCardHadDic, equipAllCardHadDic;
-  void dispose() override { allCardHadDic.clear(), equipAllCardHadDic.clear(); }
 };
 inline MallManager mallManager;
 

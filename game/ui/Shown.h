@@ -16,7 +16,8 @@ class Shown : public Base {
   }
   void eachSecond(Callback<> tick) {  // and at once, whenever it comes into view
     tick_ = std::move(tick);
-    if (this->onStage()) beginSeconds();
+    App::timer.clearTimer({this, &Shown::second});
+    if (tick_ && this->onStage()) beginSeconds();
   }
 
   void setOnStage(bool onStage) override {

@@ -5,9 +5,8 @@
 #include "game/core/GameDataManager.h"
 
 namespace {
-struct Silenced : IDataManager {
+struct Silenced : DataManager<Silenced> {
   std::set<Alert::NotTips> types;
-  void dispose() override { types.clear(); }
 } silenced;
 }  // namespace
 

@@ -23,7 +23,7 @@ void AwaitedAnswer::end() {
 }
 
 void AwaitedAnswer::gaveUp() {
-  Message::show("服务器没有回应，请稍后再试！");
+  Message::show(excuse());
   freeScreen();
 }
 

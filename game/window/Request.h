@@ -15,6 +15,7 @@ class AwaitedAnswer : public Object {
   enum class Meanwhile { Free, Covered };  // the screen: covered by the overlay that keeps touches away
   bool begin(BitmapButton* button, Meanwhile meanwhile);
   virtual void lost() = 0;
+  virtual const char* excuse() const = 0;  // when none has come in time
 
  private:
   void gaveUp();
@@ -38,6 +39,9 @@ class Request : public AwaitedAnswer {
     Action<const Answer&, const Ask&> refused = {};
     Action<const Ask&> unanswered = {};  // lost, or the connection has ended
     bool covered = false;                // nothing else can be touched meanwhile
+    bool anyButZero = false;             // some succeed with whatever isn't 0
+    bool quiet = false;                  // what the player sees tells him that it is done
+    const char* lost = "服务器没有回应，请稍后再试！";
   };
   explicit Request(Words words = {}) : words_(std::move(words)) {}
 
@@ -52,13 +56,14 @@ class Request : public AwaitedAnswer {
  private:
   void answered(const Answer& answer) {
     bool done = true;
-    if constexpr (requires { answer.ret; }) done = answer.ret == 1;
+    if constexpr (requires { answer.ret; }) done = words_.anyButZero ? answer.ret != 0 : answer.ret == 1;
     if constexpr (requires {
                     answer.msg;
                     answer.ret;
                   }) {
       const bool ownWords = done && *words_.done;
-      Message::show(ownWords ? std::string_view(words_.done) : std::string_view(answer.msg), static_cast<int>(answer.ret));
+      if (!done || !words_.quiet)
+        Message::show(ownWords ? std::string_view(words_.done) : std::string_view(answer.msg), static_cast<int>(answer.ret));
     }
     if (!*this) return;  // it comes after all, but nobody waits any more
     end();
@@ -66,6 +71,7 @@ class Request : public AwaitedAnswer {
     (done ? words_.succeeded : words_.refused)(answer, asked);
   }
   void lost() override { words_.unanswered(asked_); }
+  const char* excuse() const override { return words_.lost; }
 
   Words words_;
   Ask asked_;

@@ -153,9 +153,11 @@ TEST_F(Advance, ALateSuccessIsNotPlayedOnAnotherHero) {
   WindowManager::closeWindow(WindowName::HEROADVANCE_VIEW);
   open(WindowName::HEROADVANCE_VIEW, 3);
   press(advanceBtn);
+  EXPECT_THAT(server.heard(), IsEmpty()) << "one after the other";
   server.say(U10121{.ret = 1});
   Loop::pass(5);
   EXPECT_TRUE(WindowManager::isOpen(WindowName::HEROADVANCE_VIEW));
+  press(advanceBtn);
   server.say(U10121{.ret = 1});
   EXPECT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::HEROADVANCE_SUCCEED_VIEW); })) << "this one is his";
 }

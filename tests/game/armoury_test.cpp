@@ -89,6 +89,8 @@ TEST_F(Armoury, EnoughChipsMakeAPiece) {
   EXPECT_THAT(server.heard(), ElementsAre("P10122[" + std::to_string(first.index) + "]"));
   server.say(U10122{.ret = 0, .baseId = axe, .msg = "不行"});
   EXPECT_FALSE(WindowManager::isOpen(WindowName::COMBINE_SUCCEED_VIEW));
+  Loop::pass(0.6);
+  tap("forging/commonBtn");
   server.say(U10122{.ret = 1, .baseId = axe});
   arrives(WindowName::COMBINE_SUCCEED_VIEW);
   bag({});

@@ -367,7 +367,7 @@ TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
     full = 0;
     GameDataManager::disposeGameData();
     c.lord.enter();
-    server->say(city(c.level, c.queues), changed(BuildId::HALL, c.level + 1));
+    server->say(U10306(), city(c.level, c.queues), changed(BuildId::HALL, c.level + 1));
     BuildUpgrade::request(CityFacade::dataManager.getBuildVo(c.building));
     EXPECT_EQ(testing::PrintToString(server->heard()), c.heard.empty() ? "{}" : "{ \"" + c.heard + "\" }") << c.why;
     if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
@@ -383,7 +383,7 @@ TEST_F(City, ARuinIsRebuiltOnce) {
   server->say(city());
   const auto rebuild = [this](uint32_t lordLevel, uint32_t meanwhile) {
     Lord{.lev = lordLevel}.enter();
-    server->say(changed(BuildId::ALLIANCE, 0));
+    server->say(U10306(), changed(BuildId::ALLIANCE, 0));
     tap("build_120");
     server->say(changed(BuildId::ALLIANCE, meanwhile));
     tap("重 建");
@@ -421,10 +421,6 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
     if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
     WindowManager::closeAllWindows();
   }
-  U10321 refused;
-  refused.msg = "没有可购买的建筑队列";
-  server->say(refused);
-  EXPECT_TRUE(shows(refused.msg));
 }
 
 TEST_F(City, TimeOnAQueueHasAPrice) {

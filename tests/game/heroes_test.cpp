@@ -188,8 +188,7 @@ TEST_F(Heroes, RequestsGoToThePlaceThatThePlayerMeant) {
   server.heard();
 
   bag({item(1, lordCard), item(2, orange), item(3, other)}, {item(7, sabre)});
-  ChangeEquipFacade::dataManager.currentChooseHero = bagManager.heroDic.get(2);
-  open(WindowName::CHANGE_EQUIP_VIEW);
+  open(WindowName::CHANGE_EQUIP_VIEW, ChangeEquip{bagManager.heroDic.get(2)});
   server.say(U11500{.army = {at(1, 2), at(2, 3)}});
   Loop::pass(0.5);
   tap("changeEquip/dressBtn");

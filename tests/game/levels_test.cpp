@@ -169,27 +169,14 @@ TEST_F(Levels, AnAnswerMayBeAboutAnotherHeroOrNeverCome) {
   server.say(U10110{.ret = 1});
   EXPECT_EQ(growth.selectList().size(), 2u) << "those who are chosen for the next one stay";
 
-  feedAndAsk();
-  Loop::pass(11);
   server.heard();
+  feedAndAsk(), feedAndAsk();
+  EXPECT_EQ(server.heard().size(), 1u);
+  Loop::pass(11);
   feedAndAsk();
   EXPECT_EQ(server.heard().size(), 1u) << "the button works again";
   server.say(U10110{.ret = 1});
   EXPECT_THAT(growth.selectList(), IsEmpty()) << "what was given up shifts nothing";
-}
-
-TEST_F(Levels, ALostAnswerDoesNotTakeTheNextOne) {
-  AskedHeroes asked;
-  asked.add(*hero(target));
-  BagControler::onUpdate({.upList = {{1, {card(target, purple, 2)}}}});
-  asked.add(*hero(2));
-  EXPECT_EQ(asked.answered()->id, 2) << "the bag has told already what became of the other";
-  EXPECT_FALSE(asked.answered());
-
-  asked.add(*hero(target));
-  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
-  asked.add(*hero(2));
-  EXPECT_EQ(asked.answered()->id, 2);
 }
 
 TEST_F(Levels, WithoutAnAnswerTheBagTellsWhatHappened) {

@@ -2,6 +2,7 @@
 
 #include "features/city/City.h"
 #include "features/forging/promote/EquipPromote.h"
+#include "features/forging/promote/PromoteRequests.h"
 #include "features/forging/promote/Swallow.h"
 #include "game/goods/Army.h"
 #include "game/goods/BagManager.h"
@@ -10,6 +11,7 @@
 #include "game/protocol/Growth.h"
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/UITools.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
@@ -111,19 +113,27 @@ TEST_F(Promote, EachAnswerTellsHowItWent) {
   for (const auto& message : {PANEL_UPDATE, INTENSIFY_SUCCEED, REFINE_SUCCEED, SWALLOW_SUCCEED, POLISH_SUCCEED, REPLACE_SUCCEED,
                               PROMOTE_LOSE, SHOW_RATIO})
     App::gameBus.registerMsg(message, {&ear, [&told, message] { told += std::string(message.name.substr(12)) + " "; }});
-  const auto hears = [&](const auto& reply) { return told.clear(), server.say(reply), told; };
-  EXPECT_EQ(hears(U10112{.ret = 1, .ratio = 1}), "intensify_succeed ");
-  EXPECT_EQ(hears(U10112{.ret = 1, .ratio = 3}), "show_ratio intensify_succeed ");
-  EXPECT_EQ(hears(U10112{.ret = 2, .ratio = 3}), "promote_lose ");
-  EXPECT_EQ(hears(U10113{.ret = 1}), "intensify_succeed ");
-  EXPECT_EQ(hears(U10120{.ret = 1}), "refine_succeed ");
-  EXPECT_EQ(hears(U10120{.ret = 2}), "promote_lose ");
-  EXPECT_EQ(hears(U10124{.ret = 1}), "swallow_succeed ");
-  EXPECT_EQ(hears(U10130{.ret = 2}), "polish_succeed ");
-  EXPECT_EQ(hears(U10130{.ret = 0}), "promote_lose ");
-  EXPECT_EQ(hears(U10131{.ret = 2}), "panel_update ");
-  EXPECT_EQ(hears(U10132{.ret = 2}), "replace_succeed ");
-  EXPECT_EQ(hears(U10132{.ret = 0}), "promote_lose ");
+  const auto button = UITools::createBitmapButton("");
+  const auto hears = [&](const auto& ask, const auto& reply) {
+    told.clear();
+    EXPECT_TRUE(PromoteRequest::send(ask, *button));
+    server.say(reply);
+    return told;
+  };
+  EXPECT_EQ(hears(P10112(), U10112{.ret = 1, .ratio = 1}), "intensify_succeed ");
+  EXPECT_EQ(hears(P10112(), U10112{.ret = 1, .ratio = 3}), "show_ratio intensify_succeed ");
+  EXPECT_EQ(hears(P10112(), U10112{.ret = 2, .ratio = 3}), "promote_lose ");
+  EXPECT_EQ(hears(P10113(), U10113{.ret = 1}), "intensify_succeed ");
+  EXPECT_EQ(hears(P10120(), U10120{.ret = 1}), "refine_succeed ");
+  EXPECT_EQ(hears(P10120(), U10120{.ret = 2}), "promote_lose ");
+  EXPECT_EQ(hears(P10124(), U10124{.ret = 1}), "swallow_succeed ");
+  EXPECT_EQ(hears(P10130(), U10130{.ret = 2}), "polish_succeed ");
+  EXPECT_EQ(hears(P10130(), U10130{.ret = 0}), "promote_lose ");
+  EXPECT_EQ(hears(P10132(), U10132{.ret = 2}), "replace_succeed ");
+  EXPECT_EQ(hears(P10132(), U10132{.ret = 0}), "promote_lose ");
+  told.clear();
+  server.say(U10131{.ret = 2});
+  EXPECT_EQ(told, "panel_update ") << "nobody need have asked";
 }
 
 TEST_F(Promote, StrengtheningAsksForForgeAndSilver) {
@@ -159,7 +169,6 @@ TEST_F(Promote, StrengtheningAsksForForgeAndSilver) {
   EXPECT_THAT(server.heard(), IsEmpty());
 }
 
-// A request whose answer never comes rests its tab until that is shown anew.
 TEST_F(Promote, AMissingAnswerLocksNothingForGood) {
   ScriptedServer server;
   bag({polished(2, {{1, 100, 5}}, {}), item(3, axe)});
@@ -174,10 +183,14 @@ TEST_F(Promote, AMissingAnswerLocksNothingForGood) {
   for (const auto& c : cases) {
     const std::string button = std::string("equipPromote/") + c.button, title = "equipPromote/title/label_";
     for (const char* when : {"at first", "again"}) {
+      if (when == std::string("again")) pass(11);
       tap(title + (c.tab == std::string("streng") ? "refine" : "streng"));
       tap(title + c.tab);
       tap(button), tap(button);
-      EXPECT_THAT(server.heard(), ElementsAre(c.request)) << c.tab << " " << when;
+      tap(title + (c.tab == std::string("streng") ? "refine" : "streng"));
+      tap(title + c.tab);
+      tap(button);
+      EXPECT_THAT(server.heard(), ElementsAre(c.request)) << c.tab << " " << when << ": once, wherever the player looks meanwhile";
     }
   }
   tap("equipPromote/title/label_append");
@@ -285,6 +298,7 @@ TEST_F(Promote, AnyTabShowsWhatAnAnswerHasChanged) {
   server.say(U10124{.ret = 1});
   EXPECT_TRUE(shows("lv.9"));
   tap("equipPromote/title/label_swallow");
+  tap("equipPromote/aotuBtn"), tap("equipPromote/strengBtn");
   server.say(U10124{.ret = 1});
   tap("equipPromote/strengBtn");
   EXPECT_FALSE(shows("请选择吞噬装备")) << "an impatient finger";
@@ -324,6 +338,7 @@ TEST_F(Promote, APolishGoesToAnotherPiece) {
   EXPECT_THAT(server.heard(), IsEmpty()) << "the other one is better";
   answer("确 定");
   EXPECT_THAT(server.heard(), ElementsAre("P10132[2,3]"));
+  server.say(U10132{.ret = 1});
   open(4, 3);
   aim(2);
   tap("equipPromote/btn_remove");
@@ -393,6 +408,9 @@ TEST_F(Promote, NothingThatIsNeededIsSwallowed) {
   EXPECT_THAT(server.heard(), ElementsAre("P10124[7,[[5],[6]]]"));
   server.say(U10124{.ret = 0});
   EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "5 6 ") << "refused: they stay";
+  pass(0.6);
+  tap("equipPromote/strengBtn");
+  answer("确 定");
   server.say(U10124{.ret = 1});
   EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "");
 }

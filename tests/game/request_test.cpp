@@ -48,6 +48,18 @@ TEST_F(RequestTest, WaitsForItsAnswer) {
   button->removeFromParent();
 }
 
+TEST_F(RequestTest, SucceedsWithOneOrWithAnythingButZero) {
+  static Request<P11303, U11303> strict{{.succeeded = [] { tell("strict"); }}};
+  static Request<P11303, U11303> lenient{{.succeeded = [] { tell("lenient"); }, .anyButZero = true}};
+  for (const uint32_t ret : {0, 1, 2}) {
+    strict.send({}), lenient.send({});
+    MessageOf<U11303> reply;
+    reply.message.ret = ret;
+    App::socket.dispatch(reply);
+  }
+  EXPECT_EQ(told, (std::vector<std::string>{"strict", "lenient", "lenient"}));
+}
+
 TEST_F(RequestTest, IsFreeAgainWithoutOne) {
   claim.send({.id = 7});
   Loop::pass(9.9);

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "features/store/ExtractCard.h"
+#include "features/store/MysteryShop.h"
 #include "features/store/Store.h"
 #include "features/store/StoreItems.h"
 #include "features/vip/Vip.h"
@@ -101,6 +102,25 @@ TEST_F(StoreTest, NothingIsBoughtTwiceByADoubleTap) {
   server.say(U10611{.ret = 0, .msg = "稍后再试"});
   StoreGoods::buyCard(PICKED_CARD);
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10611[1]"));
+  Loop::pass(11);
+  StoreGoods::buyCard(PICKED_CARD);
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10611[1]")) << "a missing answer ends no trade";
+}
+
+TEST_F(StoreTest, TheStallIsRefilledOnceForATokenAndWhenItIsDue) {
+  MysteryShopFacade::init();
+  GameManager::playerVo.concat(U10000{.fToken = 2});
+  ScriptedServer server;
+  WindowManager::openWindow(WindowName::SHOP_VIEW);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SHOP_VIEW); }));
+  server.say(U10601{.nextTime = {ServerClock::now.seconds + 3}});
+  server.heard();
+  press("mysteryShop/btn_fresh"), press("mysteryShop/btn_fresh");
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10603[1]"));
+  server.say(U10603{.ret = 1});
+  ServerClock::now.seconds += 3;
+  Loop::pass(3);
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10603[0]"));
 }
 
 TEST_F(StoreTest, ATapTooManyDoesNotReachTheGoodsBehindTheQuestion) {
@@ -120,10 +140,11 @@ TEST_F(StoreTest, AnOrderWithoutAnAnswerGivesTheScreenBack) {
   ScriptedServer server;
   StoreFacade::requestBuyProp(10001);
   EXPECT_TRUE(LoadingWindow::isLoading());
-  Loop::pass(13);
+  Loop::pass(11);
   EXPECT_FALSE(LoadingWindow::isLoading());
   EXPECT_TRUE(shows("获取商品订单失败，请稍后再试！"));
 
+  StoreFacade::requestBuyProp(10001);
   server.say(U10620{.ret = 1, .notifyUrl = "file:///etc/passwd"});
   Loop::pass(1);
   EXPECT_TRUE(shows("支付页面无法打开，请稍后再试！"));

@@ -1,6 +1,5 @@
 #include "features/city/build/BuildQueueItem.h"
 
-#include "game/core/App.h"
 #include "game/core/DateUtil.h"
 #include "game/ui/GuideButtonManager.h"
 
@@ -9,9 +8,10 @@ constexpr int firstQueue = 1, secondQueue = 2;  // the guide points at them
 constexpr uint32_t usable = 0xFFFFFF, full = 0xFF0000;
 }  // namespace
 
-BuildQueueItem::BuildQueueItem() : BitmapButton(UITools::createImage("build/bg_unseleted")) {
+BuildQueueItem::BuildQueueItem() : Shown(UITools::createImage("build/bg_unseleted")) {
   time.setVerticalAlign(Align::Middle);
   tanIcon.setScale(0.7f);
+  eachSecond({this, &BuildQueueItem::show});
   onClick = [this] { queueVo.lastTime() > 0 ? BuildUtils::speedQueue(queueVo) : BuildUtils::openQueue(queueVo); };
 }
 
@@ -36,11 +36,4 @@ void BuildQueueItem::show() {
   }
   time.setText(queueVo.queueTip());
   time.setColour(queueVo.isVipQueue() ? ColorUtils::ORANGE : ColorUtils::GREEN);
-}
-
-void BuildQueueItem::addedToStage() { App::timer.doLoop(1000, {this, &BuildQueueItem::show}); }
-
-void BuildQueueItem::removedFromStage() {
-  App::timer.clearTimer({this, &BuildQueueItem::show});
-  BitmapButton::removedFromStage();
 }

@@ -1,18 +1,15 @@
 #pragma once
 #include "features/city/BuildQueues.h"
+#include "game/ui/Shown.h"
 #include "game/ui/TanIcon.h"
 #include "game/ui/UITools.h"
 
 // One build queue: how long it still works, or how it is come by. A tap speeds it up or buys it.
-class BuildQueueItem : public BitmapButton {
+class BuildQueueItem : public Shown<BitmapButton> {
  public:
   BuildQueueItem();
   void update(const BuildQueueVo& queue);
   const char* kind() const override { return "BuildQueueItem"; }
-
- protected:
-  void addedToStage() override;
-  void removedFromStage() override;
 
  private:
   void show();

@@ -1,26 +1,35 @@
 #include "features/forging/armoury/Armoury.h"
 
-#include "features/forging/armoury/ForgingReginingAlertView.h"
 #include "features/forging/armoury/ForgingView.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
-#include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
+namespace {
+Request<P10117, U10117> smelting;
+Request<P10142, U10142> rebirth;
+Request<P10122, U10122> forging{{.succeeded = [](const U10122& reply) {
+  const Ref<GoodsItemVo> made = GoodsUtils::getItemVoByBaseId(static_cast<int32_t>(reply.baseId));
+  WindowManager::openWindow(WindowName::COMBINE_SUCCEED_VIEW, made);
+}}};
+}  // namespace
+
+void ArmouryFacade::smelt(const P10117& pieces) { smelting.send(pieces); }
+void ArmouryFacade::reborn(int32_t piece) {
+  P10142 request;
+  request.eqmId = static_cast<uint32_t>(piece);
+  rebirth.send(request);
+}
+void ArmouryFacade::combine(int recipe, BitmapButton& button) {
+  P10122 request;
+  request.index = static_cast<uint32_t>(recipe);
+  forging.send(request, &button);
+}
+
 void ArmouryFacade::init() {
   WindowManager::bind<ForgingView>(WindowName::FORGING_VIEW);
-  WindowManager::bind<ForgingReginingAlertView>(WindowName::FORING_REFINING_ALERT_VIEW);
-
-  App::socket.addCMD<U10122>([](const U10122& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (reply.ret != 1) return;
-    const Ref<GoodsItemVo> made = GoodsUtils::getItemVoByBaseId(static_cast<int32_t>(reply.baseId));
-    WindowManager::openWindow(WindowName::COMBINE_SUCCEED_VIEW, made);
-  });
-  App::socket.addCMD<U10117>([](const U10117& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); });
-  App::socket.addCMD<U10142>([](const U10142& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); });
 }
 
 AssetManagerNew& ArmouryFacade::assetsManager() {

@@ -1,10 +1,8 @@
 #include "features/forging/armoury/ForgingPanels.h"
 
+#include "features/forging/armoury/Armoury.h"
 #include "features/forging/promote/EquipPromote.h"
-#include "game/core/App.h"
 #include "game/core/StringTool.h"
-#include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ListArrows.h"
@@ -38,10 +36,8 @@ void ForgingTreasuresItem::chosen(const ForgingEquipVo& entry) {
 ForgingTreasuresPanel::ForgingTreasuresPanel() : ForgingRowPanel(createCardRow<ForgingTreasuresItem>()) {}
 void ForgingTreasuresPanel::panelRefresh() { list_.setDataSource(ForgingFacade::dataManager.treasuresList()); }
 
-void ForgingChipItem::combine() {
-  P10122 request;
-  request.index = static_cast<uint32_t>(data<ForgingEquipVo>().combineVo()->index);
-  App::socket.send(request);
+void ForgingChipItem::combine(BitmapButton& button) {
+  ArmouryFacade::combine(data<ForgingEquipVo>().combineVo()->index, button);
 }
 
 void ForgingChipItem::update() {

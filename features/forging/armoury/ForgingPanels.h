@@ -47,7 +47,7 @@ class ForgingChipItem : public CombineItem {
 
  private:
   void update() override;
-  void combine() override;
+  void combine(BitmapButton& button) override;
 };
 
 // Chips: so many of them make a piece of equipment.

@@ -1,9 +1,8 @@
 #include "features/forging/armoury/ForgingRebornPanel.h"
 
+#include "features/forging/armoury/Armoury.h"
 #include "features/heroes/rebornAlert/RebornAlert.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -36,11 +35,7 @@ void ForgingRebornPanel::reborn() {
   const Ref<GoodsItemVo> equip = ForgingFacade::dataManager.getForgingEquipVo(target()).equipVo;
   if (!equip) return Message::show("请选择要重练的装备");
   if (equip->lev() == 1) return Message::show("主公，该装备未经过任何强化，不需要重炼");
-  const auto send = [id = equip->id] {
-    P10142 request;
-    request.eqmId = static_cast<uint32_t>(id);
-    App::socket.send(request);
-  };
+  const auto send = [id = equip->id] { ArmouryFacade::reborn(id); };
   WindowManager::openWindow(WindowName::REBORNALERT_PANEL,
                             RebornAlert{RebornAlert::EQUIP, GoodsUtils::getRebornRewardList(*equip),
                                         "本次装备重练获得以下返还", {this, send}});

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "features/forging/armoury/Armoury.h"
+#include "features/heroes/smeltAlert/SmeltAlert.h"
 #include "game/core/StringTool.h"
+#include "game/protocol/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
@@ -47,5 +50,20 @@ void ForgingRefiningPanel::bottomRefresh() {
 }
 
 void ForgingRefiningPanel::refine() {
-  chosenPieces().empty() ? Message::show("请选择要炼化的装备") : WindowManager::openWindow(WindowName::FORING_REFINING_ALERT_VIEW);
+  if (chosenPieces().empty()) return Message::show("请选择要炼化的装备");
+  SmeltAlert yield{.extraIcon = "common/goods/medium_append",
+                   .note = StringTool::changeTxt(
+                       "(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色装备炼化\n才能获得洗练精魂)",
+                       ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
+  P10117 request;
+  for (const int32_t id : chosenPieces()) {
+    const ForgingEquipVo entry = ForgingFacade::dataManager.getForgingEquipVo(id);
+    if (!entry.equipVo) continue;
+    request.EqmList1.push_back({static_cast<uint32_t>(id)});
+    yield.coin += entry.sellPrice();
+    yield.extra += entry.sellAppend();
+    if (entry.equipVo->quality >= QualityType::PURPLE_QUALITY) yield.question = "当前选择的有紫色橙色装备,是否炼化";
+  }
+  yield.callback = {&ForgingFacade::dataManager, [request] { ArmouryFacade::smelt(request); }};
+  WindowManager::openWindow(WindowName::FORING_REFINING_ALERT_VIEW, yield);
 }

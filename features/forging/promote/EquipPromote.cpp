@@ -1,7 +1,6 @@
 #include "features/forging/promote/EquipPromote.h"
 
 #include "features/forging/promote/EquipPromoteView.h"
-#include "features/forging/promote/Swallow.h"
 #include "game/core/GameEvent.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/HeroEquipManager.h"
@@ -13,39 +12,12 @@
 #include "game/window/WindowName.h"
 
 namespace {
-EquipPromoteDataManager& data() { return EquipPromoteFacade::dataManager; }
 void post(const Msg<>& message) { App::gameBus.sendMsg(message); }
-void toast(const auto& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); }
 
-template <class Reply, const Msg<>& done>
-void answer() {
-  App::socket.addCMD<Reply>([](const Reply& reply) {
-    toast(reply);
-    post(reply.ret ? done : EquipPromoteMsg::PROMOTE_LOSE);
-  });
-}
-
-// These succeed with 1 alone, the polish with anything but 0.
-void registerRaises() {
-  App::socket.addCMD<U10112>([](const U10112& reply) {
-    toast(reply);
-    if (reply.ret != 1) return post(EquipPromoteMsg::PROMOTE_LOSE);
-    data().setRatio(static_cast<int>(reply.ratio));
-    post(EquipPromoteMsg::INTENSIFY_SUCCEED);
-  });
-  App::socket.addCMD<U10113>([](const U10113& reply) {
-    toast(reply);
-    post(reply.ret == 1 ? EquipPromoteMsg::INTENSIFY_SUCCEED : EquipPromoteMsg::PROMOTE_LOSE);
-  });
-  App::socket.addCMD<U10120>([](const U10120& reply) {
-    toast(reply);
-    data().resetRefineSlots();
-    post(reply.ret == 1 ? EquipPromoteMsg::REFINE_SUCCEED : EquipPromoteMsg::PROMOTE_LOSE);
-  });
-  App::socket.addCMD<U10124>([](const U10124& reply) {
-    toast(reply);
-    reply.ret == 1 ? SwallowFacade::dataManager.strengthenSuccess() : post(EquipPromoteMsg::PROMOTE_LOSE);
-  });
+template <class Reply>
+void polishDecided(const Reply& reply) {
+  Message::show(reply.msg, static_cast<int>(reply.ret));
+  post(reply.ret ? EquipPromoteMsg::PANEL_UPDATE : EquipPromoteMsg::PROMOTE_LOSE);
 }
 }  // namespace
 
@@ -109,32 +81,15 @@ void EquipPromoteDataManager::replaceCallBack(const Ref<GoodsItemVo>& piece) {
   post(EquipPromoteMsg::PANEL_UPDATE);
 }
 
-void EquipPromoteDataManager::polish(int way) {
-  const Ref<GoodsItemVo> piece = targetPromoteEquip();
-  if (piece->currentPolishVo.empty()) firstPolish.ask(*piece);
-  App::socket.send(P10130{.eqmId = static_cast<uint32_t>(piece->id), .polishType = static_cast<uint32_t>(way)});
-}
-
 void EquipPromoteDataManager::setRatio(int ratio) {
   ratio_ = ratio;
   if (ratio > 1) post(EquipPromoteMsg::SHOW_RATIO);
 }
 
-void EquipPromoteDataManager::dispose() {
-  target_.reset(), replaceAimedEquipVo.reset();
-  resetRefineSlots();
-  firstPolish.clear();
-  ratio_ = currentInTabIndex = targetRefineIndex = 0;
-}
-
 void EquipPromoteFacade::init() {
-  using namespace EquipPromoteMsg;
-  registerRaises();
-  answer<U10130, POLISH_SUCCEED>();
   App::socket.addCMD<U10131>([] { dataManager.firstPolish.answered(); });
-  answer<U10131, PANEL_UPDATE>();
-  answer<U10132, REPLACE_SUCCEED>();
-  answer<U10133, PANEL_UPDATE>();
+  App::socket.addCMD<U10131>(&polishDecided<U10131>);
+  App::socket.addCMD<U10133>(&polishDecided<U10133>);
   App::gameBus.registerMsg(GameEvent::BAG_UPDATE, {&dataManager.firstPolish, &FirstPolish::takeArrived});
   WindowManager::bind<EquipPromoteView>(WindowName::EQUIP_PROMOTE_VIEW);
 }

@@ -21,7 +21,7 @@ inline constexpr Msg<> SHOW_RATIO{"EquipPromoteshow_ratio"};
 }  // namespace EquipPromoteMsg
 
 // The piece that is being improved, and what has been chosen for it.
-class EquipPromoteDataManager : public IDataManager {
+class EquipPromoteDataManager : public DataManager<EquipPromoteDataManager> {
  public:
   using Slots = std::vector<Ref<GoodsItemVo>>;  // null: an empty one
 
@@ -39,13 +39,11 @@ class EquipPromoteDataManager : public IDataManager {
   Ref<GoodsItemVo> replaceAimedEquipVo;  // what shall receive the polish
   void replaceCallBack(const Ref<GoodsItemVo>& piece);
 
-  void polish(int way);
   FirstPolish firstPolish;
 
   int currentInTabIndex = 0;
   int ratio() const { return ratio_; }  // of the last strengthening: so many levels at once
   void setRatio(int ratio);
-  void dispose() override;
 
  private:
   ForgingDataManager::List refineList() const;

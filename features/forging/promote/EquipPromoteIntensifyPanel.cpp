@@ -1,5 +1,6 @@
 #include "features/forging/promote/EquipPromoteIntensifyPanel.h"
 
+#include "features/forging/promote/PromoteRequests.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/StringTool.h"
@@ -7,7 +8,6 @@
 #include "game/goods/AttrCount.h"
 #include "game/goods/ClientTools.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 #include "game/ui/Message.h"
 
@@ -44,8 +44,9 @@ void EquipPromoteIntensifyPanel::intensify(bool automatic) {
   if (forgeLevel() < forge) return offerForge(StringTool::changeTxt("需要锻造所达到{0}级,是否前往升级", forge));
   if (!ClientTools::canBuy(step.needCoin, GoodsType::COIN)) return;
   const auto hero = static_cast<uint32_t>(equip->heroId), id = static_cast<uint32_t>(equip->id);
-  automatic ? App::socket.send(P10113{.cardId = hero, .eqmId = id}) : App::socket.send(P10112{.cardId = hero, .eqmId = id});
-  await();
+  const bool sent = automatic ? PromoteRequest::send(P10113{.cardId = hero, .eqmId = id}, ui_.automatic)
+                              : PromoteRequest::send(P10112{.cardId = hero, .eqmId = id}, ui_.intensify);
+  if (sent) await();
 }
 
 void EquipPromoteIntensifyPanel::showParticle() {

@@ -1,10 +1,10 @@
 #include "features/forging/promote/EquipPromoteRefinePanel.h"
 
+#include "features/forging/promote/PromoteRequests.h"
 #include "game/core/StringTool.h"
 #include "game/goods/AttrCount.h"
 #include "game/goods/ClientTools.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
@@ -79,6 +79,5 @@ void EquipPromoteRefinePanel::send() {
     if (!used) return panelUpdate();  // it has gone while the player was asked
     request.List1.push_back({static_cast<uint32_t>(used->id)});
   }
-  App::socket.send(request);
-  await();
+  if (PromoteRequest::send(request, ui_.refine)) await();
 }

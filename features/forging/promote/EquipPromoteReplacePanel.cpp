@@ -1,8 +1,8 @@
 #include "features/forging/promote/EquipPromoteReplacePanel.h"
 
+#include "features/forging/promote/PromoteRequests.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 
@@ -58,6 +58,6 @@ void EquipPromoteReplacePanel::transfer() {
 void EquipPromoteReplacePanel::send() {
   const Ref<GoodsItemVo> aimed = data().replaceAimedEquipVo;
   if (!aimed) return;  // the window was closed while the player was asked
-  App::socket.send(P10132{.sEqmId = static_cast<uint32_t>(piece()->id), .tEqmId = static_cast<uint32_t>(aimed->id)});
-  await();
+  const P10132 request{.sEqmId = static_cast<uint32_t>(piece()->id), .tEqmId = static_cast<uint32_t>(aimed->id)};
+  if (PromoteRequest::send(request, ui_.transfer)) await();
 }

@@ -1,8 +1,8 @@
 #include "features/forging/promote/EquipPromoteSwallowPanel.h"
 
+#include "features/forging/promote/PromoteRequests.h"
 #include "game/core/GameManager.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
@@ -115,6 +115,5 @@ void EquipPromoteSwallowPanel::send(const List& fodder) {
     if (data().isFodder(*item)) request.UseGem.push_back({static_cast<uint32_t>(item->id)});
   }
   if (request.UseGem.empty()) return;
-  App::socket.send(request);
-  await();
+  if (PromoteRequest::send(request, ui_.swallow)) await();
 }

@@ -2,6 +2,7 @@
 
 #include "features/city/City.h"
 #include "game/core/GameManager.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
@@ -90,7 +91,7 @@ PromoteCost::PromoteCost(const char* label, Point at) {
 
 void PromoteCost::refresh() {
   number_.setText(std::to_string(coin_));
-  number_.setColour(GameManager::playerVo->coinNum >= coin_ ? ColorUtils::WHITE : ColorUtils::RED);
+  number_.setColour(ClientTools::held(GoodsType::COIN) >= coin_ ? ColorUtils::WHITE : ColorUtils::RED);
 }
 
 Ref<GoodsItemVo> withLevels(const Ref<GoodsItemVo>& piece, int lev, int extLev) {

@@ -8,7 +8,7 @@ inline constexpr Msg<> UPDATE_SWALLOW_LIST{"SwallowMsgupdate_swallow_list"};
 }
 
 // The treasures that the one being improved shall swallow: eight slots, the filled ones first.
-class SwallowDataManager : public IDataManager {
+class SwallowDataManager : public DataManager<SwallowDataManager> {
  public:
   using List = std::vector<Ref<GoodsItemVo>>;
   static constexpr size_t slots = 8;
@@ -20,7 +20,6 @@ class SwallowDataManager : public IDataManager {
   void autoSelect();
   List getAutoUpGradeList(const GoodsItemVo& target, int cap) const;  // plain ones, as many as bring it up to its cap
   void strengthenSuccess();
-  void dispose() override { selectList_.clear(); }
 
  private:
   List selectList_;

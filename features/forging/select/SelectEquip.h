@@ -5,10 +5,9 @@
 #include "game/core/GameDataManager.h"
 
 // What the two pickers are asked for and what is ticked in them, for their cards.
-struct SelectEquipDataManager : IDataManager {
+struct SelectEquipDataManager : DataManager<SelectEquipDataManager> {
   SelectEquipVo selectEquipVo;
   std::set<int32_t> treasures;
-  void dispose() override { selectEquipVo = {}, treasures.clear(); }
 };
 
 struct SelectEquipFacade {

@@ -2,15 +2,18 @@
 
 #include <cmath>
 
+#include "features/growth/HeroStep.h"
 #include "features/growth/heroAdvance/HeroAdvanceView.h"
 #include "game/goods/BagManager.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Battle.h"
 #include "game/tables/Growth.h"
-#include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
+
+namespace {
+HeroStep<P10121, U10121> step{HeroAdvanceMsg::ADVANCE_SUCCEES, HeroAdvanceMsg::ADVANCE_LOSE};
+}
 
 Ref<GoodsItemVo> HeroAdvanceDataManager::heroVo() const { return bagManager.heroDic.get(currentChooseHero); }
 
@@ -44,16 +47,10 @@ std::vector<std::string> HeroAdvanceDataManager::getSkillList(const GoodsItemVo&
   return names;
 }
 
-void HeroAdvanceDataManager::requestAdvance(const GoodsItemVo& hero) {
-  asked.add(hero);
-  App::socket.send(P10121{.cardId = static_cast<uint32_t>(hero.id)});
+void HeroAdvanceFacade::advance(const GoodsItemVo& hero, BitmapButton& button) {
+  step.take(hero, {.cardId = static_cast<uint32_t>(hero.id)}, &button);
 }
 
 void HeroAdvanceFacade::init() {
   WindowManager::bind<HeroAdvanceView>(WindowName::HEROADVANCE_VIEW);
-  App::socket.addCMD<U10121>([](const U10121& reply) {
-    if (const Ref<GoodsItemVo> hero = manager.asked.answered())
-      App::gameBus.sendMsg(reply.ret == 1 ? HeroAdvanceMsg::ADVANCE_SUCCEES : HeroAdvanceMsg::ADVANCE_LOSE, hero);
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-  });
 }

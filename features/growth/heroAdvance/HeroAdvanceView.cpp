@@ -24,7 +24,6 @@ HeroAdvanceView::HeroAdvanceView() : BaseWindow({.type = WindowType::BASIC_SECON
   for (const Msg<>& news : {PlayerMsg::MAINUI_PLAYERVO_UPDATE, GameEvent::BAG_UPDATE, MilitaryMsg::REQUEST_MILITARY_ATTR})
     hearWhileShown(news, {this, &HeroAdvanceView::update});
   hearWhileShown(HeroAdvanceMsg::ADVANCE_SUCCEES, {this, &HeroAdvanceView::showParticle});
-  hearWhileShown(HeroAdvanceMsg::ADVANCE_LOSE, {this, [this] { waiting_.end(); }});
 }
 
 void HeroAdvanceView::open() {
@@ -62,16 +61,14 @@ void HeroAdvanceView::update() {
 
 void HeroAdvanceView::advance() {
   const Ref<GoodsItemVo> hero = data().heroVo();
-  if (!hero || waiting_ || effect_ || !ui_.costs.canPay()) return;
+  if (!hero || effect_ || !ui_.costs.canPay()) return;
   if (isHighest(*hero)) return Message::show("主公，该武将已达到现阶段最高等级");
-  waiting_.begin();
-  data().requestAdvance(*hero);
+  HeroAdvanceFacade::advance(*hero, ui_.advance);
 }
 
 // A late answer may be about somebody whom the player has left since.
 void HeroAdvanceView::showParticle(const Ref<GoodsItemVo>& before) {
   if (effect_ || before->id != data().currentChooseHero) return;
-  waiting_.end();
   effect_ = make<ParticleEffectNew>(ParticleType::HERO_ADVANCED_20048);
   effect_->moveTo(HeroAdvanceViewUi::middle, 220);
   content().add(effect_);
@@ -86,6 +83,5 @@ void HeroAdvanceView::celebrate(const Ref<GoodsItemVo>& before) {
 }
 
 void HeroAdvanceView::clear() {
-  waiting_.end();
   if (const Ref<ParticleEffectNew> effect = std::exchange(effect_, nullptr)) effect->dispose();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/socket/AwaitedReply.h"
 #include "features/growth/GrowthCosts.h"
 #include "features/growth/HeroPreview.h"
 #include "features/growth/heroAdvance/HeroAdvance.h"
@@ -53,6 +52,5 @@ class HeroAdvanceView : public BaseWindow {
   HeroAdvanceViewUi ui_{content()};
   HeroStage shown_;
   HeroPreview preview_;
-  AwaitedReply waiting_;
   Ref<ParticleEffectNew> effect_;  // while it plays, the heroes stand as they are
 };

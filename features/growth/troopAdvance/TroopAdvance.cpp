@@ -3,10 +3,14 @@
 #include "features/growth/troopAdvance/TroopAdvanceView.h"
 #include "game/goods/BagManager.h"
 #include "game/protocol/Arsenal.h"
-#include "game/socket/GameSocketManager.h"
-#include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
+
+namespace {
+Request<P10202, U10202> rise;
+Request<P10220, U10220> reset;
+}  // namespace
 
 Ref<GoodsItemVo> TroopAdvanceDataManager::heroVo() const { return bagManager.heroDic.get(currentChooseHero); }
 
@@ -17,21 +21,16 @@ void TroopAdvanceDataManager::choose(int32_t hero) {
 
 void TroopAdvanceFacade::init() {
   WindowManager::bind<TroopAdvanceView>(WindowName::TROOP_ADVANCED_VIEW);
-  App::socket.addCMD<U10202>([](const U10202& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    App::gameBus.sendMsg(TroopAdvanceMsg::PANEL_UPDATE);
-  });
-  App::socket.addCMD<U10220>([](const U10220& reply) { Message::show(reply.msg, static_cast<int>(reply.ret)); });
 }
 
-void TroopAdvanceRequest::requestAdvance(const GoodsItemVo& hero, int toTroop) {
+void TroopAdvanceRequest::requestAdvance(const GoodsItemVo& hero, int toTroop, BitmapButton& button) {
   P10202 request;
   request.id = hero.id, request.troop = hero.subTroop(), request.toTroop = toTroop;
-  App::socket.send(request);
+  rise.send(request, &button);
 }
 
 void TroopAdvanceRequest::requestReborn(int32_t id, int troop) {
   P10220 request;
   request.id = id, request.troop = troop;
-  App::socket.send(request);
+  reset.send(request);
 }

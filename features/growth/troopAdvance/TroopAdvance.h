@@ -3,16 +3,13 @@
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
 
-namespace TroopAdvanceMsg {
-inline constexpr Msg<> PANEL_UPDATE{"TroopAdvancepanel_update"};  // the server has answered an advance, one way or the other
-}
+class BitmapButton;
 
-struct TroopAdvanceDataManager : IDataManager {
+struct TroopAdvanceDataManager : DataManager<TroopAdvanceDataManager> {
   int32_t currentChooseHero = 0;  // his id
   int currentChooseAdvance = 0;   // the troops that are chosen for him
   void choose(int32_t hero);
   Ref<GoodsItemVo> heroVo() const;  // as the bag has him; null when he is gone
-  void dispose() override { currentChooseHero = currentChooseAdvance = 0; }
 };
 
 struct TroopAdvanceFacade {
@@ -21,6 +18,6 @@ struct TroopAdvanceFacade {
 };
 
 namespace TroopAdvanceRequest {
-void requestAdvance(const GoodsItemVo& hero, int toTroop);
+void requestAdvance(const GoodsItemVo& hero, int toTroop, BitmapButton& button);
 void requestReborn(int32_t id, int troop);
 }  // namespace TroopAdvanceRequest

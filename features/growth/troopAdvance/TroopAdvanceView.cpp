@@ -26,7 +26,6 @@ TroopAdvanceView::TroopAdvanceView() : BaseWindow({.type = WindowType::BASIC_SEC
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &TroopAdvanceView::panelUpdate});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &TroopAdvanceView::bottomUpdate});
-  hearWhileShown(TroopAdvanceMsg::PANEL_UPDATE, {this, [this] { waiting_.end(); }});
   hearWhileShown(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, [this] {
                                                        for (const auto& item : items_) item->updateItem();
                                                      }});
@@ -86,7 +85,6 @@ void TroopAdvanceView::bottomUpdate() {
 void TroopAdvanceView::advance() {
   const TroopAdvanceVo option = chosen();
   const Ref<GoodsItemVo>& hero = option.heroVo;
-  if (waiting_) return;
   if (option.configs && hero->lev() < option.configs->needLev) {
     return Alert::showMsg(
         StringTool::changeTxt("主公，您的武将等级不够{0}级,是否前往升级?", option.configs->needLev),
@@ -94,8 +92,7 @@ void TroopAdvanceView::advance() {
   }
   if (!ui_.costs.canPay()) return;
   if (option.isHighest()) return Message::show("主公，该武将已达到现阶段最高等级");
-  waiting_.begin();
-  TroopAdvanceRequest::requestAdvance(*hero, option.advanceType());
+  TroopAdvanceRequest::requestAdvance(*hero, option.advanceType(), ui_.advance);
 }
 
 void TroopAdvanceView::reset() {

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/socket/AwaitedReply.h"
 #include "features/growth/GrowthCosts.h"
 #include "features/growth/troopAdvance/TroopAdvanceItem.h"
 #include "game/window/BaseWindow.h"
@@ -44,5 +43,4 @@ class TroopAdvanceView : public BaseWindow {
   HeroStage shown_;
   std::vector<Ref<TroopAdvanceItem>> items_;
   size_t chosen_ = 0;
-  AwaitedReply waiting_;
 };

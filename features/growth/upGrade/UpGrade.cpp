@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "features/city/City.h"
+#include "features/growth/HeroStep.h"
 #include "features/growth/upGrade/UpGradeSelectView.h"
 #include "features/growth/upGrade/UpGradeView.h"
 #include "features/heroes/heroHome/HeroHome.h"
-#include "game/core/GameManager.h"
 #include "game/goods/BagManager.h"
+#include "game/goods/ClientTools.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/City.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
@@ -19,6 +19,8 @@
 
 namespace {
 using Heroes = UpGradeDataManager::Heroes;
+
+HeroStep<P10110, U10110> step{UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE, UpGradeMsg::STRENGTHEN_LOSE};
 
 bool isPlain(const Ref<GoodsItemVo>& hero) { return hero->quality < QualityType::PURPLE_QUALITY; }
 }  // namespace
@@ -92,7 +94,7 @@ Heroes UpGradeDataManager::getAutoUpGradeList() const {
     if (!isPlain(next)) continue;
     exp += HeroLevels::worth(next->quality, next->lev());
     const HeroLevel reached = HeroLevels::after(hero->quality, now, exp, highestLevel() + 1);
-    const bool paid = HeroLevels::price(hero->quality, now.lev, reached.lev) <= GameManager::playerVo->coinNum;
+    const bool paid = HeroLevels::price(hero->quality, now.lev, reached.lev) <= ClientTools::held(GoodsType::COIN);
     if (reached.lev > highestLevel() || !paid) break;
     plan.push_back(next);
   }
@@ -102,17 +104,11 @@ Heroes UpGradeDataManager::getAutoUpGradeList() const {
 void UpGradeFacade::init() {
   WindowManager::bind<UpGradeView>(WindowName::HERO_UPGRADE_VIEW);
   WindowManager::bind<UpGradeSelectView>(WindowName::HERO_UPGRADE_SELECTED_VIEW);
-  App::socket.addCMD<U10110>([](const U10110& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (const Ref<GoodsItemVo> hero = dataManager.asked.answered())
-      App::gameBus.sendMsg(reply.ret == 1 ? UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE : UpGradeMsg::STRENGTHEN_LOSE, hero);
-  });
 }
 
-void UpGradeRequest::swallowHero(const GoodsItemVo& hero, const Heroes& devoured) {
-  UpGradeFacade::dataManager.asked.add(hero);
+bool UpGradeRequest::swallowHero(const GoodsItemVo& hero, const Heroes& devoured) {
   P10110 request;
   request.id = hero.id;
   for (const Ref<GoodsItemVo>& one : devoured) request.UseCard.push_back({static_cast<uint32_t>(one->id)});
-  App::socket.send(request);
+  return step.take(hero, request);
 }

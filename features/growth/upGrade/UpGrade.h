@@ -1,7 +1,6 @@
 #pragma once
 #include <vector>
 
-#include "features/growth/AskedHeroes.h"
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/goods/HeroLevels.h"
@@ -14,7 +13,7 @@ inline constexpr Msg<Ref<GoodsItemVo>> STRENGTHEN_LOSE{"UpGradeMsgregine_lose"};
 }  // namespace UpGradeMsg
 
 // Whom the player raises, whom that hero devours, and what comes of it.
-class UpGradeDataManager : public IDataManager {
+class UpGradeDataManager : public DataManager<UpGradeDataManager> {
  public:
   using Heroes = std::vector<Ref<GoodsItemVo>>;
   static constexpr size_t MAX_SELECT_NUM = 8;
@@ -36,9 +35,6 @@ class UpGradeDataManager : public IDataManager {
   static int getFullLevelExp(const GoodsItemVo& hero);  // to the highest level; 0 or less: he is there
   Heroes getAutoUpGradeList() const;                    // as many of the plain ones as his level and the silver allow
 
-  AskedHeroes asked;
-  void dispose() override { clear(), asked.clear(), targetId_ = 0; }
-
  private:
   int32_t targetId_ = 0;
   Heroes selectList_;
@@ -50,5 +46,5 @@ struct UpGradeFacade {
 };
 
 namespace UpGradeRequest {
-void swallowHero(const GoodsItemVo& hero, const UpGradeDataManager::Heroes& devoured);
+bool swallowHero(const GoodsItemVo& hero, const UpGradeDataManager::Heroes& devoured);  // false while one is on its way
 }

@@ -1,7 +1,6 @@
 #include "features/growth/upGrade/UpGradeView.h"
 
 #include "features/city/City.h"
-#include "features/heroes/heroInfo/HeroInfo.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
@@ -110,8 +109,7 @@ void UpGradeView::tapItem(const UpGradeHeroItem& item) {
 }
 
 void UpGradeView::showInfo() {
-  HeroInfoFacade::dataManager.targetHeroVo = hero_;
-  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, {}, windowName());
+  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, hero_, windowName());
 }
 
 void UpGradeView::upGradeClick() {
@@ -161,8 +159,5 @@ bool UpGradeView::isAtMansionLevel() {
 }
 
 void UpGradeView::swallow(const Heroes& devoured) {
-  if (!growth().targetHero() || devoured.empty()) return;
-  lock(true);
-  UpGradeRequest::swallowHero(*hero_, devoured);
-  devouring_ = after(AwaitedReply::patience, {this, &UpGradeView::update});
+  if (growth().targetHero() && !devoured.empty() && UpGradeRequest::swallowHero(*hero_, devoured)) lock(true);
 }

@@ -54,5 +54,5 @@ class UpGradeView : public BaseWindow {
   Ref<GoodsItemVo> hero_;
   Heroes shown_;       // those in the places, or the plan for all levels at once
   bool busy_ = false;  // from the request until its answer has been shown
-  Tween devouring_;  // or the wait for an answer
+  Tween devouring_;
 };

@@ -81,9 +81,3 @@ int UpQualityDataManager::nextQualityStep() const {
     if (star->isQualityStep()) return id;
   }
 }
-
-void UpQualityDataManager::dispose() {
-  copyStarLevel = upQualityLevel = coinCostAdd = advanceAdd = 0;
-  proTotalAddVo = nextProAddVo = {};
-  lastTargetUpHero.reset(), target_.reset();
-}

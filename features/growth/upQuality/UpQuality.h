@@ -16,7 +16,7 @@ inline constexpr Msg<UpQualityResult> UP_QUALITY_RESULT_GETTED{"upQualityResultG
 }  // namespace UpQualityMsg
 
 // Which of the lord's stars are lit, and what the next one asks and gives.
-class UpQualityDataManager : public IDataManager {
+class UpQualityDataManager : public DataManager<UpQualityDataManager> {
  public:
   int copyStarLevel = 0;                // campaign stars that the player holds
   int upQualityLevel = 0;               // stars that are lit: the first so many of the table
@@ -35,7 +35,6 @@ class UpQualityDataManager : public IDataManager {
   const StarDataRow* nextPoint() const { return starData.find(upQualityLevel + 1); }  // null: all are lit
   Cost nextCost() const;
   int nextQualityStep() const;  // the star that raises the quality next; 0 when there is none
-  void dispose() override;
 
  private:
   Ref<GoodsItemVo> target_;

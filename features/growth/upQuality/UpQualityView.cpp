@@ -8,9 +8,9 @@
 #include "game/core/StringTool.h"
 #include "game/effects/ParticleType.h"
 #include "game/goods/ClientTools.h"
-#include "game/socket/AwaitedReply.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -62,7 +62,7 @@ void UpQualityView::requestState() {
 // Also when an answer is missing: whatever has happened, the state tells it.
 void UpQualityView::askState() {
   isInit_ = true, isRequesting_ = false;
-  waiting_ = after(AwaitedReply::patience, {this, &UpQualityView::askState});
+  waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::askState});
   UpQualityRequest::requestInitData();
 }
 
@@ -128,10 +128,11 @@ void UpQualityView::updateAttributes() {
 void UpQualityView::updateCost() {
   const auto [stars, coin, tokens] = data().nextCost();
   const struct {
-    int type, amount, held;
-  } costs[] = {{GoodsType::COIN, coin, GameManager::playerVo->coinNum},
+    int type, amount;
+    int64_t held;
+  } costs[] = {{GoodsType::COIN, coin, ClientTools::held(GoodsType::COIN)},
                {GoodsType::COPY_STAR, stars, data().copyStarLevel},
-               {GoodsType::ADVANCE, tokens, static_cast<int>(GameManager::playerVo->jToken)}};
+               {GoodsType::ADVANCE, tokens, ClientTools::held(GoodsType::ADVANCE)}};
   for (size_t i = 0; i < ui_.costs.size(); ++i) {
     ui_.costs[i]->setReward({.type = static_cast<uint32_t>(costs[i].type), .val1 = static_cast<uint32_t>(costs[i].amount)});
     ui_.costs[i]->setTextColor(costs[i].amount > costs[i].held ? ColorUtils::RED : ColorUtils::WHITE);
@@ -174,10 +175,10 @@ void UpQualityView::lightNext() {
   const auto [stars, coin, tokens] = data().nextCost();
   if (!ClientTools::canBuy(coin, GoodsType::COIN)) return;
   if (data().copyStarLevel < stars) return Message::show("主公，您的关卡星星不足，进行关卡征战会获得大量的星星喔");
-  if (static_cast<int>(GameManager::playerVo->jToken) < tokens)
+  if (ClientTools::held(GoodsType::ADVANCE) < tokens)
     return Message::show("主公，您的进阶令不足，炼化紫、橙武将可获得大量进阶令喔");
   isRequesting_ = true;
-  waiting_ = after(AwaitedReply::patience, {this, &UpQualityView::askState});
+  waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::askState});
   UpQualityRequest::requestUpQuality();
 }
 

@@ -2,15 +2,18 @@
 
 #include <algorithm>
 
+#include "features/growth/HeroStep.h"
 #include "features/growth/upStar/UpStarChangeHeroView.h"
 #include "features/growth/upStar/UpStarPanel.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "game/goods/BagManager.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
-#include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
+
+namespace {
+HeroStep<P10140, U10140> step{UpStarMsg::UPSTAR_SUCCEED, UpStarMsg::UPSTAR_LOSE, true};
+}
 
 Ref<GoodsItemVo> UpStarDataManager::targetVo() const { return bagManager.heroDic.get(targetId_); }
 
@@ -49,27 +52,16 @@ void UpStarDataManager::aotuFill() {
   }
 }
 
-void UpStarDataManager::requestUpStar(const GoodsItemVo& hero, const Heroes& taken) {
-  asked.add(hero);
+void UpStarFacade::raise(const GoodsItemVo& hero, const UpStarDataManager::Heroes& taken, BitmapButton& button) {
   P10140 request;
   request.cardId = hero.id;
   for (const Ref<GoodsItemVo>& copy : taken) request.UseGem.push_back({static_cast<uint32_t>(copy->id)});
-  App::socket.send(request);
+  step.take(hero, request, &button);
 }
 
-void UpStarDataManager::dispose() {
-  targetId_ = 0;
-  gulpHeroDic_.clear();
-  asked.clear();
-  openUpdate = true;
-}
+bool UpStarFacade::isRaising() { return static_cast<bool>(step); }
 
 void UpStarFacade::init() {
   WindowManager::bind<UpStarPanel>(WindowName::UPSTAR_VIEW);
   WindowManager::bind<UpStarChangeHeroView>(WindowName::UPCHANGEHERO_VIEW);
-  App::socket.addCMD<U10140>([](const U10140& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (const Ref<GoodsItemVo> before = dataManager.asked.answered())
-      App::gameBus.sendMsg(reply.ret ? UpStarMsg::UPSTAR_SUCCEED : UpStarMsg::UPSTAR_LOSE, before);
-  });
 }

@@ -2,11 +2,12 @@
 #include <map>
 #include <vector>
 
-#include "features/growth/AskedHeroes.h"
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
 #include "game/tables/Growth.h"
+
+class BitmapButton;
 
 // The server's answers, with the hero as he was.
 namespace UpStarMsg {
@@ -15,7 +16,7 @@ inline constexpr Msg<Ref<GoodsItemVo>> UPSTAR_LOSE{"up_starupstar_lose"};
 }  // namespace UpStarMsg
 
 // The hero who is to gain a star, and the copies of him that he takes for it.
-class UpStarDataManager : public IDataManager {
+class UpStarDataManager : public DataManager<UpStarDataManager> {
  public:
   using Heroes = std::vector<Ref<GoodsItemVo>>;
 
@@ -33,10 +34,6 @@ class UpStarDataManager : public IDataManager {
   int targetGulpIndex = 0;  // the place that the player fills himself
   bool openUpdate = true;   // false: he comes back from that, and finds the places as they were
 
-  void requestUpStar(const GoodsItemVo& hero, const Heroes& taken);
-  AskedHeroes asked;
-  void dispose() override;
-
  private:
   int32_t targetId_ = 0;
   std::map<int, int32_t> gulpHeroDic_;  // ids by place
@@ -45,4 +42,6 @@ class UpStarDataManager : public IDataManager {
 struct UpStarFacade {
   static void init();
   static inline UpStarDataManager dataManager;
+  static void raise(const GoodsItemVo& hero, const UpStarDataManager::Heroes& taken, BitmapButton& button);
+  static bool isRaising();  // the server hasn't answered yet
 };

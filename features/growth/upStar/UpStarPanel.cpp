@@ -2,12 +2,12 @@
 
 #include "features/heroes/military/Military.h"
 #include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
-#include "game/socket/AwaitedReply.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/LoadingWindow.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -29,9 +29,7 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
   hearWhileShown(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
   hearWhileShown(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
-                                           if (hero->id != hero_->id) return;
-                                           waiting_.stop();
-                                           bagUpdate();
+                                           if (hero->id == hero_->id) bagUpdate();
                                          }});
 }
 
@@ -43,7 +41,6 @@ void UpStarPanel::open() {
 
 void UpStarPanel::clear() {
   ui_.stage.clear();
-  waiting_.stop();
   endLoading();
 }
 
@@ -65,7 +62,7 @@ void UpStarPanel::panelUpdate(bool refill) {
 
 void UpStarPanel::showLoading() {
   LoadingWindow::open("正在获取数据中...");
-  loading_ = after(AwaitedReply::patience, &LoadingWindow::close);
+  loading_ = after(AwaitedAnswer::patience, &LoadingWindow::close);
 }
 
 void UpStarPanel::endLoading() {
@@ -76,7 +73,8 @@ void UpStarPanel::endLoading() {
 
 void UpStarPanel::update() {
   const CardUpstarRow* step = UpStarDataManager::upStarConfig(*hero_);
-  const int stones = GameManager::playerVo->mStone, price = step ? step->expendStone : 0;
+  const int price = step ? step->expendStone : 0;
+  const int64_t stones = ClientTools::held(GoodsType::GODSOUL);
   ui_.hadGod.setText("拥有神魂：" + std::to_string(stones));
   ui_.starLev.setText(step ? "升星所需等级：" + std::to_string(step->lev) + "级" : "已经最高级");
   ui_.starLev.setColour(ColorUtils::getQualityColor(hero_->quality));
@@ -98,7 +96,7 @@ void UpStarPanel::updateGulpItemHead() {
 void UpStarPanel::bagUpdate() {
   const Ref<GoodsItemVo> hero = growth().targetVo();
   if (!hero) return closeThis();
-  if (ui_.stage.playing() || waiting_.running()) return;
+  if (ui_.stage.playing() || UpStarFacade::isRaising()) return;
   HeroStage::of(*hero) == shown_ ? updateGulpItemHead() : panelUpdate(true);
 }
 
@@ -110,7 +108,7 @@ void UpStarPanel::showPreview() {
 }
 
 void UpStarPanel::upStar() {
-  if (ui_.stage.playing() || waiting_.running()) return;
+  if (ui_.stage.playing() || UpStarFacade::isRaising()) return;
   UpStarDataManager::Heroes taken;
   for (const auto& item : ui_.stage.items()) {
     if (item->itemVo()) taken.push_back(item->itemVo());
@@ -123,20 +121,18 @@ void UpStarPanel::upStar() {
     const auto raise = [this] { WindowManager::openWindow(WindowName::HERO_UPGRADE_VIEW, hero_, windowName()); };
     return Alert::showMsg(question, {this, raise});
   }
-  if (GameManager::playerVo->mStone < step->expendStone) return Message::show("主公，神魂石不足,神魂可以在奇货铺获得");
-  waiting_ = after(AwaitedReply::patience, {this, &UpStarPanel::bagUpdate});
-  growth().requestUpStar(*hero_, taken);
+  if (ClientTools::held(GoodsType::GODSOUL) < step->expendStone) return Message::show("主公，神魂石不足,神魂可以在奇货铺获得");
+  UpStarFacade::raise(*hero_, taken, ui_.upStar);
 }
 
 // A late answer may be about somebody whom the player has left since, or a star that he has seen already.
 void UpStarPanel::upStarSucceed(const Ref<GoodsItemVo>& before) {
   if (HeroStage::of(*before) != shown_ || ui_.stage.playing()) return;
-  waiting_.stop();
   ui_.stage.upStarSucceed(before, hero_);
 }
 
 void UpStarPanel::changeHero(int place) {
-  if (ui_.stage.playing() || waiting_.running()) return;
+  if (ui_.stage.playing() || UpStarFacade::isRaising()) return;
   growth().targetGulpIndex = place;
   WindowManager::openWindow(WindowName::UPCHANGEHERO_VIEW, {}, windowName());
 }

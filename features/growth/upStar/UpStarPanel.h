@@ -40,6 +40,5 @@ class UpStarPanel : public BaseWindow {
   Ref<GoodsItemVo> hero_;
   HeroStage shown_;
   HeroPreview preview_;
-  Tween waiting_;              // for the answer to a request
   Tween unnoticed_, loading_;  // the preview is on its way; after a while the player is told
 };

@@ -49,6 +49,8 @@ ChangeEquipView::ChangeEquipView() : BaseWindow({.close = true}), ui_{content(),
 }
 
 void ChangeEquipView::open() {
+  if (const auto* place = openData().as<ChangeEquip>())
+    ChangeEquipFacade::dataManager.currentChooseHero = place->hero, equipType() = place->type;
   playerVoUpdate();
   updateTabs();
   ui_.back.setVisible(!backWindow().empty());

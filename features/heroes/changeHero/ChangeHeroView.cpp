@@ -43,7 +43,7 @@ void ChangeHeroView::open() {
 
 void ChangeHeroView::choose(const HeroHomeHeroVo& entry) {
   const bool again = entry.heroVo == chosenHero();
-  if (!again && ChangeHeroFacade::dataManager.isMilitary && entry.equalHeroInMilitary())
+  if (!again && openData() && entry.equalHeroInMilitary())
     return Message::show("主公，已有相同武将上阵了");
   chosenHero() = again ? nullptr : entry.heroVo;
   if (!again) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, guideId(ui_.heroes.selectedIndex()));

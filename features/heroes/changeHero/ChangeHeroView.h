@@ -22,7 +22,8 @@ struct ChangeHeroViewUi {
   BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
-// Lets the player choose a hero, with whom the window that it was opened from is opened again.
+// Lets the player choose a hero, with whom the window that it was opened from is opened again. Opened with `true` for the army, where
+// the same hero can't serve twice.
 class ChangeHeroView : public BaseWindow {
  public:
   ChangeHeroView();

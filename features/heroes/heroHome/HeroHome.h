@@ -5,6 +5,9 @@
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
 
+class BitmapButton;
+struct P10115;
+
 namespace HeroHomeTabType {
 enum { HERO, SOUL, REFINING, BOOK, REBORN };
 }
@@ -22,7 +25,7 @@ struct HeroHomeHeroVo {
 };
 
 // The player's heroes, the best first.
-class HeroHomeDataManager : public IDataManager {
+class HeroHomeDataManager : public DataManager<HeroHomeDataManager> {
  public:
   using List = std::vector<HeroHomeHeroVo>;
   List heroList() const;
@@ -37,10 +40,6 @@ class HeroHomeDataManager : public IDataManager {
   int32_t targetRevirbVo = 0;           // the card that is to begin anew
 
   bool grown();  // there are other numbers of heroes than when it was last asked, and more than there is room for
-  void dispose() override {
-    currentInTabIndex = HeroHomeTabType::HERO, targetRevirbVo = 0, count_ = 0;
-    needReginningList.clear();
-  }
 
  private:
   size_t count_ = 0;
@@ -49,4 +48,7 @@ class HeroHomeDataManager : public IDataManager {
 struct HeroHomeFacade {
   static void init();
   static inline HeroHomeDataManager dataManager;
+  static void smelt(const P10115& cards);
+  static void reborn(int32_t card);
+  static void combine(const GoodsItemVo& soul, BitmapButton& button);
 };

@@ -2,13 +2,10 @@
 
 #include <algorithm>
 
-#include "features/heroes/heroInfo/HeroInfo.h"
 #include "features/heroes/rebornAlert/RebornAlert.h"
 #include "game/core/StringTool.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/BattleCodes.h"
 #include "game/tables/Growth.h"
 #include "game/ui/Message.h"
@@ -23,8 +20,7 @@ constexpr int bookTroops[] = {ArmyType::KNIFE, ArmyType::BOW, ArmyType::RIDE, Ar
 HeroHomeDataManager& mansion() { return HeroHomeFacade::dataManager; }
 
 void showInfo(const Ref<GoodsItemVo>& hero) {
-  HeroInfoFacade::dataManager.targetHeroVo = hero;
-  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, {}, WindowName::HEROHOME_VIEW);
+  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, hero, WindowName::HEROHOME_VIEW);
 }
 }  // namespace
 
@@ -37,11 +33,7 @@ void HeroHomeHeroPanel::panelRefresh() {
   heroNumText_.setText("武将个数: " + std::to_string(heroes_.length()));
 }
 
-void HeroHomeSoulItem::combine() {
-  P10111 request;
-  request.index = static_cast<uint32_t>(cardCombine.row(data<HeroHomeHeroVo>().heroVo->baseId).index);
-  App::socket.send(request);
-}
+void HeroHomeSoulItem::combine(BitmapButton& button) { HeroHomeFacade::combine(*data<HeroHomeHeroVo>().heroVo, button); }
 
 void HeroHomeSoulItem::update() {
   const Ref<GoodsItemVo>& soul = data<HeroHomeHeroVo>().heroVo;
@@ -105,11 +97,7 @@ void HeroHomeRebornPanel::reborn() {
   const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRevirbVo);
   if (!hero) return Message::show("请选择要重生的武将");
   if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
-  const auto send = [id = hero->id] {
-    P10141 request;
-    request.cardId = static_cast<uint32_t>(id);
-    App::socket.send(request);
-  };
+  const auto send = [id = hero->id] { HeroHomeFacade::reborn(id); };
   WindowManager::openWindow(WindowName::REBORNALERT_PANEL,
                             RebornAlert{RebornAlert::HERO, GoodsUtils::getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});
 }

@@ -42,7 +42,7 @@ class HeroHomeSoulItem : public CombineItem {
 
  private:
   void update() override;
-  void combine() override;
+  void combine(BitmapButton& button) override;
 };
 
 // Souls: so many of them make a hero.

@@ -1,5 +1,10 @@
 #include "features/heroes/heroHome/HeroHomeRefiningPanel.h"
 
+#include "features/heroes/smeltAlert/SmeltAlert.h"
+#include "game/core/StringTool.h"
+#include "game/goods/BagManager.h"
+#include "game/protocol/Growth.h"
+#include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
@@ -39,5 +44,19 @@ void HeroHomeRefiningPanel::panelRefresh() {
 }
 
 void HeroHomeRefiningPanel::refine() {
-  chosenCards().empty() ? Message::show("请选择需要炼化的武将") : WindowManager::openWindow(WindowName::HEROHOME_REFINING_ALERT_VIEW);
+  if (chosenCards().empty()) return Message::show("请选择需要炼化的武将");
+  SmeltAlert yield{.extraIcon = "common/goods/medium_advance",
+                   .note = StringTool::changeTxt(
+                       "(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色武将炼化才能获得进阶令)",
+                       ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
+  P10115 request;
+  for (const int32_t id : chosenCards()) {
+    const Ref<GoodsItemVo> hero = bagManager.heroDic.get(id);
+    if (!hero) continue;
+    request.CardList.push_back({static_cast<uint32_t>(id)});
+    yield.coin += cardSale.row(hero->quality, hero->lev()).coin;
+    yield.extra += cardAdvance.row(hero->quality, hero->extLev).saleJtoken;
+  }
+  yield.callback = {&HeroHomeFacade::dataManager, [request] { HeroHomeFacade::smelt(request); }};
+  WindowManager::openWindow(WindowName::HEROHOME_REFINING_ALERT_VIEW, yield);
 }

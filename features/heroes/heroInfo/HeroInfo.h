@@ -2,10 +2,10 @@
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
 
-// The hero whom WindowName::HEROS_INFO_VIEW shows: set before it opens. Opened with `false` it only tells, and leads nowhere.
-struct HeroInfoDataManager : IDataManager {
+// Whom WindowName::HEROS_INFO_VIEW shows: it is opened with him, or with nothing for the one it last showed. Opened with `false` it
+// only tells, and leads nowhere.
+struct HeroInfoDataManager : DataManager<HeroInfoDataManager> {
   Ref<GoodsItemVo> targetHeroVo;
-  void dispose() override { targetHeroVo.reset(); }
 };
 
 struct HeroInfoFacade {

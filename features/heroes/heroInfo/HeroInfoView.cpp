@@ -39,7 +39,9 @@ HeroInfoView::HeroInfoView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMAL
 }
 
 void HeroInfoView::open() {
-  hero_ = HeroInfoFacade::dataManager.targetHeroVo;
+  Ref<GoodsItemVo>& last = HeroInfoFacade::dataManager.targetHeroVo;
+  if (!openData().isNothing() && !openData().isNumber()) last = openData().to<Ref<GoodsItemVo>>();
+  hero_ = last;
   if (!hero_) return closeThis();
   ui_.back.setVisible(!backWindow().empty());
   showHero();

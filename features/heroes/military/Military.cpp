@@ -17,6 +17,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -34,10 +35,12 @@ void deputiesCame(const U12300& told) {
   App::gameBus.sendMsg(MilitaryMsg::MILITARY_VICE_UPDATE);
 }
 
-template <class Reply>
-void toast(const Reply& reply) {
-  Message::show(reply.msg, static_cast<int>(reply.ret));
-}
+Request<P10839, U10839> helpAtOnce;
+Request<P12301, U12301> deputy;
+Request<P11503, U11503> dressing{{.succeeded = [] {
+  GameSoundManager::getInstance().playTempSound(SoundType::equipGet);
+  App::gameBus.sendMsg(MilitaryMsg::MILITARY_DRESS_SUCCEED);
+}}};
 
 // With the pictures that it shows first.
 void openRoster() {
@@ -61,18 +64,10 @@ void openRoster() {
 void registerCmd() {
   App::socket.addCMD<U11500>(&armyCame);
   App::socket.addCMD<U11502>([](const U11502& reply) {
-    toast(reply);
+    Message::show(reply.msg, static_cast<int>(reply.ret));
     data().onSent(reply.ret == 1);
   });
-  App::socket.addCMD<U11503>([](const U11503& reply) {
-    toast(reply);
-    if (reply.ret != 1) return;
-    GameSoundManager::getInstance().playTempSound(SoundType::equipGet);
-    App::gameBus.sendMsg(MilitaryMsg::MILITARY_DRESS_SUCCEED);
-  });
-  App::socket.addCMD<U10839>(&toast<U10839>);
   App::socket.addCMD<U12300>(&deputiesCame);
-  App::socket.addCMD<U12301>(&toast<U12301>);
   App::socket.addCMD<U11590>([](const U11590& preview) {
     if (data().setTemporaryGoodsVo(preview)) App::gameBus.sendMsg(MilitaryMsg::REQUEST_MILITARY_ATTR);
   });
@@ -106,16 +101,16 @@ void MilitaryRequest::requestChangeHero(int idx, int32_t cardId) {
 void MilitaryRequest::requestViceChangeHero(int idx, int32_t cardId) {
   P12301 request;
   request.idx = idx, request.cardId = cardId;
-  App::socket.send(request);
+  deputy.send(request);
 }
 
 void MilitaryRequest::requestDressEquip(int idx, const GoodsItemVo& equip) {
   P11503 request;
   request.idx = idx, request.type = equip.goodsType, request.eqmId = equip.id;
-  App::socket.send(request);
+  dressing.send(request);
 }
 
-void MilitaryRequest::requestCDClear() { App::socket.send(P10839()); }
+void MilitaryRequest::requestCDClear() { helpAtOnce.send({}); }
 
 void MilitaryRequest::requestTemporaryGoodsVo(int32_t id, int lev, int extLev, int subTroop, int starLev) {
   P11590 request;

@@ -1,7 +1,6 @@
 #include "features/heroes/military/MilitaryChooseItem.h"
 
 #include "features/heroes/military/Military.h"
-#include "game/core/App.h"
 #include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
@@ -31,8 +30,7 @@ void MilitaryChooseItem::update() {
   ui_.lock.setVisible(!place.isOpen() && !asks);
   ui_.alliance.setVisible(place.alliance && hero);
   ui_.itemText.setText(place.character);
-  App::timer.clearTimer({this, &MilitaryChooseItem::showHelp});
-  if (asks) showHelp();
+  eachSecond(asks ? Callback<>{this, &MilitaryChooseItem::showHelp} : Callback<>());
 }
 
 void MilitaryChooseItem::showHelp() {
@@ -41,11 +39,4 @@ void MilitaryChooseItem::showHelp() {
   ui_.itemText.setText(!GameManager::alliance ? "当前\n可加入\n联盟"
                        : waits ? "求援\n冷却\n" + DateUtil::minutesAndSeconds(army.nextDonate - ServerClock::now)
                                : "点击\n请求\n援军");
-  waits ? void(App::timer.doLoop(1000, {this, &MilitaryChooseItem::showHelp}))
-        : App::timer.clearTimer({this, &MilitaryChooseItem::showHelp});
-}
-
-void MilitaryChooseItem::clean() {
-  App::timer.clearTimer({this, &MilitaryChooseItem::showHelp});
-  ui_.headIcon.cleanHead();
 }

@@ -25,7 +25,7 @@ class MilitaryChooseItem : public ListRender {
 
  protected:
   void update() override;
-  void clean() override;
+  void clean() override { ui_.headIcon.cleanHead(); }
 
  private:
   void showHelp();  // whether allies can be asked, counted down while they can't

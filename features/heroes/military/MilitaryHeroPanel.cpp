@@ -85,9 +85,8 @@ void MilitaryHeroPanel::tapEquip(size_t index) {
   const bool combines = equip.addType() == MilitaryEquipShowType::COMBINE && WindowManager::canOpen(WindowName::FORGING_VIEW);
   if (!combines && ForgingFacade::dataManager.getEquipListByType(equip.type).empty())
     return Message::show(nothingToWear[ForgingTabType::getBelongByEquip(equip.type)]);
-  ChangeEquipFacade::dataManager.currentChooseHero = place->goodsVo();
-  ChangeEquipFacade::dataManager.currentEquipType = equip.type;
+  const ChangeEquip wanted{place->goodsVo(), equip.type};
   WindowManager::closeWindow(WindowName::MILITARY_VIEW);
-  const Value tab = combines ? Value(static_cast<int>(ForgingTabType::CHIP)) : Value();
-  WindowManager::openWindow(combines ? WindowName::FORGING_VIEW : WindowName::CHANGE_EQUIP_VIEW, tab, WindowName::MILITARY_VIEW);
+  combines ? WindowManager::openWindow(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::CHIP), WindowName::MILITARY_VIEW)
+           : WindowManager::openWindow(WindowName::CHANGE_EQUIP_VIEW, wanted, WindowName::MILITARY_VIEW);
 }

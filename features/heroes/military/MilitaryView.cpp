@@ -85,6 +85,5 @@ void MilitaryView::changeHero() {
 
 void MilitaryView::openChangeHero(int index) {
   army().marginIndex = index;
-  ChangeHeroFacade::dataManager.isMilitary = true;
-  WindowManager::openWindow(WindowName::CHANGE_HERO_VIEW, {}, WindowName::MILITARY_VIEW);
+  WindowManager::openWindow(WindowName::CHANGE_HERO_VIEW, true, WindowName::MILITARY_VIEW);
 }

@@ -1,6 +1,5 @@
 #include "features/heroes/rebornAlert/RebornAlertView.h"
 
-#include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 
@@ -17,7 +16,7 @@ void RebornAlertView::open() {
   constexpr const char* folders[] = {"", "hero/", "equip/", "troop/"};
   const std::string folder = std::string("rebornAlert/") + folders[reborn.kind];
   setTitleImage(folder + "title");
-  ui_.ok.setImageTexture(folder + (GameManager::playerVo->goldNum < priceOf(reborn.kind) ? "noneBtn" : "okBtn"));
+  ui_.ok.setImageTexture(folder + (ClientTools::held(GoodsType::GOLD) < priceOf(reborn.kind) ? "noneBtn" : "okBtn"));
   ui_.title.setText(reborn.title);
   ui_.rewards.setDataSource(CommonItemUtils::getCommonVoListBy(reborn.rewards));
 }

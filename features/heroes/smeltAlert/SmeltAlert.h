@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+
+#include "runtime/core/Value.h"
+
+// What WindowName::HEROHOME_REFINING_ALERT_VIEW and FORING_REFINING_ALERT_VIEW are opened with: the yield of what has been
+// chosen.
+struct SmeltAlert {
+  int coin = 0, extra = 0;
+  std::string extraIcon;     // a texture's name
+  std::string note;          // html: what gives the extra
+  std::string question;      // asked before precious things go; empty: they don't
+  Value::Function callback;  // when the player agrees
+};
