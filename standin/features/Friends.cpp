@@ -216,6 +216,8 @@ std::string order(Player& player, std::istream& words) {
 }
 }  // namespace
 
+bool areFriends(Player& player, const PlayerId& other) { return player.state<Friends>().has(other); }
+
 void features::friends() {
   on<P11000>(list);
   on<P11010>([](Player& player, const P11010& ask) { player.answer<U11010>(apply(player, ask.player), "好友申请已发送"); });

@@ -15,6 +15,7 @@ struct Person {
 
 std::vector<Person> people(const Player& seenBy);  // all but himself
 std::optional<Person> person(const Player& seenBy, const PlayerId& player);
+bool areFriends(Player& player, const PlayerId& other);
 void setOnline(Realm& realm, const Person& person, bool online);  // one whom the stand-in plays
 
 }  // namespace standin

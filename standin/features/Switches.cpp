@@ -1,5 +1,8 @@
+#include "standin/features/Switches.h"
+
 #include "game/protocol/Player.h"
 #include "standin/Features.h"
+#include "standin/features/People.h"
 
 namespace standin {
 namespace {
@@ -11,6 +14,9 @@ struct Switches {
   void wire(auto& io) { set.wire(io); }
 };
 }  // namespace
+
+bool takesMail(Player& player, const PlayerId& from) { return player.state<Switches>().set.mail || areFriends(player, from); }
+bool takesRequests(Player& player) { return player.state<Switches>().set.friends; }
 
 void features::switches() {
   on<P9996>([](Player& player) { player.send(player.state<Switches>().set); });
