@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "features/adventures/beauties/Beauties.h"
+#include "features/adventures/exploration/Exploration.h"
+#include "features/adventures/tales/Tales.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
@@ -74,6 +77,7 @@ constexpr struct {
     {11, "LoginFacade", LoginFacade::init},
     {13, "MilitaryFacade", MilitaryFacade::init},
     {15, "FunctionOpenFacade", FunctionOpenFacade::init},
+    {16, "ExploretionFacade", ExploretionFacade::init},
     {17, "MatchFacade", MatchFacade::init},
     {18, "ArmingFacade", ArmingFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},
@@ -104,6 +108,8 @@ constexpr struct {
     {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
     {65, "UpStarFacade", UpStarFacade::init},
+    {73, "HeroStoryFacade", HeroStoryFacade::init},
+    {74, "BronzeStageFacade", BronzeStageFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
 }  // namespace

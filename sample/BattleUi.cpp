@@ -173,7 +173,6 @@ void addLifeBars(UiPictures& all) {
                          {folder + "bg_NameBar", 646, 76, commanders},
                          {folder + "self_hp", 26, 23, filling(own, ownDeep)},
                          {folder + "enemy_hp", 26, 23, filling(foe, foeDeep)},
-                         {folder + "army_info_bg", 152, 28, ribbon(0x0C0806, 0.78)},
                          {folder + "army_hp_bg", 78, 11, panel(0x0A0605, 0x6E5030, 3)},
                          {folder + "hp_bar_self", 74, 7, filling(own, ownDeep)},
                          {folder + "hp_bar_enemy", 74, 7, filling(foe, foeDeep)},

@@ -1,4 +1,5 @@
 #include "sample/Catalogue.h"
+#include "sample/art/Fade.h"
 #include "sample/art/Noise.h"
 #include "sample/art/Portrait.h"
 #include "sample/tables/Talks.h"
@@ -184,15 +185,7 @@ static_assert(toldApart());
 Draw card(const Hero& hero, Mood mood = Mood::calm) {
   return [&hero, mood](Canvas& c) {
     drawHero(c, hero, mood);
-    for (int y = 440; y < c.height(); ++y) {
-      const auto left = static_cast<uint32_t>(256 * (1 - smooth(440, 512, y)));
-      uint32_t* line = c.row(y);
-      for (int x = 0; x < c.width(); ++x) {
-        uint32_t out = 0;
-        for (int shift = 0; shift < 32; shift += 8) out |= ((line[x] >> shift & 255) * left >> 8) << shift;
-        line[x] = out;
-      }
-    }
+    fade(c, [](double, double y) { return 1 - smooth(440, 512, y); });
   };
 }
 

@@ -245,7 +245,7 @@ NamedEffects effects() {
       {"pex_20064", burst(blue, 0.8)},
       {"pex_20065", burst(purple, 0.8)},
       {"pex_20066", comet(gold, 0.7)},
-      {"pex_20067", shimmer(gold, 0.6)},
+      {"pex_20067", once(shimmer(gold, 0.6), 1.2)},
       {"pex_20068", comet(gold, 0.8)},
       {"pex_20069", shimmer(gold, 0.9)},
       {"pex_20070", shimmer(gold, 0.9)},

@@ -16,7 +16,7 @@ void BattleDataManager::setFuryTotal(int fury) {
 void BattleDataManager::countFuryTotal() {
   int64_t held = 0;
   for (const Ref<ArmyVo>& unit : BattleFacade::embattle.attackArmyVos) held += unit->fury;
-  setFuryTotal(static_cast<int>(held - consumed_));
+  setFuryTotal(static_cast<int>(std::clamp<int64_t>(held - consumed_, INT32_MIN, INT32_MAX)));
 }
 
 void BattleDataManager::addConsumptionFury(int value) {
@@ -26,7 +26,8 @@ void BattleDataManager::addConsumptionFury(int value) {
 
 void BattleDataManager::clear() {
   u10510.reset(), mapData.reset();
-  isResultKnown = false;
+  isResultKnown = hasResult = false;
+  backWindow.clear();
   consumed_ = 0;
 }
 

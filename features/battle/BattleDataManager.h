@@ -22,6 +22,7 @@ class BattleDataManager : public IDataManager {
   bool isStartBattle = false;  // the opening has played
   bool isBattleScene = false;  // its window is open
   bool isResultKnown = false;  // ahead of the end, as of a replay
+  bool hasResult = false;      // a window shows how it has ended
   std::string backWindow;      // that shows once it is left
 
   TimerManager timer;            // of this battle's steps, hits and waits; nothing on it outlives the fight
@@ -46,6 +47,7 @@ class BattleDataManager : public IDataManager {
   void dispose() override;
 
  private:
-  int furyTotal_ = 0, consumed_ = 0;
+  int furyTotal_ = 0;
+  int64_t consumed_ = 0;
   bool battleInfo_ = false;
 };

@@ -14,32 +14,33 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/Message.h"
-#include "game/window/Alert.h"
-#include "game/window/LoadingWindow.h"
+#include "game/tips/TipsManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
 BattleDataManager& data() { return BattleFacade::dataManager; }
 
+// Whoever leaves a battle that still goes on gives it up.
 void leaveBattle() {
-  const bool wasShown = data().isBattleScene;
+  if (data().isBattle) BattleRequest::informServerBattleEnd();
+  BattleUtils::battleEnd();
+  const bool wasShown = data().isBattleScene || data().hasResult;
   WindowManager::closeWindow(WindowName::BATTLE_SCENE_VIEW);
   WindowManager::closeWindow(WindowName::EMBATTEL_VIEW);
   if (wasShown) WindowManager::disposeWindow();
+  data().clear();
 }
 
 // A battle that is still shown makes room for the next one.
 void headerCame(const U10510& header) {
+  const std::string back = BattleRequest::begun();
   App::gameBus.sendMsg(WorldBossMsg::WORLD_BOSS_END_STOP);
   BattleUtils::battleEnd();
-  if (data().isBattleScene) leaveBattle();
-  data().clear();
+  leaveBattle();
   data().u10510 = header;
   data().isBattle = true;
-  data().backWindow = BattleRequest::takeBack();
-  if (data().backWindow.empty()) data().backWindow = BattleKinds::current().back;
+  data().backWindow = back.empty() ? BattleKinds::current().back : back;
   BattleFacade::embattle.setData(header);
   App::gameBus.sendMsg(BattleMsg::RECEIVE_ONE_BATTLE_DATA);
 }
@@ -50,7 +51,7 @@ void battleOver(const U10530& result) {
   BattleUtils::battleEnd();
   if (!hasHeader || result.ret >= LEFT) {
     GameSoundManager::getInstance().playBgSound();
-    return App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+    return BattleUtils::leave();
   }
   SettlementFacade::dataManager.setData(result);
   const BattleKind& kind = BattleKinds::current();
@@ -64,50 +65,16 @@ void stepEnded(int playIdx) {
   isLast ? BattleUtils::endReplay() : BattleRequest::battlePlayList(playIdx);
 }
 
-// Tells the player why the server has refused.
-template <class Reply>
-void toastRefusals() {
-  App::socket.addCMD<Reply>([](const Reply& reply) {
-    if (reply.ret == 1) return;
-    LoadingWindow::close();
-    Message::show(reply.msg);
-  });
-}
-
 template <class PlayedMessage>
 void queue() {
   App::socket.addCMD<PlayedMessage>(
       [](const PlayedMessage& message) { App::gameBus.sendMsg(BattleMsg::SERVER_ATTACK_LIST, PlayMessage(message)); });
 }
 
-void registerRequests() {
-  toastRefusals<U10505>();
-  toastRefusals<U10518>();
-  toastRefusals<U10549>();
-  App::socket.addCMD<U10506>([](const U10506& reply) {
-    if (reply.ret == 1) return;
-    LoadingWindow::close();
-    Message::show(reply.msg);
-    Alert::showMsg(reply.msg);
-  });
-  App::socket.addCMD<U10545>([](const U10545& reply) {
-    LoadingWindow::close();
-    if (reply.ret != 1) Alert::showMsg(reply.msg);
-  });
-  App::socket.addCMD<U10544>([](const U10544& reply) {
-    LoadingWindow::close();
-    if (reply.ret == 1) return;
-    Message::show(reply.msg);
-    BattleUtils::battleEnd();
-  });
-  App::socket.addCMD<U11810>([](const U11810& notice) {
-    if (notice.ret) data().backWindow = WindowName::SNATCH_VIEW;
-  });
-}
-
 void registerBattle() {
   App::socket.addCMD<U10510>(&headerCame);
   App::socket.addCMD<U10511>([](const U10511& lineUp) {
+    BattleRequest::answered();
     if (!data().isBattle) return;
     BattleFacade::embattle.attackList(lineUp);
     battleInitManager.prepareBattle();
@@ -123,12 +90,15 @@ void registerBattle() {
   App::socket.addCMD<U10531>([](const U10531& result) {
     data().isResultKnown = true;
     SettlementFacade::dataManager.setData(result);
+    battlePlayManager.awaitLast();
+  });
+  App::socket.addCMD<U11810>([](const U11810& notice) {
+    if (notice.ret) data().backWindow = WindowName::SNATCH_VIEW;
   });
 }
 }  // namespace
 
 void BattleFacade::init() {
-  registerRequests();
   registerBattle();
   queue<U10513>(), queue<U10521>(), queue<U10522>(), queue<U10523>(), queue<U10526>(), queue<U10527>(), queue<U10529>();
 
@@ -142,5 +112,7 @@ void BattleFacade::init() {
   WindowManager::bind<EmbattleView>(WindowName::EMBATTEL_VIEW);
   WindowManager::bind<ThroughEmbattlePanel>(WindowName::THROUGH_EMBATTLE_PANEL);
   WindowManager::bind<ThroughEmbattleAlert>(WindowName::THROUGH_EMBATTLE_ALERT);
+  WindowManager::setGuard(WindowName::EMBATTEL_VIEW, [] { return dataManager.u10510.has_value(); });
+  TipsManager::leaveScene = &BattleUtils::leave;
   BattleKinds::bind(BattleType::PVS, {.linesUp = false});
 }

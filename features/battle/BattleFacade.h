@@ -4,6 +4,8 @@
 #include "features/battle/BattleKinds.h"
 #include "features/battle/embattle/EmbattleDataManager.h"
 
+class BitmapButton;
+
 // Battles: the server fights them, the client plays them back. Every mode of the game starts its own here and ends in a result.
 struct BattleFacade {
   static void init();
@@ -18,9 +20,11 @@ void requestPveBattle(int stageId, const std::string& back = {});
 void requestPvpMatching(const PlayerId& rival);
 void requestReplay(int logId = 0, const std::string& back = {});
 void revengeTo(const PlayerId& raider, int logId, const std::string& back = {});
-std::string takeBack();  // what the battle that begins now was asked with
+std::string begun();  // a header has come: nobody waits for one any more; returns where its battle leads back to
+void answered();      // nobody waits for anything within the battle
 void saveEmbattleList(const std::vector<P10511List>& list);
 void autoBattle();
+void skip(BitmapButton& button);
 void informServerBattleEnd();  // gives up
 void replayComplete();
 void battlePlayList(int playIdx);
@@ -35,9 +39,10 @@ bool getByBarrackNum(const std::string& window);
 bool barrackNumIfEnough();
 
 bool isRestrain(int attackId, int targetId);  // one unit's troops beat the other's
-void battleEnd();                             // nothing plays any more; its window stays beneath the result
+void battleEnd();                             // nothing of it loads, waits or plays any more; its window stays beneath the result
 void endReplay();                             // at its last blow, or when the player has seen enough
 void showResult(const std::string& window);   // over the field; without that window the battle is left
 void exitBattleScene();                       // the window has closed
-void goBack();                                // leaves the battle for the window that it was started from
+void leave();                                 // the battle, whether it goes on or its result shows
+void goBack();                                // leaves it for the window that it was started from
 }  // namespace BattleUtils

@@ -42,20 +42,20 @@ void BattleInitManager::initBattle() {
     if (!attack.iconResource.empty()) cardUrls_.push_back(urlOf("head", attack.iconResource));
   }
   for (const char* effect : {"xuqi", "baoqi"}) cardUrls_.push_back(urlOf("effect", effect));
-  LoadingWindow::open("正在加载兵种资源...");
+  cover("正在加载兵种资源...");
   load(ArmyAssetManager::instance(), armies, &BattleInitManager::armyLoadComplete);
 }
 
 void BattleInitManager::armyLoadComplete() {
-  LoadingWindow::close();
+  uncover();
   if (BattleFacade::dataManager.isReplay()) return BattleRequest::replayComplete();
   if (!BattleKinds::current().linesUp) return BattleRequest::saveEmbattleList({});
-  LoadingWindow::open("正在加载布阵资源...");
+  cover("正在加载布阵资源...");
   load(HeadAssetManager::instance(), BattleFacade::embattle.headUrls(), &BattleInitManager::openLineUp);
 }
 
 void BattleInitManager::openLineUp() {
-  LoadingWindow::close();
+  uncover();
   WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {}, BattleFacade::dataManager.backWindow);
 }
 
@@ -73,12 +73,12 @@ void BattleInitManager::cardsLoaded() {
 void BattleInitManager::prepareBattle() {
   if (!BattleFacade::dataManager.isBattle || std::exchange(linedUp_, true)) return;
   if (cards_ == Cards::LOADED) return loadMap();
-  LoadingWindow::open("正在加载卡牌资源...");
+  cover("正在加载卡牌资源...");
   backgroundLoad();
 }
 
 void BattleInitManager::loadMap() {
-  LoadingWindow::open("正在加载地图资源...");
+  cover("正在加载地图资源...");
   load(HeadAssetManager::instance(), {Asset::url + "map/mapData/" + sceneId() + ".map"}, &BattleInitManager::mapFileLoaded);
 }
 
@@ -88,17 +88,25 @@ void BattleInitManager::mapFileLoaded() {
   if (map)
     return load(ArmyAssetManager::instance(), {urlOf("map", std::to_string(map->assetsId))}, &BattleInitManager::openScene);
   Message::show("战场地图加载失败");
-  BattleRequest::informServerBattleEnd();
-  BattleUtils::battleEnd();
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+  BattleUtils::goBack();
 }
 
 void BattleInitManager::openScene() {
-  LoadingWindow::close();
+  uncover();
   WindowManager::openWindow(WindowName::BATTLE_SCENE_VIEW);
 }
 
 void BattleInitManager::stop() {
   ++run_;
-  if (std::exchange(linedUp_, false)) LoadingWindow::close();
+  linedUp_ = false;
+  uncover();
+}
+
+void BattleInitManager::cover(std::string_view meanwhile) {
+  covers_ = true;
+  LoadingWindow::open(meanwhile);
+}
+
+void BattleInitManager::uncover() {
+  if (std::exchange(covers_, false)) LoadingWindow::close();
 }

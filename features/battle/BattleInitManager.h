@@ -22,10 +22,12 @@ class BattleInitManager : public Object {
   void loadMap();
   void mapFileLoaded();
   void openScene();
+  void cover(std::string_view meanwhile);
+  void uncover();
 
   std::vector<std::string> cardUrls_;
   Cards cards_ = Cards::NOT_YET;
-  bool linedUp_ = false;
+  bool linedUp_ = false, covers_ = false;
   int run_ = 0;
 };
 inline BattleInitManager battleInitManager;

@@ -4,6 +4,7 @@
 #include "features/battle/play/BattlePlayManager.h"
 #include "features/battle/settlement/Settlement.h"
 #include "features/story/DialogueManager.h"
+#include "features/story/GameStoryManager.h"
 #include "game/assets/ArmyAssetManager.h"
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/GameManager.h"
@@ -68,9 +69,14 @@ bool BattleUtils::isRestrain(int attackId, int targetId) {
 }
 
 void BattleUtils::battleEnd() {
+  BattleRequest::answered();
   battleInitManager.stop();
   battlePlayManager.clear();
-  BattleFacade::dataManager.isStartBattle = BattleFacade::dataManager.isBattle = false;
+  BattleFacade::dataManager.isStartBattle = false;
+  if (std::exchange(BattleFacade::dataManager.isBattle, false)) {  // else whoever speaks has nothing to do with it
+    GameStoryManager::clear();
+    DialogueManager::dispose();
+  }
   App::gameBus.sendMsg(BattleMsg::CLEAR_SCENE_ARMY);
 }
 
@@ -80,13 +86,16 @@ void BattleUtils::endReplay() {
 }
 
 void BattleUtils::showResult(const std::string& window) {
-  if (WindowManager::canOpen(window)) return WindowManager::openWindow(window, SettlementFacade::dataManager.result());
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+  if (!WindowManager::canOpen(window)) return leave();
+  BattleFacade::dataManager.hasResult = true;
+  WindowManager::openWindow(window, SettlementFacade::dataManager.result());
 }
+
+void BattleUtils::leave() { App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE); }
 
 void BattleUtils::goBack() {
   const std::string back = BattleFacade::dataManager.backWindow;
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+  leave();
   WindowManager::openBackWindow(back);
 }
 
@@ -94,7 +103,6 @@ void BattleUtils::exitBattleScene() {
   battleEnd();
   GameSoundManager::getInstance().stopAll();
   GameSoundManager::getInstance().playBgSound();
-  DialogueManager::dispose();
   TipsManager::closeTips();
   BattleFacade::armyData.dispose();
   BattleFacade::dataManager.clear();

@@ -10,7 +10,8 @@ constexpr const char* text =
 }  // namespace
 
 DialogueBattleView::DialogueBattleView(BattleLesson lesson) : lesson_(std::move(lesson)) {
-  masker_.setMask({lesson_.hero.x - heroWidth / 2, lesson_.hero.y - heroHeight / 2, heroWidth, heroHeight});
+  const Point size = Point{heroWidth, heroHeight} * lesson_.scale;
+  masker_.setMask({lesson_.hero.x - size.x / 2, lesson_.hero.y - size.y / 2, size.x, size.y});
   masker_.setAlpha(0);
   pointer_.moveTo(lesson_.hero.x - 30, lesson_.hero.y - 20);
   pointer_.setAlpha(0);
@@ -22,10 +23,14 @@ DialogueBattleView::DialogueBattleView(BattleLesson lesson) : lesson_(std::move(
 
 void DialogueBattleView::buildContent() {
   content_.add(UITools::createScale9Image("common/tips/bg_Tips", {.w = windowWidth, .h = windowHeight}));
-  BigCardImage& guide = content_.add(make<BigCardImage>(Rect{119, 70, 244, 250}));
-  guide.moveTo(-70, -102);
+  constexpr Box portrait{.x = -70, .y = -99, .w = 244, .h = 250};
+  constexpr float frame = 4;
+  content_.add(UITools::createScale9Image("common/tips/bg_Tips", {.x = portrait.x - frame, .y = portrait.y - frame,
+                                                                  .w = portrait.w + 2 * frame, .h = portrait.h + 2 * frame}));
+  BigCardImage& guide = content_.add(make<BigCardImage>(Rect{119, 70, portrait.w, portrait.h}));
+  guide.moveTo(portrait.x, portrait.y);
   guide.resImage("card_10002");
-  content_.add(UITools::createAutoTxt(text, {.x = 180, .y = 20, .w = 400}, Style::body, Grow::Down));
+  content_.add(UITools::createAutoTxt(text, {.x = 192, .y = 20, .w = 388}, Style::body, Grow::Down));
   content_.setPivot(331, 128);
   content_.placeAt(150, std::floor((GameManager::viewRect.h - windowHeight) / 2) - 30);
   content_.setTouchable(false);

@@ -23,6 +23,7 @@ struct Dialogue {
 // How to let fury skills go, with everything in the dark but one hero.
 struct BattleLesson {
   Point hero;                     // his middle, on the guide layer
+  float scale = 1;                // of his picture
   std::function<bool()> learned;  // asked every 100 ms
   Callback<> complete = {};
 };

@@ -15,6 +15,7 @@ constexpr float panelWidth = TipsPanel::panelWidth, entryHeight = 75, entryGap =
 void goTo(int32_t stageId) {
   if (!TipsManager::isStageOpen(stageId)) return Message::show(MessageUtils::TIPS_1);
   TipsManager::closeTips();
+  TipsManager::leaveScene();
   WindowManager::openWindow(WindowName::MATCH_VIEW, Value::List{stageId});
 }
 

@@ -43,8 +43,7 @@ void AlertBase::addNotTips(Alert::NotTips type) {
   if (type == Alert::ASK_ALWAYS) return;
   BitmapButton& box =
       body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 85, .y = 158, .scale = 0.6f}, {.showEffect = false}));
-  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 74, .y = 12, .w = 320, .h = 40},
-                                      Style::title.sized(36)));
+  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 46, .y = 6, .w = 190, .h = 28}, Style::body));
   box.onClick = [&box, type] {
     const bool silent = !NotTipsManager::getNoTips(type);
     NotTipsManager::setNoTips(type, silent);

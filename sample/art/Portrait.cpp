@@ -113,6 +113,8 @@ void drawHero(Canvas& to, const Hero& hero, Mood mood) {
   figure(to, hero, mood, {.x = 243, .y = 218, .scale = 0.72}, true);
 }
 
+void drawFigure(Canvas& to, const Hero& hero) { figure(to, hero, Mood::calm, {.x = 243, .y = 218, .scale = 0.72}, true); }
+
 void drawFace(Canvas& to, const Hero& hero) {
   const double w = to.width(), h = to.height();
   to.box(0, 0, w, h)

@@ -36,6 +36,7 @@ struct Hero {
 
 // The hero as a half figure on 512 × 512, on a veil of ink. A card shows 244 × 348 of it from (119, 91).
 void drawHero(Canvas& to, const Hero& hero, Mood mood = Mood::calm);
+void drawFigure(Canvas& to, const Hero& hero);  // without the veil, before a scene of its own
 void drawFace(Canvas& to, const Hero& hero);  // head and collar, filling a picture of any size
 
 const Hero& heroOf(int id);

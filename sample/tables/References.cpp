@@ -3,6 +3,7 @@
 #include "game/core/StringTool.h"
 #include "game/goods/HerosManager.h"
 #include "game/tables/Administrative.h"
+#include "game/tables/Adventures.h"
 #include "game/tables/Attributes.h"
 #include "game/tables/Battle.h"
 #include "game/tables/Campaign.h"
@@ -191,6 +192,22 @@ void checkStory(References& to) {
       if (speaker.at(0) != "role") to.picture(at(taskAction, row.id), changeTxt("card/{0}", speaker.at(0)));
   }
 }
+
+void checkAdventures(References& to) {
+  for (const ExploretionInfo& row : exploretionData.rows()) {
+    const std::string from = at(exploretionData, row.idx);
+    if (row.out_type == GoodsType::ITEM) to.row(from, goodsData, row.out_id);
+    if (row.out_type == GoodsType::CUSTOMS) to.row(from, levelData, row.out_id);
+    if (row.isFind()) to.picture(from, changeTxt("citizen/{0}", GoodsType::getImageUrl(row.out_type)));
+  }
+  for (const BronzeStageBeautyInfoConfig& row : beautyData.rows()) {
+    to.picture(at(beautyData, row.beautyID), changeTxt("card/{0}", row.cardID));
+    for (int level = 1; level <= row.levMax; ++level) to.row(at(beautyData, row.beautyID), beautyUplev, row.beautyID, level);
+  }
+  for (const HeroStoryConfig& row : heroStoryData.rows())
+    for (const auto& hero : braceGroups(row.heroList)) to.row(at(heroStoryData, row.id), goodsData, toNumber(hero.at(0)));
+  for (const HeroStoryLevelConfig& row : heroStoryLevel.rows()) to.row(at(heroStoryLevel, row.id), goodsData, row.showBaseId);
+}
 }  // namespace
 
 std::vector<std::string> brokenReferences() {
@@ -201,5 +218,6 @@ std::vector<std::string> brokenReferences() {
   checkSenses(to);
   checkCampaign(to);
   checkStory(to);
+  checkAdventures(to);
   return std::move(to.broken);
 }

@@ -10,6 +10,8 @@
 namespace standin {
 class Battle;
 namespace {
+constexpr uint32_t lessonTime = 15;  // seconds
+
 // One battle at a time, and only while its player is there.
 struct Battles {
   static constexpr const char* part = "battle";
@@ -102,8 +104,11 @@ class Battle {
       told.playIdx = ++playIdx_;
       return tell(player, {frameOf(told)});
     }
+    const bool teaches = order_.teachesFury && fight_->pool(ATTACK_SIDE) >= Fight::furyCost;
     const auto turn = fight_->next();
-    turn ? tell(player, write(*turn)) : end(player);
+    if (!turn) return end(player);
+    if (teaches) player.send(U10523{.ts = {player.realm.now().seconds + lessonTime}}), order_.teachesFury = false;
+    tell(player, write(*turn));
   }
 
   void tell(Player& player, const std::vector<std::string>& frames) {

@@ -9,8 +9,10 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
+#include "standin/features/Beauties.h"
 #include "standin/features/City.h"
 #include "standin/features/StarPoints.h"
+#include "standin/features/Tales.h"
 
 namespace standin {
 
@@ -74,6 +76,7 @@ GoodsItemVo mustered(Player& player, const Item& card) {
   const auto& places = player.state<Army>().places;
   const auto place = std::ranges::find(places, card.id, &Army::Place::cardId);
   if (place == places.end()) return hero;
+  add(attr, beautyBonus(player)), add(attr, talesBonus(player, hero.baseArmyType));
   for (const U10102Items& worn : place->worn) {
     const Item* equip = player.state<Bag>().find(Package::equipment, worn.id);
     if (!equip) continue;

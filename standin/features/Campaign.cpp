@@ -8,12 +8,14 @@
 #include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Exploration.h"
 #include "standin/features/Quests.h"
 
 namespace standin {
 namespace {
 constexpr uint32_t starsToSweep = 3;
 constexpr uint32_t attackFood = 250;
+constexpr int furyLesson = 102;  // the stage that teaches it
 enum State { OPEN = 1, PASSED };
 
 struct Stage {
@@ -87,12 +89,16 @@ std::vector<WideRewardTuple> loot(Player& player, const LevelRow& row, uint32_t 
   return drops;
 }
 
-Refusal faultOf(Player& player, const Stage* stage) {
-  if (!stage) return "此关卡尚未开启";
-  if (stage->attacks.done(player.realm) >= static_cast<uint32_t>(levelData.row(stage->id).dayCnt)) return "今日挑战次数已用完";
+Refusal unready(Player& player) {
   if (player.record.food < attackFood) return "您的粮草不足";
   if (player.record.troops < ownArmy(player).troops()) return "当前兵力不足，无法出战";
   return {};
+}
+
+Refusal faultOf(Player& player, const Stage* stage) {
+  if (!stage) return "此关卡尚未开启";
+  if (stage->attacks.done(player.realm) >= static_cast<uint32_t>(levelData.row(stage->id).dayCnt)) return "今日挑战次数已用完";
+  return unready(player);
 }
 
 // The stage is passed, and opens those behind it.
@@ -109,33 +115,17 @@ std::vector<int> advance(Player& player, const LevelRow& row, uint32_t star) {
   return changed;
 }
 
-// Who turns back before the fight is over has lost nothing.
-void settle(Player& player, const LevelRow& row, uint32_t seed, U10530& result) {
-  player.gain({GoodsType::FOOD, -int64_t{attackFood}});
+void settle(Player& player, const LevelRow& row, const U10530& result) {
   player.state<Campaign>().find(row.stepId)->attacks.doAgain(player.realm);
-  std::vector<int> changed{row.stepId};
-  if (result.ret) {
-    result.dropList = loot(player, row, seed);
-    result.coin = row.coin, result.food = row.food;
-    changed = advance(player, row, result.start);
-  }
-  tellStages<U10405>(player, changed);
-  did(player, Deed::battle);
+  tellStages<U10405>(player, result.ret ? advance(player, row, result.start) : std::vector{row.stepId});
 }
 
 Refusal attack(Player& player, int id) {
   const Stage* stage = player.state<Campaign>().find(id);
   if (const Refusal fault = faultOf(player, stage)) return fault;
   const LevelRow& row = levelData.row(id);
-  const uint32_t seed = player.realm.now().seconds;
-  BattleOrder order{
-      .type = BattleType::PVE, .sceneId = static_cast<uint32_t>(row.sceneId), .levelId = static_cast<uint32_t>(id), .seed = seed};
-  order.attacker = ownArmy(player), order.defender = campaignArmy(row);
-  order.coin = static_cast<uint32_t>(row.coin);
-  if (stage->state == OPEN) order.stories = campaignStory(id);
-  order.settle = [&row, seed](Player& winner, U10530& result) { settle(winner, row, seed, result); };
-  startBattle(player, std::move(order));
-  return {};
+  return fightFor(player, row, [&row](Player& winner, const U10530& result) { settle(winner, row, result); },
+                  stage->state == OPEN ? campaignStory(id) : std::map<int, U10522>());
 }
 
 // The fight is fought all the same: it decides how many soldiers fall.
@@ -209,6 +199,27 @@ bool hasPassed(Player& player, int stageId) {
   return stage && stage->state == PASSED;
 }
 
+Refusal fightFor(Player& player, const LevelRow& stage, Over over, std::map<int, U10522> stories) {
+  if (const Refusal fault = unready(player)) return fault;
+  const uint32_t seed = player.realm.now().seconds;
+  BattleOrder order{.type = BattleType::PVE,
+                    .sceneId = static_cast<uint32_t>(stage.sceneId),
+                    .levelId = static_cast<uint32_t>(stage.stepId),
+                    .seed = seed};
+  order.attacker = ownArmy(player), order.defender = campaignArmy(stage);
+  order.coin = static_cast<uint32_t>(stage.coin);
+  order.teachesFury = stage.stepId == furyLesson && !hasPassed(player, furyLesson);
+  order.stories = std::move(stories);
+  order.settle = [&stage, seed, over = std::move(over)](Player& fighter, U10530& result) {
+    fighter.gain({GoodsType::FOOD, -int64_t{attackFood}});
+    if (result.ret) result.dropList = loot(fighter, stage, seed), result.coin = stage.coin, result.food = stage.food;
+    over(fighter, result);
+    did(fighter, Deed::battle);
+  };
+  startBattle(player, std::move(order));
+  return {};
+}
+
 uint32_t campaignStars(Player& player) {
   uint32_t sum = 0;
   for (const Stage& stage : player.state<Campaign>().stages) sum += stage.star;
@@ -219,7 +230,10 @@ void features::campaign() {
   on<P10400>([](Player& player) { tellStages<U10400>(player); });
   on<P10401>(tellBoxes);
   on<P10402>(tellRefills);
-  on<P10505>([](Player& player, const P10505& ask) { player.answer<U10505>(attack(player, static_cast<int>(ask.levelId))); });
+  on<P10505>([](Player& player, const P10505& ask) {
+    const int id = static_cast<int>(ask.levelId);
+    player.answer<U10505>(levelData.row(id).isHide ? attackHidden(player, id) : attack(player, id));
+  });
   on<P10509>([](Player& player, const P10509& ask) { player.send(sweep(player, ask)); });
   on<P10410>([](Player& player, const P10410& ask) { player.answer<U10410>(openBox(player, ask)); });
   on<P10411>([](Player& player, const P10411& ask) { player.answer<U10411>(refill(player, static_cast<int>(ask.id))); });

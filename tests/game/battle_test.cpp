@@ -1,5 +1,6 @@
 #include "features/battle/BattleInitManager.h"
 #include "features/battle/grid/Grid.h"
+#include "game/assets/ArmyAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
@@ -193,11 +194,130 @@ TEST_F(Battle, EachKindEndsAndReturnsAsItsModeWants) {
   EXPECT_EQ(told, 7u);
 }
 
-TEST_F(Battle, AReplayEndsByItself) {
-  Skirmish::begin(Skirmish::header(10));
-  say(U10531{{.ret = 1}}, Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11)}));
-  Loop::pass(3);
+// Whenever the end comes, only the result lies over the screen, and that can be left.
+TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
+  using namespace WindowName;
+  storyEff.fill({{.id = 2, .type = 1, .delay = 9000, .actionList = "1"}});
+  storyViewAction.fill({{.id = 1, .sceneAction = "{1,500}", .delay = 9000}});
+  WindowManager::bind<BaseWindow>(THROUGH_WIN_PANEL);
+  constexpr int linedUp = 40, atOnce = 41;
+  BattleKinds::bind(linedUp, {.result = THROUGH_WIN_PANEL});
+  BattleKinds::bind(atOnce, {.result = THROUGH_WIN_PANEL, .linesUp = false});
+  const auto editor = [] {
+    say(Skirmish::header(linedUp));
+    EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(EMBATTEL_VIEW); }));
+  };
+  const auto fight = [] { EXPECT_TRUE(Skirmish::begin(Skirmish::header(atOnce))); };
+  const auto tell = [](uint32_t speaker, uint32_t scene) {
+    U10522 story;
+    if (speaker) story.storyTalkPlay = {{speaker, 1}};
+    if (scene) story.storyEffectPlay = {{0, scene}};
+    say(story);
+    Loop::pass(0.5);
+  };
+  const struct {
+    const char* when;
+    std::function<void()> reach;
+  } moments[] = {
+      {"its units load", [] { say(Skirmish::header(atOnce)); }},
+      {"nobody has confirmed the line-up", editor},
+      {"the line-up is on its way",
+       [&] {
+         editor(), BattleRequest::saveEmbattleList({{1, 1}});
+       }},
+      {"the line-up stands", [&] { editor(), say(U10511()); }},
+      {"the fury lesson", [&] { fight(), say(U10523{.ts = {ServerClock::now.seconds + 100}}), Loop::pass(1); }},
+      {"somebody speaks", [&] { fight(), tell(1, 0); }},
+      {"a scene plays", [&] { fight(), tell(0, 2); }},
+  };
+  const auto covered = [] {
+    return LayerManager::loadingLayer->count() + LayerManager::guideLayer->count() + LayerManager::storyLayer->count();
+  };
+  for (const auto& [when, reach] : moments) {
+    SCOPED_TRACE(when);
+    reach();
+    EXPECT_GT(covered() + WindowManager::isOpen(EMBATTEL_VIEW), 0u);
+    say(U10530{.ret = 1});
+    EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(THROUGH_WIN_PANEL); }));
+    Loop::pass(2);
+    EXPECT_EQ(covered(), 0u);
+    BattleUtils::goBack();
+    EXPECT_EQ(WindowManager::targetWindow(), "");
+    expectOver();
+  }
+}
+
+TEST_F(Battle, WhoGetsNoAnswerIsToldAndMayTryAgain) {
+  const auto waits = [] { return LayerManager::loadingLayer->count() > 0; };
+  for (int attempt = 0; attempt < 2; ++attempt) {
+    BattleRequest::requestPveBattle(1);
+    EXPECT_TRUE(waits());
+    Loop::pass(11);
+    EXPECT_FALSE(waits());
+    EXPECT_TRUE(shows("服务器没有回应"));
+  }
+  say(Skirmish::header(1));
+  EXPECT_TRUE(Skirmish::until([&] { return WindowManager::isOpen(WindowName::EMBATTEL_VIEW); }));
+  BattleRequest::saveEmbattleList({{1, 1}});
+  Loop::pass(11);
+  EXPECT_FALSE(waits());
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::EMBATTEL_VIEW));
+  say(U10511());
+  EXPECT_TRUE(Skirmish::until([&] { return battle.isStartBattle; }));
+  say(U10530{.ret = 2});
+
+  say(Skirmish::header(BattleType::REPLAY));  // which goes no further
+  EXPECT_TRUE(Skirmish::until(waits));
+  Loop::pass(12);
   expectOver();
+  EXPECT_FALSE(waits());
+}
+
+TEST_F(Battle, AReplayEndsByItself) {
+  for (const bool late : {false, true}) {
+    SCOPED_TRACE(late);
+    Skirmish::begin(Skirmish::header(BattleType::REPLAY));
+    if (!late) say(U10531{{.ret = 1}});
+    say(Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11)}));
+    Loop::pass(3);
+    EXPECT_EQ(battle.isBattle, late);
+    say(U10531{{.ret = 1}});
+    Loop::pass(4);
+    expectOver();
+  }
+}
+
+TEST_F(Battle, AReplayEndsWithItsLastWordToo) {
+  Skirmish::begin(Skirmish::header(BattleType::REPLAY));
+  U10522 farewell;
+  farewell.playIdx = 1, farewell.storyTalkPlay = {{1, 1}};
+  say(U10531{{.ret = 1}}, farewell);
+  Loop::pass(0.5);
+  EXPECT_TRUE(shows("来者何人"));
+  tap(Point{500, 300});
+  expectOver();
+  EXPECT_FALSE(shows("来者何人"));
+}
+
+TEST_F(Battle, ReinforcementsBringTheirPictures) {
+  atkData.fill({{.heroId = 1}, {.heroId = 2}, {.heroId = 3, .assetsId = "riders"}});
+  ASSERT_TRUE(Skirmish::begin());
+  U10522 arrival;
+  arrival.storyUnitPlay = {
+      {.playType = 1, .unitPlay = {{.id = 3, .baseId = 3, .group = 1, .hpMax = 60, .hp = 60, .x = 2, .y = 2}}}};
+  say(arrival);
+  const std::string riders = BattleFacade::armyData.getOneArmyVo(3)->assetsUrl();
+  EXPECT_TRUE(Skirmish::until([&] { return ArmyAssetManager::instance().hasAsset(riders); }));
+}
+
+TEST_F(Battle, TheLargestArmiesCanBeCompared) {
+  U10510 header = Skirmish::header();
+  for (auto& unit : header.atkUnits) unit.hpMax = unit.atk = unit.def = INT32_MAX;
+  header.defUnits.clear();
+  say(header);
+  EXPECT_EQ(BattleFacade::embattle.attackFight(), INT32_MAX);
+  EXPECT_EQ(BattleFacade::embattle.defendFight(), 0);
+  say(U10530{.ret = 2});
 }
 
 TEST_F(Battle, AFieldWithoutAMapIsGivenUp) {

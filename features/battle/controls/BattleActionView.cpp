@@ -43,9 +43,18 @@ void BattleActionView::update() {
     row_.add(item);
     items_.push_back(item);
   }
-  const float width = step * static_cast<float>(items_.size()) - INTERVAL;
-  row_.moveTo((GameManager::viewRect.w - width) / 2, GameManager::viewRect.h - 44 - BattleActionItemUi::height);
+  placeRow();
   furyBar_.jumpTo(BattleFacade::dataManager.furyTotal());
+}
+
+// In the corner that the armies leave free.
+void BattleActionView::placeRow() {
+  constexpr float left = 0.53f, edge = 14, foot = 44, share = 0.2f;  // of the screen
+  const Rect& view = GameManager::viewRect;
+  const float width = step * static_cast<float>(items_.size()) - INTERVAL;
+  const float scale = std::min({1.f, (view.w * (1 - left) - edge) / width, view.h * share / BattleActionItemUi::height});
+  row_.setScale(scale);
+  row_.moveTo(view.w - edge - width * scale, view.h - foot - BattleActionItemUi::height * scale);
 }
 
 void BattleActionView::clear() {
@@ -56,7 +65,7 @@ void BattleActionView::clear() {
 
 std::optional<Point> BattleActionView::getBattleActionPoint(int index) const {
   if (index < 0 || index >= static_cast<int>(items_.size())) return {};
-  return Point{row_.x() + items_[index]->x(), row_.y() + items_[index]->y()};
+  return Point{row_.x(), row_.y()} + Point{items_[index]->x(), items_[index]->y()} * row_.scaleX();
 }
 
 Ref<BattleActionItem> BattleActionView::getOneItem(int unitId) const {

@@ -9,6 +9,7 @@ class BattleActionView : public Sprite {
   BattleActionView();
   void update();  // a battle opens
   std::optional<Point> getBattleActionPoint(int index) const;  // the middle of a hero in the list
+  float heroScale() const { return row_.scaleX(); }
   void clear();
   const char* kind() const override { return "BattleActionView"; }
 
@@ -18,6 +19,7 @@ class BattleActionView : public Sprite {
   void uniqueSkillSelect(int unitId, int fury);
   void autoSkill();
   void armyDeath(int unitId);
+  void placeRow();
   Ref<BattleActionItem> getOneItem(int unitId) const;
 
   ProgressBar& furyBar_;

@@ -2,21 +2,20 @@
 
 #include "features/battle/BattleFacade.h"
 #include "features/battle/BattleMsg.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/window/SystemOpen.h"
 
 namespace {
-void skip() {
+void skip(BitmapButton& button) {
   const BattleDataManager& battle = BattleFacade::dataManager;
   if (!battle.isBattle) return;
   if (battle.isReplay()) return BattleUtils::endReplay();
   const auto& canSkip = BattleKinds::current().canSkip;
-  if (!canSkip || canSkip(*battle.u10510)) App::socket.send(P10518());
+  if (!canSkip || canSkip(*battle.u10510)) BattleRequest::skip(button);
 }
 }  // namespace
 
 BattleButtomView::BattleButtomView() {
-  ui_.skipCombatBtn.onClick = skip;
+  ui_.skipCombatBtn.onClick = [this] { skip(ui_.skipCombatBtn); };
   ui_.infoToggle.onChange = [](bool on) { BattleFacade::dataManager.setBattleInfoSwitch(on); };
   ui_.autoToggle.onChange = [](bool on) { BattleFacade::dataManager.isAutoSkill = on; };
   App::gameBus.registerMsg(BattleMsg::ATTACK_SET_END, {this, &BattleButtomView::showFightInfo});

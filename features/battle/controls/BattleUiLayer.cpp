@@ -31,6 +31,8 @@ void BattleUiLayer::clear() {
 void BattleUiLayer::openLesson() {
   const std::optional<Point> hero = actionView_.visible() ? actionView_.getBattleActionPoint(lessonHero) : std::nullopt;
   if (!hero) return lessonDone();
-  DialogueManager::openBattleGuid(
-      {.hero = *hero, .learned = [] { return BattleFacade::dataManager.furyTotal() < enoughFury; }, .complete = &lessonDone});
+  DialogueManager::openBattleGuid({.hero = *hero,
+                                   .scale = actionView_.heroScale(),
+                                   .learned = [] { return BattleFacade::dataManager.furyTotal() < enoughFury; },
+                                   .complete = &lessonDone});
 }

@@ -18,7 +18,8 @@ std::string EmbattleHeroVo::headAssetsScr() const {
 int EmbattleHeroVo::fight() const {
   if (!armyVo) return 0;
   const ArmyVo& unit = *armyVo;
-  return static_cast<int>((unit.maxHp + unit.def * 1.5 + unit.atk * 1.96 + unit.critpoint * 2.1 + unit.blockpoint * 2.1) / 5);
+  const double fight = (unit.maxHp + unit.def * 1.5 + unit.atk * 1.96 + unit.critpoint * 2.1 + unit.blockpoint * 2.1) / 5;
+  return static_cast<int>(std::clamp<double>(fight, INT32_MIN, INT32_MAX));
 }
 
 void EmbattleDataManager::setData(const U10510& header) {
@@ -85,10 +86,11 @@ std::string EmbattleDataManager::defendName() const {
 }
 
 int EmbattleDataManager::sideFight(const std::vector<U10510Attacker>& told, BelongType side) const {
-  int fight = told.empty() ? 0 : static_cast<int>(told.front().fight);
+  const int fight = told.empty() ? 0 : static_cast<int>(told.front().fight);
   if (fight > 0) return fight;
-  for (const EmbattleHeroVo& entry : entries(side)) fight += entry.fight();
-  return fight;
+  int64_t sum = 0;
+  for (const EmbattleHeroVo& entry : entries(side)) sum += entry.fight();
+  return static_cast<int>(std::clamp<int64_t>(sum, INT32_MIN, INT32_MAX));
 }
 
 int EmbattleDataManager::attackFight() const {

@@ -9,11 +9,12 @@ EmbattleHeroItem::EmbattleHeroItem(EmbattleHeroVo hero, const std::string& folde
     part->setVisible(!hero_.isElement);
   ui_.alliance.setVisible(hero_.isElement);
   ui_.head.setItemVo(card);
+  ui_.name.setVerticalAlign(Align::Middle);
   ui_.name.setText(hero_.armyVo->name);
   ui_.name.setColour(ColorUtils::getQualityColor(card ? card->quality : 0));
   UITools::setTexture(ui_.troop,
                       folder + "/troop_icon" + std::to_string(std::clamp(hero_.armyVo->petConfig().baseArmyType, 1, 7)));
-  ui_.troop.moveTo(0, 71);
+  ui_.troop.moveTo(0, 76);
   ui_.level.setText("Lv." + std::to_string(hero_.armyVo->level));
   ui_.levelBg.setWidth(ui_.level.textWidth() + 8);
   if (hero_.hpPer) showWounds(folder);

@@ -5,8 +5,6 @@
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/Message.h"
-#include "game/window/LoadingWindow.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr float edge = 8, drumSide = 164;
@@ -24,6 +22,7 @@ EmbattleView::EmbattleView()
   attackers_.moveTo(edge, 0);
   defenders_.moveTo(width_ - EmbattleSidePanel::panelWidth - edge, 0);
   restrain_.setTouchable(false);
+  stakes_.heading.setVerticalAlign(Align::Middle);
   stakesHolder_.moveTo((width_ - EmbattleStakesUi::width) / 2, 0);
   const Point drum{width_ / 2, 334 + drumSide / 2};
   glow_.moveTo(drum.x, drum.y);
@@ -34,7 +33,7 @@ EmbattleView::EmbattleView()
 
   fight_.setGuideId("zd01");
   fight_.onClick = [this] { saveSettingData(); };
-  back_.onClick = [this] { goBack(); };
+  back_.onClick = &BattleUtils::goBack;
   attackers_.grid.onMove = [this] { armyRestrain(); };
   hearWhileShown(TaskMsg::GUID_RESTRAIN, {this, [this] {
                                            restrain_.needGuid = true;
@@ -104,19 +103,10 @@ void EmbattleView::saveSettingData() {
   }
   if (places.empty()) return Message::show("请选择上阵武将后再点击开始战斗！");
   BattleFacade::embattle.attackArmyVos = units;
-  LoadingWindow::open("正在提交布阵数据...");
   BattleRequest::saveEmbattleList(places);
 }
 
-void EmbattleView::goBack() {
-  BattleRequest::informServerBattleEnd();
-  WindowManager::openBackWindow(backWindow());
-}
-
-void EmbattleView::onCloseHandler() {
-  BattleRequest::informServerBattleEnd();
-  BaseWindow::onCloseHandler();
-}
+void EmbattleView::onCloseHandler() { BattleUtils::leave(); }
 
 void EmbattleView::clear() {
   restrain_.needGuid = false;

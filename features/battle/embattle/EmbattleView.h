@@ -12,7 +12,7 @@ struct EmbattleStakesUi {  // what the battle is about
   Sprite& at;
   Scale9Image& ground = at.add(UITools::createScale9Image("embattle/bg_PannelInfo", {.w = width, .h = 230}));
   GameText& heading =
-      at.add(UITools::createTxt("完胜可获得", {.y = 6, .w = width, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
+      at.add(UITools::createTxt("完胜可获得", {.y = 2, .w = width, .h = 38}, Style::body.middle().in(ColorUtils::YELLOW)));
   Image& coinIcon = at.add(UITools::createImage("common/goods/small_coin", {.x = 34, .y = 52}));
   GameText& coin = at.add(UITools::createTxt("", {.x = 74, .y = 52, .w = 120, .h = 34}, figure));
   Sprite& honour = at.add(make<Sprite>());
@@ -43,7 +43,6 @@ class EmbattleView : public BaseWindow {
   void fill(EmbattleSidePanel& panel, BelongType side);
   void armyRestrain();
   void saveSettingData();
-  void goBack();
   void hideTip();
 
   // What lies below the title gets smaller on a low screen.

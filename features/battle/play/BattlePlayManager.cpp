@@ -6,7 +6,7 @@
 #include "game/core/ServerClock.h"
 
 namespace {
-constexpr Milliseconds betweenSteps = 100, longestWalk = 5000;
+constexpr Milliseconds betweenSteps = 100, longestWalk = 5000, longestPause = 3000;
 
 TimerManager& timer() { return BattleFacade::dataManager.timer; }
 
@@ -49,6 +49,17 @@ void BattlePlayManager::begin() {
   if (state_ != State::STOPPED) return;
   timer().start();
   next();
+  awaitLast();
+}
+
+void BattlePlayManager::awaitLast() {
+  const BattleDataManager& battle = BattleFacade::dataManager;
+  if (state_ == State::STOPPED || !battle.isReplay() || !battle.isResultKnown) return;
+  timer().doOnce(longestPause, {this, &BattlePlayManager::endReplay});
+}
+
+void BattlePlayManager::endReplay() {
+  if (state_ == State::IDLE) BattleUtils::endReplay();
 }
 
 void BattlePlayManager::clear() {

@@ -11,6 +11,7 @@ class BattlePlayManager : public Object {
  public:
   void registerEvent();
   void addOneAtkQueue(const PlayMessage& message);
+  void awaitLast();  // the result of a replay is known: it ends when nothing more comes
   void clear();
 
  private:
@@ -25,6 +26,7 @@ class BattlePlayManager : public Object {
   void struck();
   void storyTold();
   void endLesson();
+  void endReplay();
   Ref<FieldUnit> actor() const;
 
   // True when it takes time.

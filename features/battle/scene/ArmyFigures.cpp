@@ -25,17 +25,27 @@ ArmyFigures::ArmyFigures(const ArmyVo& unit)
       turns_(!isAlone(unit)),
       direction_(unit.belongType == ATTACK_SIDE ? DirectionType::UP : DirectionType::DOWN),
       action_(ActionRule::getActionVo(state_, direction_)) {
-  const std::vector<Ref<Texture>> frames = ArmyAssetManager::instance().getAtlas(unit.atkConfig().assetsId);
   for (const Point at : isAlone(unit) ? std::vector<Point>{{0, 0}} : std::vector<Point>(std::begin(squad), std::end(squad))) {
     const Ref<BmpMovieClip> clip = make<BmpMovieClip>();
-    clip->setSource(frames);
-    clip->gotoAndStop(1);
-    clip->setPivot(frameSize / 2, frameSize / 2);
     clip->moveTo(at.x, at.y);
     figures_.push_back({clip, at});
     add(clip);
   }
   setTouchable(false);
+  const std::string& pictures = unit.atkConfig().assetsId;
+  if (!pictures.empty())
+    ArmyAssetManager::instance().loadAssetList({unit.assetsUrl()}, {this, [this, pictures] { dress(pictures); }});
+}
+
+// At once, but for those whom a story brings: nobody has loaded theirs.
+void ArmyFigures::dress(const std::string& pictures) {
+  const std::vector<Ref<Texture>> frames = ArmyAssetManager::instance().getAtlas(pictures);
+  for (const Figure& figure : figures_) {
+    figure.clip->setSource(frames);
+    figure.clip->gotoAndStop(1);
+    figure.clip->setPivot(frameSize / 2, frameSize / 2);
+  }
+  changed_ = true;
 }
 
 void ArmyFigures::choose() {

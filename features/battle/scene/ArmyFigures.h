@@ -21,6 +21,7 @@ class ArmyFigures : public Sprite {
     Point at;
     bool stands = true;
   };
+  void dress(const std::string& pictures);
   void choose();
   void play();
   void fade(Figure& figure, Callback<> gone = {});

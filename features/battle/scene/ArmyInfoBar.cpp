@@ -3,10 +3,7 @@
 ArmyInfoBar::ArmyInfoBar(const ArmyVo& unit) : ui_{*this, unit.belongType == ATTACK_SIDE} {
   ui_.name.setText(unit.name);
   ui_.name.setColour(ColorUtils::getQualityColor(unit.petConfig().quality));
-  if (!ui_.self) {
-    ui_.greyTag.setPivot(ui_.greyTag.width(), 0);
-    ui_.greyTag.setScaleX(-1);
-  }
+  ui_.name.setEdge(onPictures);
   ui_.hpBg.setAlpha(0.7f);
   setSellTag(false);
   setTouchable(false);
@@ -18,7 +15,13 @@ void ArmyInfoBar::showHp(const ArmyVo& unit) {
   if (share > 0) ui_.hp.setWidth(std::max(1.f, static_cast<float>(ArmyInfoBarUi::hpMaxWidth * share)));
 }
 
+void ArmyInfoBar::setToOrder(int number) {
+  hasTurns_ = number > 0;
+  ui_.number.setText(hasTurns_ ? std::to_string(number) : "");
+  setSellTag(false);
+}
+
 void ArmyInfoBar::setSellTag(bool grey) {
-  ui_.tag.setVisible(!grey);
-  ui_.greyTag.setVisible(grey);
+  ui_.tag.setVisible(hasTurns_ && !grey);
+  ui_.greyTag.setVisible(hasTurns_ && grey);
 }

@@ -3,18 +3,16 @@
 #include "game/ui/UITools.h"
 
 struct ArmyInfoBarUi {
-  static constexpr float hpMaxWidth = 74, nameWidth = 112;
+  static constexpr float hpMaxWidth = 74;
+  static constexpr Box tagBox{.x = -20, .y = 4, .w = 26, .h = 23};
 
   Sprite& at;
   bool self;
   Sprite& info = at.add(make<Sprite>());
-  float tagX = self ? hpMaxWidth + 2 : -36;
-  Image& plate = info.add(UITools::createImage("battle/hp_bar/army_info_bg", {.x = self ? -46.f : -32.f, .w = 152, .h = 26}));
-  Image& tag = info.add(UITools::createImage(self ? "battle/hp_bar/tag_blue" : "battle/hp_bar/tag_red", {.x = tagX, .y = -1}));
-  Image& greyTag = info.add(UITools::createImage("battle/hp_bar/tag_gray", {.x = tagX, .y = -1}));
-  GameText& name = info.add(UITools::createTxt("", {.x = self ? hpMaxWidth - nameWidth : 0, .y = 2, .w = nameWidth, .h = 24},
-                                               self ? Style::note.end() : Style::note));
-  GameText& number = info.add(UITools::createTxt("", {.x = tagX + 2, .y = 1, .w = 30, .h = 26}, Style::note.middle()));
+  Image& tag = info.add(UITools::createImage(self ? "battle/hp_bar/tag_blue" : "battle/hp_bar/tag_red", tagBox));
+  Image& greyTag = info.add(UITools::createImage("battle/hp_bar/tag_gray", tagBox));
+  GameText& number = info.add(UITools::createTxt("", {.x = -19, .y = 4, .w = 24, .h = 22}, Style::note.middle()));
+  GameText& name = info.add(UITools::createTxt("", {.x = 8, .y = 4, .w = 88, .h = 22}, Style::note));
   Image& hpBg = at.add(UITools::createImage("battle/hp_bar/army_hp_bg", {.x = -2, .y = 28}));
   Image& hp = at.add(UITools::createImage(self ? "battle/hp_bar/hp_bar_self" : "battle/hp_bar/hp_bar_enemy", {.y = 30}));
 };
@@ -24,11 +22,12 @@ class ArmyInfoBar : public Sprite {
  public:
   explicit ArmyInfoBar(const ArmyVo& unit);
   void showHp(const ArmyVo& unit);
-  void setToOrder(int number) { ui_.number.setText(number > 0 ? std::to_string(number) : ""); }
+  void setToOrder(int number);
   void setInfoSwitch(bool show) { ui_.info.setVisible(show); }
   void setSellTag(bool grey);
   const char* kind() const override { return "ArmyInfoBar"; }
 
  private:
   ArmyInfoBarUi ui_;
+  bool hasTurns_ = false;
 };

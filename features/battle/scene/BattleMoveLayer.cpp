@@ -7,10 +7,10 @@
 
 namespace {
 constexpr float groundWidth = 1280, groundHeight = 800;  // until its picture is there
-constexpr float spare = 1.03f;                            // for a shake that shows no edge
-constexpr float topControls = 130, bottomControls = 150;
-constexpr float firstRow = 74, lastRow = 555;  // of the armies, in the grid
-constexpr float highest = 95;                  // where the first row may stand on a low screen
+constexpr float spare = 1.03f;                           // for a shake that shows no edge
+constexpr float topControls = 78, bottomControls = 45;
+constexpr float firstRow = 74, lastRow = 555, middle = 592;  // of the armies, in the grid
+constexpr float names = 58;                                  // stand over the units
 }  // namespace
 
 // The armies stand between the controls.
@@ -19,16 +19,20 @@ void BattleMoveLayer::show(const MapData& map) {
   ground_.readjustSize();
   ground_.setScale(ground_.width() > 0 ? groundWidth / ground_.width() : 1);
   ground_.setOpaque(true);
-  const Point corner{static_cast<float>(map.gridX), static_cast<float>(map.gridY)};
-  grid_.moveTo(corner.x, corner.y), elements_.moveTo(corner.x, corner.y);
   grid_.setVisible(true);
 
   const Rect& view = GameManager::viewRect;
   const float scale = std::max(view.w / groundWidth, view.h / (size().y / scaleY())) * spare;
+  const float room = view.h - topControls - bottomControls, height = names + lastRow - firstRow;
+  const float share = std::min(1.f, room / (height * scale));  // the armies get smaller on a low screen, not the ground
+  const float first = topControls + (room - height * share * scale) / 2 + names * share * scale;
   setScale(scale);
-  const float middle = (topControls + view.h - bottomControls) / 2 - (corner.y + (firstRow + lastRow) / 2) * scale;
-  moveTo((view.w - groundWidth * scale) / 2, std::max(middle, highest - (corner.y + firstRow) * scale));
+  moveTo((view.w - groundWidth * scale) / 2, first - (static_cast<float>(map.gridY) + firstRow) * scale);
   hold();
+  for (Sprite* part : std::initializer_list<Sprite*>{&grid_, &elements_}) {
+    part->setScale(share);
+    part->moveTo(static_cast<float>(map.gridX) + middle * (1 - share), (first - y()) / scale - firstRow * share);
+  }
 }
 
 Point BattleMoveLayer::size() const {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "features/battle/BattleFacade.h"
-#include "features/battle/BattleMsg.h"
 #include "features/battle/settlement/BattleContrastView.h"
 #include "features/battle/settlement/HarmCountView.h"
 #include "features/battle/settlement/SettlementView.h"
@@ -62,6 +61,9 @@ std::vector<HarmCountHeroVo> SettlementDataManager::harm(const std::vector<U1053
 
 void SettlementFacade::init() {
   WindowManager::bind<SettlementView>(WindowName::SETTLEMENT_VIEW);
+  WindowManager::setGuard(WindowName::SETTLEMENT_VIEW, [] {  // the battle may have been left meanwhile, for the next one too
+    return BattleFacade::dataManager.u10510.has_value() && !BattleFacade::dataManager.isBattle;
+  });
   WindowManager::bind<HarmCountView>(WindowName::HARMCOUNT_VIEW);
   WindowManager::bind<BattleContrastView>(WindowName::BATTLECONTRAST_VIEW);
 }
@@ -72,5 +74,5 @@ void SettlementFacade::again() {
   const auto& fought = BattleFacade::dataManager.u10510;
   if (!BattleUtils::barrackNumIfEnough()) Message::show("主公,您当前兵力不足,无法再次挑战");
   else if (!fought || !BattleKinds::current().again(*fought)) return BattleUtils::goBack();
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+  BattleUtils::leave();
 }

@@ -1,7 +1,6 @@
 #include "features/battle/settlement/SettlementView.h"
 
 #include "features/battle/BattleFacade.h"
-#include "features/battle/BattleMsg.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/goods/BagManager.h"
@@ -17,7 +16,7 @@ void SettlementResultItem::update() {
   rank_.setText(!isRank ? "" : row.assetsNum > 0 ? "排名赛排名上升" + std::to_string(row.assetsNum) : "排名赛排名不变");
   if (isRank) return;
   UITools::setTexture(icon_, GoodsType::getGoodsIconUrl(row.assetsType));
-  amount_.moveTo(95, 2);
+  amount_.moveTo(52, 2);
   amount_.play({.from = 0, .to = static_cast<double>(row.assetsNum), .time = 2000, .sign = row.signShow});
 }
 
@@ -104,7 +103,7 @@ void SettlementView::landStars() {
 
 void SettlementView::promote(const SettlementPromoteVo& way) {
   const std::string window = way.gotoView;
-  App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE);
+  BattleUtils::leave();
   WindowManager::openWindow(window);
 }
 

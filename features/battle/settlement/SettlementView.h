@@ -8,15 +8,15 @@
 #include "game/window/BaseWindow.h"
 
 struct SettlementResultItem : ListRender {
-  static constexpr Point size{220, 38};
+  static constexpr Point size{186, 38};
   void update() override;
   void clean() override { amount_.stop(); }
 
  private:
-  Image& icon_ = add(UITools::createImage("", {.x = 40}));
+  Image& icon_ = add(UITools::createImage("", {.x = 8}));
   RollNumEffect& amount_ = add(make<RollNumEffect>(130.f, 34.f, "", Style::name.brush()));
-  GameText& rank_ = add(UITools::createTxt("", {.w = 220, .h = 34}, Style::name.middle()));
-  Image& line_ = add(UITools::createImage("settlement/bg_splitline", {.y = 35}));
+  GameText& rank_ = add(UITools::createTxt("", {.w = 186, .h = 34}, Style::name.middle()));
+  Image& line_ = add(UITools::createImage("settlement/bg_splitline", {.y = 35, .w = 178}));
 };
 
 struct SettlementLosePromoteItem : ListRender {
@@ -52,8 +52,8 @@ struct SettlementViewUi {
   GameText& defendFight = at.add(UITools::createTxt("", {.x = text + 288, .y = 96, .w = 180, .h = 28}, Style::body.middle()));
 
   GameText& resultLabel = at.add(UITools::createTxt("结果:", {.x = text, .y = 146, .w = 100, .h = 32}, caption));
-  ScrollScreen& results =
-      at.add(UITools::createList<SettlementResultItem>({.x = text + 90, .y = 144, .w = 250, .h = 122}, {.stillIfFits = true}));
+  ScrollScreen& results = at.add(UITools::createList<SettlementResultItem>({.x = text + 90, .y = 144, .w = 376, .h = 122},
+                                                                           {.layout = ScrollType::ROWS, .stillIfFits = true}));
   GameText& dropLabel = at.add(UITools::createTxt("额外奖励:", {.x = text, .y = 270, .w = 140, .h = 32}, caption));
   GameText& nothing = at.add(UITools::createTxt("本场没有额外奖励", {.x = text, .y = 322, .w = 460, .h = 30},
                                                 Style::body.middle().in(ColorUtils::GREY)));
@@ -61,7 +61,8 @@ struct SettlementViewUi {
       {.x = text, .y = 298, .w = 470, .h = 124}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
 
   Sprite& promote = at.add(make<Sprite>());
-  GameText& promoteTitle = promote.add(UITools::createTxt("快速提升实力", {.x = text, .y = 262, .w = 470, .h = 32}, caption.middle()));
+  GameText& promoteTitle =
+      promote.add(UITools::createTxt("快速提升实力", {.x = text, .y = 262, .w = 470, .h = 32}, caption.middle()));
   ScrollScreen& ways = promote.add(UITools::createList<SettlementLosePromoteItem>(
       {.x = text + 45, .y = 298, .w = 380, .h = 122}, {.layout = ScrollType::HORIZONTAL, .gap = 10, .centred = true}));
   BitmapButton& previous = promote.add(UITools::createBitmapButton("settlement/icon_arrow", {.x = text - 4, .y = 326}));

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/ui/UITools.h"
+
+// Lies over a window, in the middle of the screen, until it is closed. Nothing beneath it can be touched meanwhile.
+class Cover : public Sprite {
+ public:
+  explicit Cover(float darkness);
+  virtual void close() { removeFromParent(); }
+  const char* kind() const override { return "Cover"; }
+
+ protected:
+  void show();  // on top of the windows
+  Sprite& middle() { return middle_; }
+
+ private:
+  Sprite& middle_ = add(make<Sprite>());
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include <array>
+
+#include "game/ui/TabPanel.h"
+#include "game/ui/UITools.h"
+#include "game/window/BaseWindow.h"
+
+// A part of the window, made when it is first looked at.
+class BronzeStageContent : public TabPanel {
+ public:
+  enum Type { TERRACE, PALACE, TRAINING };
+  Action<Type> onGoTo;  // the player wants to see another one
+  virtual void closed() {}
+};
+
+// The Bronze Sparrow Terrace: the beauties in a row, their palace, and one of them alone.
+class BronzeStageView : public BaseWindow {
+ public:
+  BronzeStageView();
+
+ protected:
+  void open() override;
+  void clear() override;
+
+ private:
+  void show(BronzeStageContent::Type type);
+  void update();
+
+  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
+  std::array<Ref<BronzeStageContent>, 3> contents_;
+  BronzeStageContent::Type shown_ = BronzeStageContent::TERRACE;
+};

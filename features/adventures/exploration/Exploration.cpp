@@ -1,0 +1,126 @@
+#include "features/adventures/exploration/Exploration.h"
+
+#include <algorithm>
+
+#include "features/adventures/exploration/ExploretionPanel.h"
+#include "features/city/City.h"
+#include "features/hud/MainFacade.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Vip.h"
+#include "game/ui/TextUtils.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/Unfinished.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+ExploretionDataManager& data() { return ExploretionFacade::dataManager; }
+
+// Hidden stages stand behind each other, the shop before them.
+int typeIndex(const ExploretionListVo& find) {
+  switch (find.info().out_type) {
+    case GoodsType::CONVERSTORE:
+      return 1;
+    case GoodsType::CUSTOMS:
+      return 3;
+    default:
+      return 0;
+  }
+}
+
+std::string contentOf(const U11605& result) {
+  std::string text = ExploretionDataManager::gained;
+  const auto add = [&text](const char* what, uint32_t amount) {
+    if (amount) text += what + TextUtils::getColorHtml("#0abefd", std::to_string(amount)) + "  ";
+  };
+  add("白银", result.coin), add("粮草", result.food);
+  const std::string& talk = exploretionData.row(static_cast<int>(result.idx)).talk;
+  return talk.empty() ? text : text + "<br>" + talk;
+}
+
+void stateCame(const U11600& state) {
+  data().setState(state);
+  ExploretionFacade::explore.end(), ExploretionFacade::buy.end();
+  const auto stages = std::ranges::count_if(data().explortionList, &ExploretionListVo::isStage);
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::EXPLORE, static_cast<int>(state.cnt + stages));
+  App::gameBus.sendMsg(ExploretionEvent::LIST_UPDATE);
+}
+
+void resultCame(const U11605& result) {
+  if (result.ret) {
+    data().setResult(result);
+    return App::gameBus.sendMsg(ExploretionEvent::EXPLORE_SUCCEED);
+  }
+  Message::show(result.msg);
+  ExploretionFacade::explore.end();
+  App::gameBus.sendMsg(ExploretionEvent::EXPLORE_REFUSED);
+}
+
+void askForState() { App::socket.send(P11600()); }
+}  // namespace
+
+bool ExploretionListVo::isStage() const { return info().out_type == GoodsType::CUSTOMS; }
+
+int ExploretionPanelVo::maxCnt() const {
+  return ExploretionDataManager::initCnt + vipData.count(VipFunctionType::EXPLORETION_CNT);
+}
+int ExploretionPanelVo::maxBuyNum() const { return vipData.count(VipFunctionType::EXPLORETION_BUY_CNT); }
+
+bool ExploretionPanelVo::ifBeyondCapacity() const {
+  const PlayerVo& lord = GameManager::playerVo;
+  const int level = CityFacade::dataManager.getBuildVo(BuildId::HALL).level, grown = 5 * level + level * level;
+  return 2 * (grown + 1000) > lord->coinMax - lord->coinNum || 2 * (grown + 250) > lord->foodMax - lord->foodNum;
+}
+
+void ExploretionDataManager::setState(const U11600& state) {
+  explortionVo = {static_cast<int>(state.cnt), static_cast<int>(state.dayBuyNum)};
+  explortionList.clear();
+  for (const U11600List& find : state.list) explortionList.push_back({find.idx, find.ts});
+  std::ranges::stable_sort(explortionList, {}, [](const ExploretionListVo& find) { return std::pair(find.ts, typeIndex(find)); });
+}
+
+void ExploretionDataManager::setResult(const U11605& result) {
+  exploretionResultVo = result;
+  recordList.push_back(contentOf(result));
+  if (recordList.size() > mostRecords) recordList.pop_front();
+}
+
+bool ExploretionDataManager::hadStore() const {
+  return std::ranges::any_of(explortionList,
+                             [](const ExploretionListVo& find) { return find.info().out_type == GoodsType::SECRETSTORE; });
+}
+
+// The shop first, hidden stages from the fourth on.
+std::vector<ExploretionSlot> ExploretionDataManager::slots() const {
+  std::vector<ExploretionSlot> all(6);
+  size_t next = 3, newest = 0;
+  for (const ExploretionListVo& find : explortionList) {
+    newest = find.isStage() ? next++ : 0;
+    all.resize(std::max(all.size(), next));
+    if (find.isStage() || find.info().out_type == GoodsType::SECRETSTORE) all[newest].find = find;
+  }
+  if (!explortionList.empty()) all[newest].isNewest = true;
+  return all;
+}
+
+void ExploretionFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    if (systemOpen.isOpen(SystemOpenType::EXPLORE)) askForState();
+  });
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
+    if (GameManager::playerVo->level == systemOpen.iconOpenLev(SystemOpenType::EXPLORE)) askForState();
+  });
+  App::socket.addCMD<U11600>(&stateCame);
+  App::socket.addCMD<U11605>(&resultCame);
+  App::socket.addCMD<U11606>([](const U11606& reply) {
+    Message::show(reply.msg, static_cast<int>(reply.ret));
+    if (reply.ret != 1) buy.end();
+  });
+  WindowManager::bind<ExploretionPanel>(WindowName::EXPLORE_VIEW);
+  Unfinished::bind(TaskWindowType::EXPLORE, [] { return data().explortionVo ? data().explortionVo->cnt : 0; });
+  Unfinished::bind(TaskWindowType::MYSTERYSHOP,
+                   [] { return data().hadStore() ? static_cast<int>(GameManager::playerVo->fToken) : 0; });
+}

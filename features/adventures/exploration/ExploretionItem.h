@@ -1,0 +1,35 @@
+#pragma once
+#include "features/adventures/exploration/Exploration.h"
+#include "game/card/HeadImage.h"
+#include "game/effects/ParticleEffectNew.h"
+#include "game/ui/Countdown.h"
+#include "game/ui/ListRender.h"
+
+// Who waits in an opening of the rock, and below it his name. Shown without a row, nobody does.
+class ExploretionFace : public Sprite {
+ public:
+  static constexpr float width = 137;
+  void show(const ExploretionInfo* row);
+
+ private:
+  static constexpr float hole = 107;
+  Image& ground_ = add(UITools::createImage("explore/slot", {.x = (width - hole) / 2, .y = 50}));
+  HeadImage& portrait_ = add(make<HeadImage>());
+  GameText& name_ = add(UITools::createTxt("", {.y = 298, .w = width, .h = 42}, Style::title.middle()));
+};
+
+class ExploretionItem : public ListRender {
+ public:
+  static constexpr Point size{ExploretionFace::width, 400};
+  ExploretionItem() { showEffect = true; }
+  void playTween(Callback<> complete);  // it has just been found
+
+ protected:
+  void update() override;
+
+ private:
+  ExploretionFace& face_ = add(make<ExploretionFace>());
+  Countdown& time_ =
+      add(UITools::createCountdown("{0}", {.y = 350, .w = size.x, .h = 36}, Style::body.sized(25).middle().in(0x006600)));
+  Ref<ParticleEffectNew> light_;
+};

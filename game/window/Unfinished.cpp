@@ -1,0 +1,21 @@
+#include "game/window/Unfinished.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+std::map<int, std::function<int()>> counts;
+std::map<int, std::function<bool()>> promises;
+}  // namespace
+
+void Unfinished::bind(int code, std::function<int()> left) { counts[code] = std::move(left); }
+int Unfinished::left(int code) {
+  const auto count = counts.find(code);
+  return count == counts.end() ? 0 : std::max(0, count->second());
+}
+
+void Unfinished::bindTomorrow(int code, std::function<bool()> more) { promises[code] = std::move(more); }
+bool Unfinished::hasTomorrow(int code) {
+  const auto promise = promises.find(code);
+  return promise != promises.end() && promise->second();
+}
