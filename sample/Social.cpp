@@ -12,12 +12,11 @@ Draw titled(const char* words, void (*sign)(Canvas&)) {
   };
 }
 
-// Dark silk with a cord along its upper edge.
+// Dark silk, lighter at its upper edge.
 void silkCard(Canvas& c) {
-  const double w = c.width();
   panel(0x241A18, 0x6E5030, 6, 0.98)(c);
-  c.box(4, 4, w - 8, 40, 4).fill(down(mix(Accent::friends, ink::black, 0.45), mix(Accent::friends, ink::black, 0.72)));
-  c.box(4, 43, w - 8, 2).fill(bronze::mid);
+  c.box(4, 4, c.width() - 8, c.height() - 8, 4)
+      .fill(down(mix(Accent::friends, ink::black, 0.55), mix(Accent::friends, ink::black, 0.8)));
 }
 
 Draw seal(const char* word, const Colour& colour) {

@@ -11,9 +11,9 @@ class FriendSearchItem : public PlayerItem {  // data: FriendVo
   void update() override;
 
  private:
-  GameText& level_ = add(UITools::createTxt("", {.x = 300, .y = 16, .w = 90, .h = 30}, Style::body.middle()));
-  GameText& clan_ = add(UITools::createTxt("", {.x = 400, .y = 16, .w = 150, .h = 30}, Style::body.middle()));
-  GameText& honor_ = add(UITools::createTxt("", {.x = 600, .y = 16, .w = 84, .h = 30}, Style::body.brush()));
+  GameText& level_ = add(UITools::createTxt("", {.x = 300, .y = 19, .w = 90, .h = 30}, Style::body.middle()));
+  GameText& clan_ = add(UITools::createTxt("", {.x = 400, .y = 19, .w = 150, .h = 30}, Style::body.middle()));
+  GameText& honor_ = add(UITools::createTxt("", {.x = 600, .y = 19, .w = 84, .h = 30}, Style::body.brush()));
 };
 
 // Who asks to be a friend.

@@ -57,7 +57,7 @@ void SettingPanel::buildPlayer() {
 void SettingPanel::addOption(const char* label, Point at, bool SettingVo::*option) {
   ToggleButton& box = pages_[1]->add(UITools::createCheckBox({.x = at.x, .y = at.y}));
   box.setName(label);
-  pages_[1]->add(UITools::createTxt(label, {.x = at.x + 48, .y = at.y + 2, .w = 150, .h = 34}, Style::body));
+  pages_[1]->add(UITools::createTxt(label, {.x = at.x + 54, .y = at.y + 20, .w = 150, .h = 34}, Style::body));
   box.onChange = [option](bool on) {
     settings().*option = on;
     SettingFacade::dataManager.apply();

@@ -79,6 +79,12 @@ BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& 
   return army;
 }
 
+BattleArmy onSide(uint32_t group, BattleArmy army) {
+  uint32_t id = group == ATTACK_SIDE ? firstOwn : firstEnemy;
+  for (U10510AtkUnits& unit : army.units) unit = placed(unit, id++, group, unit.posIdx);
+  return army;
+}
+
 BattleArmy wildArmy(double strength, int count, uint32_t seed, int level) {
   std::mt19937 dice(seed);
   std::vector<const BaseGoodsItem*> heroes;

@@ -90,6 +90,13 @@ class Battle {
     end(player);
   }
 
+  BattleRecord fightOut() {
+    fight_.emplace(order_.attacker.units, order_.defender.units, order_.seed);
+    while (const auto turn = fight_->next()) write(*turn);
+    record_.result = result();
+    return std::move(record_);
+  }
+
   // An early end is no defeat.
   void giveUp(Player& player) {
     player.state<Battles>().running.reset();
@@ -167,6 +174,8 @@ void startBattle(Player& player, BattleOrder order) {
   player.send(headerOf(order));
   player.state<Battles>().running = std::make_shared<Battle>(std::move(order));
 }
+
+BattleRecord fightOut(BattleOrder order) { return Battle(std::move(order)).fightOut(); }
 
 void features::battle() {
   on<P10511>([](Player& player, const P10511& ask) {

@@ -36,6 +36,7 @@ U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t
 BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
 // Strength: what all together are worth.
 BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);
+BattleArmy onSide(uint32_t group, BattleArmy army);  // ATTACK_SIDE or DEFEND_SIDE
 BattleArmy wildArmy(double strength, int count, uint32_t seed, int level);  // heroes of any kind
 
 }  // namespace standin
