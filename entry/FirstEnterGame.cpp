@@ -14,6 +14,12 @@
 #include "features/chat/voice/ChatVoice.h"
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
+#include "features/daily/achievement/Achievement.h"
+#include "features/daily/administrative/Administrative.h"
+#include "features/daily/dailyReward/DailyReward.h"
+#include "features/daily/returns/Returns.h"
+#include "features/daily/vitality/Vitality.h"
+#include "features/daily/weeklyReward/WeeklyReward.h"
 #include "features/forging/Forging.h"
 #include "features/forging/armoury/Armoury.h"
 #include "features/forging/promote/EquipPromote.h"
@@ -85,6 +91,7 @@ constexpr struct {
     {20, "ArmouryFacade", ArmouryFacade::init},
     {20, "SelectEquipFacade", SelectEquipFacade::init},
     {21, "StoreFacade", StoreFacade::init},
+    {23, "AdministrativeFacade", AdministrativeFacade::init},
     {24, "HeroHomeFacade", HeroHomeFacade::init},
     {26, "CityWindows", CityWindows::init},
     {28, "HeroAdvanceFacade", HeroAdvanceFacade::init},
@@ -101,9 +108,14 @@ constexpr struct {
     {46, "MessageCardFacade", MessageCardFacade::init},
     {49, "BattleReports", BattleReports::init},
     {50, "LadderFacade", LadderFacade::init},
+    {50, "DailyRewardFacade", DailyRewardFacade::init},
     {51, "LevelOpenFacade", LevelOpenFacade::init},
     {52, "ChatFacade", ChatFacade::init},
+    {53, "AchievementFacade", AchievementFacade::init},
+    {54, "WeeklyRewardFacade", WeeklyRewardFacade::init},
     {55, "FriendFacade", FriendFacade::init},
+    {57, "VitalityFacade", VitalityFacade::init},
+    {57, "ReturnsFacade", ReturnsFacade::init},
     {60, "NewTaskControler", GuideFacade::init},
     {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},

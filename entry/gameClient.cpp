@@ -20,6 +20,7 @@
 #include "game/ui/LayerManager.h"
 #include "game/window/LoginAlert.h"
 #include "game/window/HastyTaps.h"
+#include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "pilot/Gallery.h"
 #include "pilot/Pilot.h"
@@ -63,6 +64,7 @@ void gameClient::start() {
   GameEntry::loadingViewChange({.tip = "正在加载游戏中..."});
   Faults::heard = GameHttpRequest::uncaughtError;
   Loop::activity().add({this, &gameClient::onActivity});
+  App::gameBus.registerMsg(Unfinished::LEAVE_GAME, {this, &gameClient::leave});
   screen().events().add({this, &gameClient::onEvent});
   screen().restored().add([] {
     for (const std::string manager : {"ResidentAssetManager", "ModuleAssetManager"}) AneFace::logcat(manager + "----->上传纹理成功");
@@ -100,6 +102,9 @@ void gameClient::onActivity(bool active) {
 }
 
 void gameClient::onEvent(const SDL_Event& event) {
-  if (!isBackKey(event)) return;
+  if (isBackKey(event)) leave();
+}
+
+void gameClient::leave() {
   PlatformConsts::isDev() ? ask({"", "是否退出游戏？", "确定", "取消"}, Loop::quit) : SdkFacade::sdkCalls->exit();
 }

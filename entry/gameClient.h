@@ -15,4 +15,5 @@ class gameClient : public Object {
   void fitScreen();
   void onActivity(bool active);
   void onEvent(const SDL_Event& event);
+  void leave();
 };

@@ -40,6 +40,12 @@ void features::console() {
     realm.pass(number(words));
     return "it is " + std::to_string(realm.now().seconds);
   });
+  command("hour", "N: moves it on until it is N o'clock in China", [](Realm& realm, std::istream& words) {
+    constexpr uint32_t day = 86400;
+    const uint32_t now = (realm.now().seconds + 8 * 3600) % day;
+    realm.pass(day - (now + day - number(words) % 24 * 3600) % day);
+    return "it is " + std::to_string(realm.now().seconds);
+  });
   command("maintenance", "on [TEXT]|off", [](Realm& realm, std::istream& words) {
     std::string state;
     words >> state;

@@ -17,9 +17,9 @@ namespace standin {
 //   }
 void enlistFeatures();  // once, before the server runs
 
-// What happens to a player in the game. He is raised when his level, his VIP level or one of his buildings rises. The other lords
-// don't play: now and then one of them lives, and does what he can think of.
-enum class Moment { entering, second, day, raised, lives };
+// What happens to a player in the game. He is raised when his level, his VIP level or one of his buildings rises; a deed is
+// whatever quests and goals count. The other lords don't play: now and then one of them lives, and does what he can think of.
+enum class Moment { entering, second, day, raised, lives, deed };
 void bring(Moment moment, Player& player);
 
 namespace registry {

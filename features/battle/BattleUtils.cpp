@@ -3,6 +3,7 @@
 #include "features/battle/BattleMsg.h"
 #include "features/battle/play/BattlePlayManager.h"
 #include "features/battle/settlement/Settlement.h"
+#include "features/daily/dailyReward/DailyReward.h"
 #include "features/story/DialogueManager.h"
 #include "features/story/GameStoryManager.h"
 #include "game/assets/ArmyAssetManager.h"
@@ -96,7 +97,7 @@ void BattleUtils::leave() { App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE); }
 void BattleUtils::goBack() {
   const std::string back = BattleFacade::dataManager.backWindow;
   leave();
-  WindowManager::openBackWindow(back);
+  if (!DailyRewardFacade::manager.tryToGetReward()) WindowManager::openBackWindow(back);
 }
 
 void BattleUtils::exitBattleScene() {

@@ -11,6 +11,8 @@
 #include "game/tables/Vip.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -72,6 +74,7 @@ void BuildDataManager::queueUpdate(const std::vector<WorkQueue>& changed) {
 }
 
 void BuildFacade::init() {
+  Unfinished::bind(TaskWindowType::BUILDLIST, [] { return dataManager.checkAvailableQueue() ? 1 : 0; });
   App::socket.addCMD<U10300>([](const U10300& message) {
     dataManager.queueUpdate(message.queueList);
     CityFacade::dataManager.initCityList(message.buildList);

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "features/battle/BattleFacade.h"
+#include "features/hud/MainFacade.h"
 #include "features/ladder/Ladder.h"
 #include "features/ladder/LadderRankingPanel.h"
 #include "features/ladder/LadderResults.h"

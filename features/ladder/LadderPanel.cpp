@@ -2,6 +2,7 @@
 
 #include "game/assets/Asset.h"
 #include "game/assets/ResidentAssetManager.h"
+#include "game/core/GameManager.h"
 #include "game/effects/AnimationPlayer.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"

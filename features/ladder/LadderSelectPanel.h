@@ -1,5 +1,6 @@
 #pragma once
 #include "features/ladder/Ladder.h"
+#include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 
 // How far a sweep goes: up to the best gate, or so far below it that the fight goes on from there.

@@ -16,7 +16,9 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Message.h"
+#include "game/window/GotoWindow.h"
 #include "game/window/LoadingWindow.h"
+#include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 #include "runtime/device/Extensions.h"
@@ -189,6 +191,10 @@ void StoreFacade::requestBuyRsource(int id) { orders.ask(P10621{.idx = static_ca
 void StoreFacade::requestBuyAvoid(int id) { orders.ask(P10631{.idx = static_cast<uint32_t>(id)}); }
 void StoreFacade::requestGetFirstChargeGift() { orders.ask(P11215()); }
 
+void StoreFacade::expectCards(const std::string& backWindow, StoreCardBagIndex kind) {
+  ExtractCard::expect(backWindow, kind, false);
+}
+
 void StoreFacade::requestBuyProp(int id) {
   LoadingWindow::open();
   App::timer.doOnce(longestOrder, {&orders, &Orders::gaveUp});
@@ -203,6 +209,7 @@ void StoreFacade::init() {
   App::gameBus.registerMsg(PlayerMsg::PLAYERVO_WILL_UPDATE, {&dataManager, &StoreDataManager::detection});
   registerLists();
   registerAnswers();
+  Unfinished::bind(TaskWindowType::MALL_HERO, [] { return dataManager.freeNum(); });
   WindowManager::bind<StoreView>(WindowName::STORE_VIEW);
   ExtractCard::init();
 }

@@ -67,4 +67,7 @@ struct StoreFacade {
   static void requestBuyRsource(int id);
   static void requestBuyAvoid(int id);
   static void requestGetFirstChargeGift();
+
+  // Another feature has heroes drawn; once they have been seen, this window shows again.
+  static void expectCards(const std::string& backWindow, StoreCardBagIndex kind);
 };

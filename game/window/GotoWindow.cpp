@@ -1,6 +1,7 @@
 #include "game/window/GotoWindow.h"
 
 #include <algorithm>
+#include <map>
 
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -57,7 +58,6 @@ constexpr struct {
     {TaskWindowType::STRIVE_RECORD, STRIVE_PANEL, 1},
     {TaskWindowType::STRIVE_LUCKY, STRIVE_PANEL, 2},
     {TaskWindowType::STRIVE_EXCHANGE, STRIVE_PANEL, 3},
-    {TaskWindowType::DAILY_REWARD, DAILY_REWARD_PANEL},
     {TaskWindowType::WEEKLY_REWARD, WEEKLY_REWARD_PANEL},
     {TaskWindowType::REWARD_ACTIVITY, "rewardActivityPanel"},
     {TaskWindowType::THROUGH, THROUGH_PANEL},
@@ -71,9 +71,14 @@ constexpr std::string_view guideScreens[] = {
     HEROHOME_VIEW, FORGING_VIEW, FORGING_VIEW, FRIEND_PANEL, ALLIANCE_VIEW, PVPMATCH_VIEW, PVPMATCH_INFO_VIEW, ARMING_VIEW,
     CHANGE_EQUIP_VIEW, GETREWARD_VIEW, EQUIP_PROMOTE_VIEW, CHILD_ICON_VIEW, DAILY_REWARD_PANEL, HERO_UP_QUALITY_VIEW,
     VIP_GIFT_PANEL};
+
+std::map<int, std::function<void()>> openers;
 }  // namespace
 
+void GotoWindow::bind(int code, std::function<void()> open) { openers[code] = std::move(open); }
+
 void GotoWindow::openWindow(int code, const std::string& backWindow) {
+  if (const auto opener = openers.find(code); opener != openers.end()) return opener->second();
   const auto target = std::ranges::find(targets, code, [](const auto& row) { return row.code; });
   if (target == std::end(targets)) return WindowManager::closeAllWindows();
   WindowManager::openWindow(target->window, target->tab == none ? Value() : Value(target->tab), backWindow);

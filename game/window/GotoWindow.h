@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -20,7 +21,8 @@ inline constexpr int CITY = 1, TASKICON = 20, BUILDLIST = 30, FRIENDSICON = 40, 
 namespace GotoWindow {
 // A code without a window leads to the city. `backWindow` is where the opened one goes back to.
 void openWindow(int code, const std::string& backWindow = {});
-}
+void bind(int code, std::function<void()> open);  // for a feature that chooses among its windows
+}  // namespace GotoWindow
 
 // Where a step of the guide belongs.
 namespace TaskUtils {

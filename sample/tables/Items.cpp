@@ -101,6 +101,19 @@ void addEquips(std::vector<BaseGoodsItem>& items, std::map<int, std::string>& dr
                 .describe = equip.describe,
                 .dropSource = drops[World::chipOf(id)]});
   }
+  // Given for coming back: they can't be won or forged.
+  add(items, {.baseId = 31059,
+              .name = "御赐宝刀",
+              .goodsType = ItemType::WEAPON,
+              .quality = 4,
+              .cardSrcID = 31080,
+              .describe = "天子亲赐的宝刀，刀身映着北斗七星。"});
+  add(items, {.baseId = 32054,
+              .name = "御赐金甲",
+              .goodsType = ItemType::ARMOR,
+              .quality = 4,
+              .cardSrcID = 32060,
+              .describe = "天子亲赐的金锁甲，寻常刀箭难伤分毫。"});
   for (int i = 0; i < 2; ++i) {
     add(items, {.baseId = 36000 + i,
                 .name = i ? "鎏金宝匣" : "青铜宝匣",

@@ -11,6 +11,14 @@ enum class Deed {
   dress,
   train,       // a hero has risen by devouring others
   strengthen,  // a piece of equipment
+  fight,       // of any kind, fought to its end and not swept
+  build,       // a building has been raised
+  affair,      // one of the day's
+  salary,      // drawn
+  talk,        // in the chat
+  befriend,
+  prestige,    // so much has been reached
+  stars,       // won in the campaign
 };
 struct QuestGoal {
   Deed deed = Deed::building;

@@ -8,6 +8,7 @@
 #include "game/tables/Battle.h"
 #include "game/tables/Campaign.h"
 #include "game/tables/City.h"
+#include "game/tables/Daily.h"
 #include "game/tables/Growth.h"
 #include "game/tables/Reborn.h"
 #include "game/tables/StarData.h"
@@ -208,6 +209,16 @@ void checkAdventures(References& to) {
     for (const auto& hero : braceGroups(row.heroList)) to.row(at(heroStoryData, row.id), goodsData, toNumber(hero.at(0)));
   for (const HeroStoryLevelConfig& row : heroStoryLevel.rows()) to.row(at(heroStoryLevel, row.id), goodsData, row.showBaseId);
 }
+
+void checkDaily(References& to) {
+  for (const DailyRewardConfig& row : affairData.rows())
+    if (row.type == DailyRewardConfig::question) to.picture(at(affairData, row.id), "citizen/people_" + row.res);
+  for (const VitalityBoxConfig& row : activeReward.rows()) to.rewards("box " + std::to_string(row.id), row.reward.list());
+  for (const AchievementConfig& row : achievementData.rows()) {
+    if (row.next()) to.row(at(achievementData, row.id), achievementData, row.next());
+    to.rewards(at(achievementData, row.id), row.reward.list());
+  }
+}
 }  // namespace
 
 std::vector<std::string> brokenReferences() {
@@ -219,5 +230,6 @@ std::vector<std::string> brokenReferences() {
   checkCampaign(to);
   checkStory(to);
   checkAdventures(to);
+  checkDaily(to);
   return std::move(to.broken);
 }

@@ -6,6 +6,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/battle/Records.h"
+#include "standin/features/Quests.h"
 
 namespace standin {
 class Battle;
@@ -159,6 +160,7 @@ class Battle {
     player.gain({GoodsType::BARRACK, record_.result.useTroops});
     if (order_.fought) order_.fought(player, *fight_);
     if (order_.settle) order_.settle(player, record_.result);
+    did(player, Deed::fight);
     player.send(record_.result);
     keepRecord(player, record_);
   }

@@ -5,6 +5,7 @@
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
 #include "standin/features/People.h"
+#include "standin/features/Quests.h"
 #include "standin/features/Voices.h"
 
 namespace standin {
@@ -61,6 +62,7 @@ Refusal faultOf(uint32_t channel, const std::string& text) {
 void talkTo(Player& player, const P9901& ask) {
   if (const Refusal fault = faultOf(ask.channel, ask.msg)) return player.answer<U9903>(fault);
   say(player.realm, asSpeaker(player), ask.channel, ask.msg);
+  did(player, Deed::talk);
 }
 
 Refusal speak(Player& player, const P9905& ask) {
@@ -68,6 +70,7 @@ Refusal speak(Player& player, const P9905& ask) {
   if (!isClip(player.realm, ask.msg)) return "语音上传失败";
   if (const Refusal poor = player.pay({{1, 1}})) return poor;
   say(player.realm, asSpeaker(player), ask.channel, ask.msg);
+  did(player, Deed::talk);
   return {};
 }
 

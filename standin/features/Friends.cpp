@@ -4,6 +4,7 @@
 
 #include "standin/Features.h"
 #include "standin/features/People.h"
+#include "standin/features/Quests.h"
 
 namespace standin {
 namespace {
@@ -59,10 +60,12 @@ std::vector<Person> friendsOf(Player& player) {
 void beginToKnow(Player& player, const Person& person) {
   Friends& friends = player.state<Friends>();
   std::erase(friends.asking, person.player);
-  if (!friends.has(person.player)) friends.known.push_back({person.player});
+  const bool isNew = !friends.has(person.player);
+  if (isNew) friends.known.push_back({person.player});
   U11001 news;
   news.friendList = {recordOf(player, person)};
   player.send(news);
+  if (isNew) did(player, Deed::befriend);
 }
 
 void befriend(Player& player, const Person& other) {

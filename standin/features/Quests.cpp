@@ -51,18 +51,7 @@ uint32_t countOf(const std::vector<Count>& counts, uint32_t day, uint32_t deed) 
 }
 
 uint32_t progressOf(Player& player, const TaskRow& row) {
-  const QuestGoal& goal = questGoal(row.id);
-  switch (goal.deed) {
-    case Deed::building:
-      return static_cast<uint32_t>(buildingLevel(player, goal.what));
-    case Deed::heroes:
-      return static_cast<uint32_t>(std::ranges::count_if(armyOf(player).army, &U11500Army::cardId));
-    case Deed::stage:
-      return hasPassed(player, goal.what);
-    default:
-      return countOf(player.state<Quests>().counts, row.type == dailyType ? player.realm.today() : wholeLife,
-                     static_cast<uint32_t>(goal.deed));
-  }
+  return standin::progressOf(player, questGoal(row.id), row.type == dailyType ? Since::midnight : Since::birth);
 }
 
 U11300TaskList told(Player& player, const TaskRow& row) {
@@ -128,6 +117,24 @@ Refusal claim(Player& player, const P11301& ask) {
 }
 }  // namespace
 
+uint32_t progressOf(Player& player, const QuestGoal& goal, Since since) {
+  switch (goal.deed) {
+    case Deed::building:
+      return static_cast<uint32_t>(buildingLevel(player, goal.what));
+    case Deed::heroes:
+      return static_cast<uint32_t>(std::ranges::count_if(armyOf(player).army, &U11500Army::cardId));
+    case Deed::stage:
+      return hasPassed(player, goal.what);
+    case Deed::stars:
+      return campaignStars(player);
+    case Deed::prestige:
+      return player.record.honor;
+    default:
+      return countOf(player.state<Quests>().counts, since == Since::midnight ? player.realm.today() : wholeLife,
+                     static_cast<uint32_t>(goal.deed));
+  }
+}
+
 void did(Player& player, Deed deed) {
   std::vector<Count>& counts = player.state<Quests>().counts;
   const uint32_t today = player.realm.today(), what = static_cast<uint32_t>(deed);
@@ -137,6 +144,7 @@ void did(Player& player, Deed deed) {
     found == counts.end() ? counts.push_back({day, what, 1}) : void(++found->times);
   }
   tellNews(player);
+  bring(Moment::deed, player);
 }
 
 void features::quests() {
@@ -160,6 +168,19 @@ void features::quests() {
   });
   at(Moment::raised, tellNews);
   at(Moment::day, tell);
+  command("did",
+          "DEED [N]: as if the lord had just done it so often: harvest, draw, battle, dress, train, strengthen, fight, build…",
+          [](Player& player, std::istream& words) -> std::string {
+            constexpr const char* deeds[] = {"building", "heroes",     "stage", "harvest", "draw",   "battle", "dress",
+                                             "train",    "strengthen", "fight", "build",   "affair", "salary", "talk", "befriend"};
+            std::string name;
+            int times = 1;
+            words >> name >> times;
+            const auto deed = std::ranges::find(deeds, name);
+            if (deed == std::end(deeds)) return "no such deed";
+            for (int i = 0; i < std::clamp(times, 1, 999); ++i) did(player, static_cast<Deed>(deed - deeds));
+            return "done";
+          });
   command("quest", "N: the main quest of the lords here and of those to come; 0: none", [](Realm& realm, std::istream& words) {
     int32_t id = 0;
     if (!(words >> id) || (id && !taskData.find(id))) throw std::invalid_argument("a quest is needed, or 0");

@@ -1,3 +1,5 @@
+#include "standin/features/Store.h"
+
 #include <random>
 
 #include "game/protocol/Shop.h"
@@ -115,14 +117,7 @@ Refusal payFor(Player& player, uint32_t kind) {
 
 void draw(Player& player, const P10611& ask) {
   if (const Refusal refusal = payFor(player, ask.idx)) return player.send(U10611{.ret = 0, .msg = refusal.text()});
-  constexpr int common[] = {0, 40, 35, 20, 4, 1}, picked[] = {0, 0, 0, 60, 32, 8};
-  const bool isTen = ask.idx >= 2;
-  std::mt19937 dice(player.record.player.id * 7919 + ++player.state<Store>().draws);
-  U10611 drawn{.ret = 1};
-  for (int i = 0; i < (isTen ? 10 : 1); ++i)
-    drawn.items.push_back({drawCard(dice, ask.idx % 3 ? picked : common, ask.idx == 2 && !i ? 5 : 1), 1, 1});
-  for (const U10611Items& card : drawn.items) addItem(player, static_cast<int>(card.baseId), 1);
-  player.send(drawn);
+  giveCards(player, ask.idx);
   tellDraws(player);
   did(player, Deed::draw);
 }
@@ -199,6 +194,17 @@ Refusal claimFirst(Player& player) {
   return {};
 }
 }  // namespace
+
+void giveCards(Player& player, uint32_t kind) {
+  constexpr int common[] = {0, 40, 35, 20, 4, 1}, picked[] = {0, 0, 0, 60, 32, 8};
+  const bool isTen = kind >= 2;
+  std::mt19937 dice(player.record.player.id * 7919 + ++player.state<Store>().draws);
+  U10611 drawn{.ret = 1};
+  for (int i = 0; i < (isTen ? 10 : 1); ++i)
+    drawn.items.push_back({drawCard(dice, kind % 3 ? picked : common, kind == 2 && !i ? 5 : 1), 1, 1});
+  for (const U10611Items& card : drawn.items) addItem(player, static_cast<int>(card.baseId), 1);
+  player.send(drawn);
+}
 
 void features::store() {
   on<P10610>(tellDraws);

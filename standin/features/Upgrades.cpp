@@ -5,6 +5,7 @@
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
 #include "standin/features/City.h"
+#include "standin/features/Quests.h"
 
 using StringTool::changeTxt;
 
@@ -72,6 +73,10 @@ Refusal upgrade(Player& player, const P10306& ask) {
 }  // namespace
 
 void features::upgrades() {
-  on<P10306>([](Player& player, const P10306& ask) { player.answer<U10306>(upgrade(player, ask)); });
+  on<P10306>([](Player& player, const P10306& ask) {
+    const Refusal refusal = upgrade(player, ask);
+    player.answer<U10306>(refusal);
+    if (!refusal) did(player, Deed::build);
+  });
 }
 }  // namespace standin

@@ -1,0 +1,87 @@
+#include "features/daily/administrative/Administrative.h"
+
+#include <algorithm>
+
+#include "features/daily/administrative/AdministrativePanel.h"
+#include "features/hud/MainFacade.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/tables/MessageUtils.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GetAssetsManager.h"
+#include "game/window/Alert.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/Unfinished.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+void ask() { App::socket.send(P11202()); }
+
+// The first store that can't hold its part of the salary.
+const char* overflow(const std::vector<RewardTuple>& salary) {
+  const PlayerVo& lord = GameManager::playerVo;
+  for (const RewardTuple& reward : salary) {
+    const int64_t more = reward.val1;
+    if (reward.type == GoodsType::COIN && lord->coinNum + more > lord->coinMax) return MessageUtils::CLIENT_TOOLS_16;
+    if (reward.type == GoodsType::FOOD && lord->foodNum + more > lord->foodMax)
+      return "领取后粮草将超出仓库上限，超出部分将无法获取，是否确定领取？";
+  }
+  return nullptr;
+}
+}  // namespace
+
+const AdministrativeConfig& AdministrativeDataManager::career() {
+  return administrative.getCareerByMedal(GameManager::playerVo->cup);
+}
+
+bool AdministrativeDataManager::getAble() const { return salaryTime && *salaryTime <= ServerClock::now; }
+
+void AdministrativeDataManager::myAdministriveDataLoaded(const U11202& state) {
+  salaryTime = state.salaryTime;
+  markIcon();
+  App::gameBus.sendMsg(AdministrativeMsg::CAREER_UPDATE);
+}
+
+std::vector<AdministrativeConfig> AdministrativeDataManager::getAdministrativeDataSource() const {
+  std::vector<AdministrativeConfig> above;
+  for (const AdministrativeConfig& row : administrative.rows())
+    if (row.id > career().id) above.push_back(row);
+  std::ranges::sort(above, {}, &AdministrativeConfig::id);
+  return above;
+}
+
+void AdministrativeDataManager::markIcon() const {
+  using namespace MainIconMsg;
+  App::gameBus.sendMsg(getAble() ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, MainIconId::POSITION);
+  App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::POSITION, getAble() ? 1 : 0);
+}
+
+void AdministrativeFacade::claim(BitmapButton* button) {
+  const WeakRef<BitmapButton> pressed(button);
+  const Value::Function send{&manager, [pressed] { salary_.send({}, pressed.get()); }};
+  const char* question = overflow(AdministrativeDataManager::career().reward.list());
+  question ? Alert::showMsg(question, send) : send({});
+}
+
+// The mark goes at once; the button changes when the server says when the next one is due.
+void AdministrativeFacade::paid() {
+  App::gameBus.sendMsg(MainIconMsg::REMOVE_ICON_EFFECT, MainIconId::POSITION);
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::POSITION, 0);
+  GetAssetsManager::showGetAssetsEffect(AdministrativeDataManager::career().reward.list());
+}
+
+void AdministrativeFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    if (systemOpen.isOpen(SystemOpenType::POSITION)) ask();
+  });
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
+    if (GameManager::playerVo->level == systemOpen.row(SystemOpenType::POSITION).minLevel) ask();
+  });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &AdministrativeDataManager::markIcon});
+  App::socket.addCMD<U11202>([](const U11202& state) { manager.myAdministriveDataLoaded(state); });
+  Unfinished::bind(TaskWindowType::POSITION, [] { return manager.getAble() ? 1 : 0; });
+  WindowManager::bind<AdministrativePanel>(WindowName::ADMINISTRATIVE_VIEW);
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include <optional>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Welfare.h"
+#include "game/tables/Administrative.h"
+#include "game/window/Request.h"
+
+namespace AdministrativeMsg {
+inline constexpr Msg<> CAREER_UPDATE{"career_update"};  // the server has told when the salary is due
+}
+
+class AdministrativeDataManager : public DataManager<AdministrativeDataManager> {
+ public:
+  std::optional<ServerTime> salaryTime;  // when the next salary is due
+  bool getAble() const;                  // it waits
+
+  void myAdministriveDataLoaded(const U11202& state);
+  std::vector<AdministrativeConfig> getAdministrativeDataSource() const;  // the ranks above the player's
+  static const AdministrativeConfig& career();                            // his own
+  void markIcon() const;
+};
+
+class AdministrativeFacade {
+  static void paid();
+  static inline Request<P11203, U11203> salary_{{.succeeded = [] { paid(); }}};
+
+ public:
+  static void init();
+  static inline AdministrativeDataManager manager;
+  static void claim(BitmapButton* button);  // asks first when a store would run over
+};

@@ -1,0 +1,64 @@
+#include "features/daily/administrative/AdministrativePanel.h"
+
+#include "game/core/GameManager.h"
+#include "game/ui/TabPanel.h"
+#include "game/window/WindowManager.h"
+
+void RankBadge::show(int prestige) {
+  put(medal_, AdministrativeUtil::guanzhiType(prestige));
+  put(digit_, AdministrativeUtil::guanzhiNum(prestige));
+}
+
+void RankBadge::put(Image& image, const std::string& name) {
+  UITools::setTexture(image, "position/" + name);
+  image.moveTo((side - image.width()) / 2, (side - image.height()) / 2);
+}
+
+AdministrativeItem::AdministrativeItem() {
+  ui_.badge.setScale(0.7f);
+  ui_.badge.moveTo(12, 8);
+  for (GameText* text : {&ui_.name, &ui_.need}) text->setVerticalAlign(Align::Middle);
+}
+
+void AdministrativeItem::update() {
+  const auto& rank = data<AdministrativeConfig>();
+  ui_.badge.show(rank.medalDown);
+  ui_.name.setText(rank.careerName);
+  ui_.salary.show(rank.reward.list());
+  ui_.need.setText("所需声望:" + std::to_string(rank.medalDown));
+}
+
+AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true}) {
+  setTitleImage("position/positionTitle");
+  ui_.badge.moveTo(44, 70);
+  ui_.name.setVerticalAlign(Align::Middle);
+  ui_.gained.setTouchable(false);
+  ui_.back.onClick = [this] {
+    const std::string back = backWindow();
+    WindowManager::closeWindow(windowName());
+    WindowManager::openBackWindow(back);
+  };
+  ui_.get.onClick = [this] { AdministrativeFacade::claim(&ui_.get); };
+  hearWhileShown(AdministrativeMsg::CAREER_UPDATE, {this, &AdministrativePanel::onCareerUpdateHandler});
+}
+
+void AdministrativePanel::open() {
+  const int prestige = GameManager::playerVo->cup;
+  const AdministrativeConfig& rank = AdministrativeDataManager::career();
+  ui_.back.setVisible(!backWindow().empty());
+  ui_.badge.show(prestige);
+  ui_.name.setText(rank.careerName);
+  ui_.prestige.setText("当前声望: " + std::to_string(prestige));
+  ui_.salary.show(rank.reward.list());
+  const auto above = AdministrativeFacade::manager.getAdministrativeDataSource();
+  ui_.ranks.setDataSource(above);
+  if (none_) none_->removeFromParent();
+  if (above.empty()) content().add(none_ = UITools::createNone("主公已位极人臣"));
+  onCareerUpdateHandler();
+}
+
+void AdministrativePanel::onCareerUpdateHandler() {
+  const bool waits = AdministrativeFacade::manager.getAble();
+  ui_.get.setVisible(waits);
+  ui_.gained.setVisible(!waits);
+}

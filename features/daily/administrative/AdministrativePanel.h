@@ -1,0 +1,72 @@
+#pragma once
+#include "features/daily/RewardHeads.h"
+#include "features/daily/administrative/Administrative.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/window/BaseWindow.h"
+
+// The badge of a rank: its medal, and on it the digit.
+class RankBadge : public Sprite {
+ public:
+  static constexpr float side = 120;
+  void show(int prestige);
+
+ private:
+  void put(Image& image, const std::string& name);
+  Image& ground_ = add(UITools::createImage("position/bg_huizhang"));
+  Image &medal_ = add(make<Image>()), &digit_ = add(make<Image>());
+};
+
+struct AdministrativeItemUi {
+  Sprite& at;
+  Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 920, .h = 100}));
+  RankBadge& badge = at.add(make<RankBadge>());
+  Image& plate = at.add(UITools::createImage("common/window/nameBg", {.x = 104, .y = 32, .w = 170, .h = 36}));
+  GameText& name = at.add(UITools::createTxt("", {.x = 104, .y = 32, .w = 170, .h = 36}, Style::name.middle()));
+  Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 288, .y = 33}));
+  RewardHeads& salary = at.add(UITools::createHeads({.x = 384, .y = 12, .w = 300}, {.side = 76, .gap = 12, .middle = false}));
+  GameText& need = at.add(UITools::createTxt("", {.x = 676, .y = 32, .w = 226, .h = 36}, Style::body.end()));
+};
+
+class AdministrativeItem : public ListRender {  // data: AdministrativeConfig
+ public:
+  static constexpr Point size{920, 100};
+  AdministrativeItem();
+
+ protected:
+  void update() override;
+  void clean() override { ui_.salary.clear(); }
+
+ private:
+  AdministrativeItemUi ui_{*this};
+};
+
+struct AdministrativePanelUi {
+  Sprite& at;
+  Image& desk = at.add(UITools::createImage("position/desk", {.x = 16, .y = 60}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
+  RankBadge& badge = at.add(make<RankBadge>());
+  Image& plate = at.add(UITools::createImage("common/window/titleBg_1", {.x = 176, .y = 78, .w = 220, .h = 42}));
+  GameText& name =
+      at.add(UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42}, Style::title.sized(27).middle().in(0xFFDF8C)));
+  GameText& prestige = at.add(UITools::createTxt("", {.x = 176, .y = 134, .w = 220, .h = 30}, Style::body.middle()));
+  Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 402, .y = 108}));
+  RewardHeads& salary = at.add(UITools::createHeads({.x = 498, .y = 82, .w = 264}, {.side = 82, .gap = 8, .middle = false}));
+  BitmapButton& get = at.add(UITools::createBitmapButton("position/btn_gainSalary", {.x = 772, .y = 98}));
+  Image& gained = at.add(UITools::createImage("position/btn_gained", {.x = 772, .y = 90}));
+  ScrollScreen& ranks = at.add(UITools::createList<AdministrativeItem>({.x = 18, .y = 212, .w = 920, .h = 408}, {.gap = 6}));
+};
+
+// The player's official rank with its salary, and what higher ones would bring.
+class AdministrativePanel : public BaseWindow {
+ public:
+  AdministrativePanel();
+
+ protected:
+  void open() override;
+  void clear() override { ui_.salary.clear(); }
+
+ private:
+  void onCareerUpdateHandler();
+  AdministrativePanelUi ui_{content()};
+  Ref<Sprite> none_;
+};

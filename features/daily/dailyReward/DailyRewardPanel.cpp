@@ -1,0 +1,70 @@
+#include "features/daily/dailyReward/DailyRewardPanel.h"
+
+#include "game/core/DateUtil.h"
+#include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/TabPanel.h"
+#include "game/window/Alert.h"
+
+using StringTool::changeTxt;
+
+namespace {
+const std::optional<PoliticalVo>& state() { return DailyRewardFacade::manager.politicalVo; }
+}  // namespace
+
+DailyRewardScrollItem::DailyRewardScrollItem() {
+  ui_.accept.onClick = [this] {
+    if (!state() || !state()->isUseable()) return DailyRewardPanel::offerSpeedUp();
+    DailyRewardFacade::accept.send({.id = static_cast<uint32_t>(data<DailyTaskVo>().id)}, &ui_.accept);
+  };
+}
+
+void DailyRewardScrollItem::update() {
+  const auto& task = data<DailyTaskVo>();
+  const DailyRewardConfig& row = task.config();
+  ui_.accept.setName("affair_" + std::to_string(task.id));
+  ui_.name.setText(row.name);
+  ui_.name.setColour(ColorUtils::getQualityColor(row.quality));
+  ui_.simply.setText(row.simply);
+  ui_.stars.show(row.quality);
+  ui_.rewards.show(task.rewardList);
+}
+
+DailyRewardPanel::DailyRewardPanel() : BaseWindow({.close = true}) {
+  setTitleImage("dailyReward/title_daily");
+  ui_.speed.onClick = [] { offerSpeedUp(); };
+  hearWhileShown(DailyRewardMsg::POLITICAL_LOADED, {this, &DailyRewardPanel::update});
+  hearWhileShown(DailyRewardMsg::COUNT_LOADED, {this, &DailyRewardPanel::showCount});
+  eachSecond({this, &DailyRewardPanel::showCooldown});
+}
+
+void DailyRewardPanel::update() {
+  const float position = ui_.list.scrollPosition();
+  ui_.list.setDataSource(state() ? state()->list : std::vector<DailyTaskVo>());
+  ui_.list.scrollToPosition(position);
+  if (none_) none_->removeFromParent();
+  if (!ui_.list.length()) content().add(none_ = UITools::createNone("暂无事务，请主公稍后再来"));
+  showCount();
+  showCooldown();
+}
+
+void DailyRewardPanel::showCount() {
+  ui_.done.setHtml(changeTxt("今日完成：<font color='#ffdf8c'>{0}</font>/{1}", DailyRewardFacade::manager.dayCnt,
+                             DailyRewardDataManager::mostADay));
+}
+
+void DailyRewardPanel::showCooldown() {
+  const int64_t left = state() ? std::max<int64_t>(0, state()->time()) : 0;
+  ui_.cooldown.setText("冷却时间：" + DateUtil::getBiaoString(left));
+  ui_.cooldown.setColour(state() && !state()->isUseable() ? ColorUtils::RED : ColorUtils::WHITE);
+  ui_.speed.setVisible(left > 0);
+}
+
+void DailyRewardPanel::offerSpeedUp() {
+  if (!state()) return;
+  const int price = state()->speedPrice();
+  Alert::showRes(changeTxt("是否花费{0}钻石加速队列", price), Alert::BUY, GoodsType::GOLD, price, [] {
+    if (state() && ClientTools::canBuy(state()->speedPrice(), GoodsType::GOLD)) DailyRewardFacade::speedUp.send({});
+  });
+}

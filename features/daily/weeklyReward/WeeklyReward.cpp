@@ -1,0 +1,90 @@
+#include "features/daily/weeklyReward/WeeklyReward.h"
+
+#include <algorithm>
+
+#include "features/daily/weeklyReward/WeeklyRewardPanel.h"
+#include "features/hud/MainFacade.h"
+#include "features/store/Store.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/Texts.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GetAssetsManager.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/Unfinished.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr uint32_t lastDay = 7;
+const RewardText rewards[WeeklyRewardDataManager::days] = {
+    "{2,10000,0,0}, {8, 5, 0, 0}",
+    "{2,20000,0,0}, {12,30, 0,0}, {11, 5, 0, 0}",
+    "{12, 50, 0,0}, {13,500,0,0}, {1, 100,0, 0}",
+    "{3,3000,0,0}, {8, 10, 0,0}, {13,1000,0,0}",
+    "{2,40000,0,0}, {12,100,0,0}, {1, 200, 0,0}, {10,31059,1,1}",
+    "{3,6000,0,0}, {12,200,0,0}, {8, 10, 0, 0}, {11, 20, 0, 0}, {10,32054,1,1}",
+};
+
+void ask() { App::socket.send(P11205()); }
+}  // namespace
+
+// Days that the server leaves out have not come yet.
+void WeeklyRewardDataManager::weeklyDataLoaded(const U11205& state) {
+  weeklyData.clear();
+  for (int i = 0; i < days; ++i) {
+    const U11205DayList told = i < static_cast<int>(state.dayList.size()) ? state.dayList[i] : U11205DayList();
+    weeklyData.push_back({i, rewards[i].list(), told.day, told.isSign != 0, told.isGet != 0});
+  }
+  const bool lastCame = state.dayList.size() >= lastDay && state.dayList[lastDay - 1].isSign;
+  draws_ = lastCame ? !state.card1 + !state.card2 : 0;
+  showIcon = std::ranges::all_of(weeklyData, [](const WeeklyRewardVo& day) { return day.isSign && day.isGet; });
+  over_ = showIcon && state.card1 && state.card2;
+  markIcon();
+  App::gameBus.sendMsg(WeeklyRewardMsg::WEEKLY_REWARD_LOADED);
+}
+
+int WeeklyRewardDataManager::waiting() const {
+  return static_cast<int>(std::ranges::count_if(weeklyData, &WeeklyRewardVo::isClaimable)) + draws_;
+}
+
+void WeeklyRewardDataManager::markIcon() const {
+  using namespace MainIconMsg;
+  if (over_) App::gameBus.sendMsg(REMOVE_ONE_ICON, MainIconId::WEEKLY_REWARD);
+  App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::WEEKLY_REWARD, waiting());
+  App::gameBus.sendMsg(waiting() ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, MainIconId::WEEKLY_REWARD);
+}
+
+void WeeklyRewardFacade::claim(const WeeklyRewardVo& day, BitmapButton* button) {
+  if (!day.isClaimable()) return;
+  int silver = 0;
+  for (const RewardTuple& reward : day.rewardArr) silver += reward.type == GoodsType::COIN ? static_cast<int>(reward.val1) : 0;
+  const WeakRef<BitmapButton> pressed(button);
+  const Value::Function send{&manager, [day = day.day, pressed] { request_.send({.day = day}, pressed.get()); }};
+  silver ? ClientTools::canGetCoinAndFood(silver, send) : send({});
+}
+
+void WeeklyRewardFacade::draw(Draw which, BitmapButton* button) {
+  if (!request_.send({.day = lastDay, .extra = static_cast<uint32_t>(which)}, button)) return;
+  StoreFacade::expectCards(WindowName::WEEKLY_REWARD_PANEL, which == PICKED ? PICKED_CARD : GOD_CARD);
+}
+
+void WeeklyRewardFacade::claimed(const P11206& asked) {
+  const auto day = std::ranges::find(manager.weeklyData, asked.day, &WeeklyRewardVo::day);
+  if (day != manager.weeklyData.end()) GetAssetsManager::showGetAssetsEffect(day->rewardArr);
+}
+
+void WeeklyRewardFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    if (systemOpen.isOpen(SystemOpenType::WEEKLY_REWARD)) ask();
+  });
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
+    if (GameManager::playerVo->level == systemOpen.row(SystemOpenType::WEEKLY_REWARD).minLevel) ask();
+  });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &WeeklyRewardDataManager::markIcon});
+  App::socket.addCMD<U11205>([](const U11205& state) { manager.weeklyDataLoaded(state); });
+  Unfinished::bindTomorrow(TaskWindowType::WEEKLY_REWARD, [] { return !manager.showIcon; });
+  WindowManager::bind<WeeklyRewardPanel>(WindowName::WEEKLY_REWARD_PANEL);
+}

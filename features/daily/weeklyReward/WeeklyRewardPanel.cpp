@@ -1,0 +1,39 @@
+#include "features/daily/weeklyReward/WeeklyRewardPanel.h"
+
+#include "game/effects/ParticleType.h"
+
+void WeeklyRewardRender::update() {
+  const auto& day = data<WeeklyRewardVo>();
+  UITools::setTexture(day_, "weeklyReward/num_" + std::to_string(day.date + 1));
+  rewards_.show(day.rewardArr);
+  show(day.isGet ? Claim::Taken : day.isSign ? Claim::Ready : Claim::Far);
+}
+
+WeeklyRewardPanel::WeeklyRewardPanel() : BaseWindow({.close = true, .w = 775, .h = 600}) {
+  setTitleImage("weeklyReward/title_weekly");
+  ui_.excenllentButton.setName("draw_1"), ui_.lengendButton.setName("draw_2");
+  ui_.excenllentButton.onClick = [this] { WeeklyRewardFacade::draw(WeeklyRewardFacade::PICKED, &ui_.excenllentButton); };
+  ui_.lengendButton.onClick = [this] { WeeklyRewardFacade::draw(WeeklyRewardFacade::GOD, &ui_.lengendButton); };
+  hearWhileShown(WeeklyRewardMsg::WEEKLY_REWARD_LOADED, {this, &WeeklyRewardPanel::updata});
+}
+
+void WeeklyRewardPanel::open() {
+  if (WeeklyRewardFacade::manager.weeklyData.empty()) App::socket.send(P11205());
+  updata();
+  glow_ = make<ParticleEffectNew>(ParticleType::WEEKLY_20053);
+  glow_->moveTo(mw() / 2, mh() - 20);
+  glow_->setTouchable(false);
+  content().add(glow_);
+  glow_->createParticle();
+}
+
+void WeeklyRewardPanel::updata() {
+  const float position = ui_.days.scrollPosition();
+  ui_.days.setDataSource(WeeklyRewardFacade::manager.weeklyData);
+  ui_.days.scrollToPosition(position);
+}
+
+void WeeklyRewardPanel::clear() {
+  if (glow_) glow_->dispose();
+  glow_.reset();
+}
