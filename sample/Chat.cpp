@@ -6,53 +6,40 @@
 
 // The public chat, and the horn that is spoken into.
 namespace {
-constexpr Colour talkGreen = 0x2F6F68;
-
 void title(Canvas& c) {
   c.place({.x = 2, .y = (c.height() - 34) / 2.0, .scale = 0.34}, [&] { emblem::talk(c); });
   lettering(c, "聊 天", 30, c.width() / 2.0 + 18, c.height() / 2.0, gilded(), 2);
 }
 
-// A war horn, its mouth to the upper right. Lit, it glows from within.
+// A signal horn, its mouth to the upper right. Lit, it glows from within.
 Draw horn(bool lit) {
   return [lit](Canvas& c) {
-    const Metal& metal = lit ? goldMetal : bronzeMetal;
-    const double middle = c.width() / 2.0;
-    c.place({.x = 0, .y = 0, .scale = c.width() / 220.0}, [&] {
-      const double m = middle * 220 / c.width();
-      c.disc(m, m, 106).fill(lit ? round(0xFFE9A0, 0xB0561E) : round(0x33423F, 0x141A1A)).stroke(lit ? 0xFFDF8C : 0x2F6F68, 4);
-      if (lit)
-        for (int ray = 0; ray < 16; ++ray)
-          c.place({.x = m, .y = m, .turn = ray * 22.5}, [&] {
-            c.lines({{0, 0}, {100, -7}, {100, 7}}).fill(Colour(0xFFFBE0, ray % 2 ? 0.14 : 0.34));
-          });
+    const Place whole{.scale = c.width() / 220.0};
+    c.place(whole, [&] {
+      c.disc(110, 110, 106)
+          .fill(lit ? round(0xFFE9A0, 0xB0561E) : round(0x33423F, 0x141A1A))
+          .stroke(lit ? 0xFFDF8C : Accent::chat, 4);
+      for (int ray = 0; lit && ray < 16; ++ray)
+        c.place({.x = 110, .y = 110, .turn = ray * 22.5}, [&] {
+          c.lines({{0, 0}, {100, -7}, {100, 7}}).fill(Colour(0xFFFBE0, ray % 2 ? 0.14 : 0.34));
+        });
     });
-    emboss(c, metal, 3, [&](Canvas& shape) {
-      shape.place({.x = 0, .y = 0, .scale = c.width() / 220.0}, [&] {
-        shape
-            .curve({{34, 112},
-                    {50, 150},
-                    {92, 168},
-                    {136, 146},
-                    {168, 92},
-                    {186, 56},
-                    {150, 40},
-                    {128, 84},
-                    {100, 118},
-                    {72, 124},
-                    {52, 104}})
-            .fill(ink::black);
+    emboss(c, lit ? goldMetal : bronzeMetal, 3, [&](Canvas& shape) {
+      shape.place(whole, [&] {
+        shape.brush({{168, 52}, {156, 92}, {126, 130}, {84, 146}, {48, 130}, {32, 98}}, 62, ink::black, 1, 0.2);
+        shape.disc(32, 96, 10).fill(ink::black);
       });
     });
-    c.place({.x = 0, .y = 0, .scale = c.width() / 220.0}, [&] {
-      c.oval(168, 48, 25, 13, 24)
+    c.place(whole, [&] {
+      c.oval(169, 50, 35, 16, 20)
           .fill(lit ? round(0xFFFFFF, 0xFFC24A) : round(0x0A0806, 0x4A3218))
-          .stroke(lit ? 0xFFFBE0 : 0xE0BE78, 4);
-      for (const auto& [x, y, turn] : {std::tuple{140.0, 104.0, -28.0}, {112.0, 138.0, -8.0}, {70.0, 140.0, 42.0}})
+          .stroke(lit ? 0xFFFBE0 : 0xE0BE78, 5);
+      for (const auto& [x, y, turn, reach] :
+           {std::tuple{150.0, 100.0, -58.0, 25.0}, {112.0, 137.0, -24.0, 21.0}, {64.0, 140.0, 26.0, 14.0}})
         c.place({.x = x, .y = y, .turn = turn},
-                [&] { c.box(-4, -22, 8, 44, 3).fill(lit ? down(0xFFFFFF, 0xE0A63C) : down(0xC94A30, 0x6A1A12)); });
-      c.brush({{96, 160}, {90, 182}, {98, 200}}, 9, 0xC8301E, 0.8, 0.2)
-          .brush({{106, 158}, {112, 180}, {106, 196}}, 7, 0xE0603E, 0.8, 0.2);
+                [&] { c.box(-4, -reach, 8, 2 * reach, 3).fill(lit ? down(0xFFFFFF, 0xE0A63C) : down(0xC94A30, 0x6A1A12)); });
+      c.brush({{116, 158}, {108, 180}, {116, 200}}, 9, 0xC8301E, 0.8, 0.2)
+          .brush({{122, 156}, {130, 178}, {124, 194}}, 7, 0xE0603E, 0.8, 0.2);
     });
   };
 }
@@ -66,7 +53,7 @@ void hornButton(Canvas& c) {
 
 void bubble(Canvas& c) {
   const double w = c.width(), h = c.height();
-  c.box(1, 1, w - 2, h - 2, 12).fill(down(mix(talkGreen, silk::white, 0.22), talkGreen)).stroke(0x12332C, 2);
+  c.box(1, 1, w - 2, h - 2, 12).fill(down(mix(Accent::chat, silk::white, 0.22), Accent::chat)).stroke(0x12332C, 2);
   c.box(4, 3, w - 8, h * 0.3, 6).fill(Colour(0xFFFFFF, 0.16));
 }
 
@@ -101,6 +88,7 @@ Draw presence(bool here) {
 UiPictures chatPictures() {
   UiPictures all = inputRowPictures("chat");
   all.insert(all.end(), {{"chat/title_chat", 150, 40, title},
+                         {"chat/tattoo_bg", 240, 240, tattoo("言", mix(Accent::chat, silk::white, 0.25))},
                          {"chat/label_Synthesis", 80, 36, caption("综合", 26)},
                          {"chat/label_World", 80, 36, caption("世界", 26)}});
   return all;

@@ -24,19 +24,6 @@ void exclamation(Canvas& c) {
   c.lines({{14, 9}, {20, 9}, {18.6f, 19}, {15.4f, 19}}).disc(17, 23, 2.2).fill(0xFFF6DC);
 }
 
-// A bronze mirror, pressed into the ground of empty cards.
-void tattoo(Canvas& c) {
-  const double middle = c.width() / 2.0;
-  const Colour tone = bronze::mid.alpha(0.2);
-  for (const double radius : {114.0, 108.0, 72.0, 67.0}) c.disc(middle, middle, radius).stroke(tone, 2);
-  for (int turn = 0; turn < 360; turn += 30) {
-    c.place({.x = middle, .y = middle, .turn = static_cast<double>(turn)}, [&] {
-      c.lines({{-20, -78}, {-20, -101}, {14, -101}, {14, -84}, {-6, -84}, {-6, -92}, {4, -92}}, false).stroke(tone, 3);
-    });
-  }
-  c.text("汉", Font::brush, 100, middle, middle).fill(tone);
-}
-
 // Solid: what it lies on mustn't show through the words. Only its ends fade.
 void toast(Canvas& c) {
   const double w = c.width(), h = c.height(), end = 30 / w;
@@ -100,7 +87,7 @@ UiPictures windowPictures() {
       {"common/window/resources_bg_2", 170, 38, plate(0x241915)},
       {"common/window/titleBg_1", 190, 34, ribbon(0x7E2418, 0.95)},
       {"common/window/titleBg_2", 699, 48, ribbon(0x5A1A14, 0.9)},
-      {"common/window/tattoo_bg", 240, 240, tattoo},
+      {"common/window/tattoo_bg", 240, 240, tattoo("汉")},
       {"common/bg_messageShow", 120, 30, toast},
       {"common/bg_getAssets", 300, 56, ribbon(0x3A120C, 0.9)},
 

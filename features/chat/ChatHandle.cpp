@@ -66,7 +66,6 @@ void shown(const U10107& message) {
                        .critpoint = static_cast<int32_t>(message.critpoint),
                        .blockpoint = static_cast<int32_t>(message.blockpoint)};
   item->currentPolishVo = message.polishAttr;
-  item->isClone = true;  // as it is, not as this player's own
   data().showGoodsDic[message.showId] = item;
   App::gameBus.sendMsg(ChatMsg::CHAT_SHOW_GOODS_MSG, message.showId);
 }

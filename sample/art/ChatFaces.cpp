@@ -248,7 +248,7 @@ void sign(Canvas& c, Sign sign) {
 void chatGround(Canvas& c) {
   const double w = c.width(), h = c.height();
   c.box(1, 1, w - 2, h - 2, 10).fill(0x1C1F28);
-  c.box(1.5, 1.5, w - 3, h - 3, 10).stroke(Paint(Paint::linear, {{0, 0x8AD0C4}, {1, 0x2F6F68}}), 2.4);
+  c.box(1.5, 1.5, w - 3, h - 3, 10).stroke(Paint(Paint::linear, {{0, 0x8AD0C4}, {1, Accent::chat}}), 2.4);
 }
 }  // namespace
 

@@ -110,3 +110,16 @@ void sash(Canvas& to, double y, double high, const Colour& cloth) {
   for (const float line : {t + 4, b - 6})
     to.box(fold * 1.3, line, w - fold * 2.6, 2).fill(across({{0, bronze::mid}, {0.5, bronze::shine}, {1, bronze::mid}}));
 }
+
+Draw tattoo(const std::string& sign, const Colour& tone) {
+  return [sign, faint = tone.alpha(0.2)](Canvas& c) {
+    const double middle = c.width() / 2.0;
+    for (const double radius : {114.0, 108.0, 72.0, 67.0}) c.disc(middle, middle, radius).stroke(faint, 2);
+    for (int turn = 0; turn < 360; turn += 30) {
+      c.place({.x = middle, .y = middle, .turn = static_cast<double>(turn)}, [&] {
+        c.lines({{-20, -78}, {-20, -101}, {14, -101}, {14, -84}, {-6, -84}, {-6, -92}, {4, -92}}, false).stroke(faint, 3);
+      });
+    }
+    c.text(sign, Font::brush, 100, middle, middle).fill(faint);
+  };
+}

@@ -28,3 +28,4 @@ Draw plate(const Colour& fill);                     // carries a value, with bro
 Draw lace(double size);
 Draw arrow(double size);
 Draw digit(const std::string& sign, double size, const Paint& face);
+Draw tattoo(const std::string& sign, const Colour& tone = bronze::mid);  // a mirror, pressed into the ground of what is empty

@@ -3,8 +3,10 @@
 #include <set>
 
 #include "standin/Features.h"
+#include "standin/Lords.h"
 #include "standin/features/People.h"
 #include "standin/features/Quests.h"
+#include "standin/features/Switches.h"
 
 namespace standin {
 namespace {
@@ -38,180 +40,185 @@ struct Friendly {
   std::set<PlayerId> online;
 };
 
-U11000FriendList recordOf(Player& player, const Person& person) {
-  const auto& known = player.state<Friends>().known;
-  const auto found = std::ranges::find(known, person.player, &Known::player);
-  return {.player = person.player,
-          .name = person.name,
-          .lev = person.lev,
-          .honor = person.honor,
-          .intimacy = found == known.end() ? 0 : found->intimacy,
-          .clan = person.clan};
+U11000FriendList recordOf(Player& player, const Player& known) {
+  const auto& all = player.state<Friends>().known;
+  const auto found = std::ranges::find(all, known.record.player, &Known::player);
+  return {.player = known.record.player,
+          .name = known.record.name,
+          .lev = known.record.lev,
+          .honor = known.record.honor,
+          .intimacy = found == all.end() ? 0 : found->intimacy};
 }
 
-std::vector<Person> friendsOf(Player& player) {
-  std::vector<Person> friends;
+std::vector<Player*> friendsOf(Player& player) {
+  std::vector<Player*> friends;
   for (const Known& known : player.state<Friends>().known) {
-    if (const auto found = person(player, known.player)) friends.push_back(*found);
+    if (Player* found = player.realm.find(known.player)) friends.push_back(found);
   }
   return friends;
 }
 
-void beginToKnow(Player& player, const Person& person) {
+void beginToKnow(Player& player, const Player& other) {
   Friends& friends = player.state<Friends>();
-  std::erase(friends.asking, person.player);
-  const bool isNew = !friends.has(person.player);
-  if (isNew) friends.known.push_back({person.player});
+  std::erase(friends.asking, other.record.player);
+  const bool isNew = !friends.has(other.record.player);
+  if (isNew) friends.known.push_back({other.record.player});
   U11001 news;
-  news.friendList = {recordOf(player, person)};
+  news.friendList = {recordOf(player, other)};
   player.send(news);
   if (isNew) did(player, Deed::befriend);
 }
 
-void befriend(Player& player, const Person& other) {
-  beginToKnow(player, other);
-  if (other.real) beginToKnow(*other.real, *person(*other.real, player.record.player));
-}
+void befriend(Player& player, Player& other) { beginToKnow(player, other), beginToKnow(other, player); }
 
 void list(Player& player) {
   U11000 reply;
-  for (const Person& known : friendsOf(player)) reply.friendList.push_back(recordOf(player, known));
+  for (const Player* known : friendsOf(player)) reply.friendList.push_back(recordOf(player, *known));
   player.send(reply);
   for (const PlayerId& asks : player.state<Friends>().asking) {
-    if (const auto who = person(player, asks)) player.send(U11011{.player = asks, .name = who->name});
+    if (const Player* who = player.realm.find(asks)) player.send(U11011{.player = asks, .name = who->record.name});
   }
 }
 
-void askFor(Player& player, const Person& asks) {
+void askFor(Player& player, const Player& asks) {
   std::vector<PlayerId>& asking = player.state<Friends>().asking;
-  if (!std::ranges::count(asking, asks.player)) asking.push_back(asks.player);
-  player.send(U11011{.player = asks.player, .name = asks.name});
+  if (!std::ranges::count(asking, asks.record.player)) asking.push_back(asks.record.player);
+  player.send(U11011{.player = asks.record.player, .name = asks.record.name});
+}
+
+Refusal whyNot(Player& player, Player& other) {
+  if (&player == &other) return "主公，不能添加自己为好友";
+  if (player.state<Friends>().has(other.record.player)) return "你们已经是好友了";
+  if (player.state<Friends>().known.size() >= mostFriends) return "主公，您的好友已满";
+  if (other.state<Friends>().known.size() >= mostFriends) return "对方的好友已满";
+  return {};
+}
+
+void soon(Player& player, const Player& other, const char* says = "") {
+  player.state<Friendly>().deeds.push_back({{player.realm.now().seconds + answerTime}, other.record.player, says});
 }
 
 Refusal apply(Player& player, const PlayerId& id) {
-  const Friends& friends = player.state<Friends>();
-  const auto other = person(player, id);
-  if (id == player.record.player) return "主公，不能添加自己为好友";
+  Player* other = player.realm.find(id);
   if (!other) return "没有此玩家";
-  if (friends.has(id)) return "你们已经是好友了";
-  if (friends.known.size() >= mostFriends) return "主公，您的好友已满";
-  if (other->real) {
-    askFor(*other->real, *person(*other->real, player.record.player));
-  } else {
-    player.state<Friendly>().deeds.push_back({{player.realm.now().seconds + answerTime}, id, ""});
-  }
+  if (const Refusal refusal = whyNot(player, *other)) return refusal;
+  if (!takesRequests(*other)) return "对方不接受好友申请";
+  other->isPlayed() ? askFor(*other, player) : soon(player, *other);
   return {};
 }
 
 Refusal settle(Player& player, const P11012& ask) {
-  Friends& friends = player.state<Friends>();
-  if (!std::erase(friends.asking, ask.player)) return "该申请已经失效";
-  if (!ask.isAgree) return {};
-  const auto other = person(player, ask.player);
-  if (!other) return "没有此玩家";
-  if (friends.known.size() >= mostFriends) return "主公，您的好友已满";
-  if (other->real && other->real->state<Friends>().known.size() >= mostFriends) return "对方的好友已满";
+  if (!std::erase(player.state<Friends>().asking, ask.player)) return "该申请已经失效";
+  Player* other = player.realm.find(ask.player);
+  if (!ask.isAgree || !other) return {};
+  if (const Refusal refusal = whyNot(player, *other)) return refusal;
   befriend(player, *other);
   return {};
 }
 
+bool forget(Player& player, const Player& other) {
+  return std::erase_if(player.state<Friends>().known, [&](const Known& known) { return known.player == other.record.player; });
+}
+
 void part(Player& player, const PlayerId& id) {
-  if (!std::erase_if(player.state<Friends>().known, [&](const Known& known) { return known.player == id; }))
-    return player.send(U11013{.msg = "你们不是好友"});
+  Player* other = player.realm.find(id);
+  if (!other || !forget(player, *other)) return player.send(U11013{.msg = "你们不是好友"});
   player.send(U11013{.ret = 1, .msg = "删除好友成功", .player = id});
-  const auto other = person(player, id);
-  if (!other || !other->real) return;
-  const PlayerId& self = player.record.player;
-  std::erase_if(other->real->state<Friends>().known, [&](const Known& known) { return known.player == self; });
-  other->real->send(U11013{.ret = 1, .player = self});
+  if (forget(*other, player)) other->send(U11013{.ret = 1, .player = player.record.player});
 }
 
 Refusal write(Player& player, const P11021& ask) {
-  Friends& friends = player.state<Friends>();
-  const auto other = person(player, ask.player);
-  if (!other || !friends.has(ask.player)) return "你们还不是好友，无法发送消息";
-  if (!other->online) return "该好友不在线，无法收到您的消息";
-  if (other->real) {
-    other->real->send(U11022{.player = player.record.player, .msg = ask.msg});
-    return {};
-  }
   static constexpr const char* answers[] = {"主公所言极是！[鼓掌]", "哈哈，改日一起攻城！[呲牙]", "正在练兵，稍后再叙。[汗]",
                                             "听说今晚有好戏看。[偷笑]", "后会有期！[拜拜]"};
-  static size_t next = 0;
-  const char* answer = answers[next++ % std::size(answers)];
-  player.state<Friendly>().deeds.push_back({{player.realm.now().seconds + answerTime}, ask.player, answer});
+  Player* other = player.realm.find(ask.player);
+  if (!other || !player.state<Friends>().has(ask.player)) return "你们还不是好友，无法发送消息";
+  if (!isOnline(*other)) return "该好友不在线，无法收到您的消息";
+  other->send(U11022{.player = player.record.player, .msg = ask.msg});
+  if (!other->isPlayed()) soon(player, *other, answers[player.realm.roll(std::size(answers))]);
   return {};
 }
 
-U11020Names foundAs(const Person& person) {
-  return {.player = person.player, .name = person.name, .lev = person.lev, .honor = person.honor, .clanName = person.clan};
-}
-
 template <class Reply>
-void tellFound(Player& player, auto fits) {
+void tellFound(Player& player, const std::vector<Player*>& lords, auto fits) {
   Reply reply;
-  for (const Person& person : people(player)) {
-    if (reply.names.size() < mostFound && fits(person)) reply.names.push_back(foundAs(person));
+  for (Player* lord : lords) {
+    const U10000& is = lord->record;
+    if (lord != &player && reply.names.size() < mostFound && fits(*lord))
+      reply.names.push_back({.player = is.player, .name = is.name, .lev = is.lev, .honor = std::min(is.honor, 65535u)});
   }
   player.send(reply);
 }
 
+void search(Player& player, const P11020& ask) {
+  tellFound<U11020>(player, player.realm.everybody(), [&](const Player& lord) {
+    return !ask.frename.empty() && lord.record.name.find(ask.frename) != std::string::npos;
+  });
+}
+
 void recommend(Player& player) {
-  const auto near = [&](const Person& person) {
-    const int apart = static_cast<int>(person.lev) - static_cast<int>(player.record.lev);
-    return person.online && std::abs(apart) <= 10 && !player.state<Friends>().has(person.player);
-  };
-  tellFound<U11030>(player, near);
+  tellFound<U11030>(player, around(player, 60, &U10000::lev),
+                    [&](Player& lord) { return isOnline(lord) && !player.state<Friends>().has(lord.record.player); });
 }
 
 void tellOnline(Player& player) {
   U11031 reply;
   std::set<PlayerId>& online = player.state<Friendly>().online;
   online.clear();
-  for (const Person& known : friendsOf(player)) {
-    reply.friendList.push_back({known.player, known.online});
-    if (known.online) online.insert(known.player);
+  for (Player* known : friendsOf(player)) {
+    reply.friendList.push_back({known->record.player, isOnline(*known)});
+    if (isOnline(*known)) online.insert(known->record.player);
   }
   player.send(reply);
 }
 
-void second(Player& player) {
-  Friendly& state = player.state<Friendly>();
-  const ServerTime now = player.realm.now();
-  for (const Friendly::Deed& deed : std::exchange(state.deeds, {})) {
-    const auto who = person(player, deed.who);
-    if (deed.due > now) {
-      state.deeds.push_back(deed);
+void answerInTime(Player& player) {
+  std::vector<Friendly::Deed>& deeds = player.state<Friendly>().deeds;
+  for (const Friendly::Deed& deed : std::exchange(deeds, {})) {
+    Player* who = player.realm.find(deed.who);
+    if (deed.due > player.realm.now()) {
+      deeds.push_back(deed);
     } else if (who && deed.says.empty()) {
       befriend(player, *who);
     } else if (who) {
       player.send(U11022{.player = deed.who, .msg = deed.says});
     }
   }
+}
+
+void tellWhoCameOrWent(Player& player) {
+  std::set<PlayerId>& online = player.state<Friendly>().online;
   U11032 changes;
-  for (const Person& known : friendsOf(player)) {
-    if (known.online == state.online.contains(known.player)) continue;
-    known.online ? void(state.online.insert(known.player)) : void(state.online.erase(known.player));
-    changes.friendList.push_back({known.player, known.online});
+  for (Player* known : friendsOf(player)) {
+    const PlayerId& id = known->record.player;
+    if (isOnline(*known) == online.contains(id)) continue;
+    isOnline(*known) ? void(online.insert(id)) : void(online.erase(id));
+    changes.friendList.push_back({id, isOnline(*known)});
   }
   if (!changes.friendList.empty()) player.send(changes);
+}
+
+// A stranger of about the same level makes himself known.
+void live(Player& lord) {
+  if (lord.realm.roll(40)) return;
+  for (Player* player : lord.realm.playing()) {
+    const int apart = static_cast<int>(lord.record.lev) - static_cast<int>(player->record.lev);
+    if (std::abs(apart) < 6 && takesRequests(*player) && !whyNot(*player, lord)) askFor(*player, lord);
+  }
 }
 
 std::string order(Player& player, std::istream& words) {
   std::string deed, name, text;
   words >> deed >> name;
   std::getline(words >> std::ws, text);
-  const auto all = people(player);
-  const auto who = std::ranges::find(all, name, &Person::name);
-  if (who == all.end()) throw std::invalid_argument("there is no " + name);
+  Player& lord = lordNamed(player.realm, name);
   if (deed == "asks") {
-    askFor(player, *who);
+    askFor(player, lord);
   } else if (deed == "joins") {
-    befriend(player, *who);
+    befriend(player, lord);
   } else if (deed == "writes") {
-    player.send(U11022{.player = who->player, .msg = text});
+    player.send(U11022{.player = lord.record.player, .msg = text});
   } else if (deed == "comes" || deed == "leaves") {
-    setOnline(player.realm, *who, deed == "comes");
+    setOnline(lord, deed == "comes");
   } else {
     throw std::invalid_argument("asks, joins, writes, comes or leaves");
   }
@@ -226,14 +233,13 @@ void features::friends() {
   on<P11010>([](Player& player, const P11010& ask) { player.answer<U11010>(apply(player, ask.player), "好友申请已发送"); });
   on<P11012>([](Player& player, const P11012& ask) { player.answer<U11012>(settle(player, ask)); });
   on<P11013>([](Player& player, const P11013& ask) { part(player, ask.player); });
-  on<P11020>([](Player& player, const P11020& ask) {
-    tellFound<U11020>(
-        player, [&](const Person& person) { return !ask.frename.empty() && person.name.find(ask.frename) != std::string::npos; });
-  });
+  on<P11020>(search);
   on<P11021>([](Player& player, const P11021& ask) { player.answer<U11021>(write(player, ask)); });
   on<P11030>(recommend);
   on<P11031>(tellOnline);
-  at(Moment::second, second);
+  at(Moment::second, answerInTime);
+  at(Moment::second, tellWhoCameOrWent);
+  at(Moment::lives, live);
   command("friend", "asks|joins|comes|leaves NAME, writes NAME TEXT: what another lord does", order);
 }
 }  // namespace standin

@@ -3,19 +3,10 @@
 
 namespace standin {
 
-// A lord as the others see him: somebody's, or one whom the stand-in plays.
-struct Person {
-  PlayerId player;
-  std::string name;
-  uint32_t lev = 1, honor = 0, vipLev = 0;
-  std::string clan = {};
-  Player* real = nullptr;
-  bool online = true;
-};
-
-std::vector<Person> people(const Player& seenBy);  // all but himself
-std::optional<Person> person(const Player& seenBy, const PlayerId& player);
+// What lords know of each other, whether somebody plays them or not.
+bool isOnline(Player& lord);
+void setOnline(Player& lord, bool online);  // one whom nobody plays
 bool areFriends(Player& player, const PlayerId& other);
-void setOnline(Realm& realm, const Person& person, bool online);  // one whom the stand-in plays
+Player& lordNamed(Realm& realm, const std::string& name);  // for the console; throws when there is none
 
 }  // namespace standin

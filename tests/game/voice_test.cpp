@@ -7,7 +7,10 @@
 
 #include "game/core/GameEvent.h"
 #include "game/platform/GameEntry.h"
+#include "runtime/data/Md5.h"
 #include "runtime/device/Extensions.h"
+#include "runtime/sound/Wave.h"
+#include "tests/runtime/net/LoopbackServer.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
 
@@ -16,6 +19,8 @@ using testing::IsEmpty;
 using Type = VoiceStatus::Type;
 
 namespace {
+constexpr const char* lost = "主公，该语音年代久远已经无法读取了。";
+
 // The voice service in the test's hand.
 struct VoiceTest : Client {
   struct Service : Voice {
@@ -32,7 +37,6 @@ struct VoiceTest : Client {
 
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
-    GameEntry::SETTINGS.load_string("<xml><voice>http://voice.example/clips</voice></xml>");
     folder = std::filesystem::temp_directory_path() / ("voice" + std::to_string(getpid()));
     std::filesystem::create_directories(folder);
     Extensions::voice = service = make<Service>();
@@ -43,7 +47,11 @@ struct VoiceTest : Client {
     std::filesystem::remove_all(folder);
     Client::TearDownTestSuite();
   }
-  void SetUp() override { Lord().enter(), service->called(); }
+  void SetUp() override {
+    GameEntry::SETTINGS.load_string("<xml><voice>http://voice.example/clips</voice></xml>");
+    Lord().enter();
+    service->called();
+  }
   void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
 
   void speak(const std::string& to) {
@@ -116,8 +124,35 @@ TEST_F(VoiceTest, OnlyTheServicesOwnClipsAreFetched) {
   };
   for (const auto& [address, isOurs] : addresses) EXPECT_EQ(VoiceSystemRule::isOurs(address), isOurs) << address;
   player().touch("http://evil.example/clips?7");
-  EXPECT_TRUE(shows("主公，该语音年代久远已经无法读取了。"));
+  EXPECT_TRUE(shows(lost));
   EXPECT_THAT(service->called(), IsEmpty());
+}
+
+TEST_F(VoiceTest, WhatIsNoClipIsntKept) {
+  const std::string clip = Wave::file(Wave::hum(1));
+  const std::pair<std::string, std::string> files[] = {
+      {"/clips?page", "<html>RIFF</html>"}, {"/clips?huge", clip + std::string(3 << 20, 'x')}, {"/clips?good", clip}};
+  LoopbackServer host([&](int client) {
+    const std::string request = LoopbackServer::readHttp(client);
+    for (const auto& [path, bytes] : files) {
+      if (request.starts_with("GET " + path + " "))
+        LoopbackServer::write(client, "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(bytes.size()) + "\r\n\r\n" + bytes);
+    }
+  });
+  const std::string service = "http://127.0.0.1:" + std::to_string(host.port());
+  GameEntry::SETTINGS.load_string(("<xml><voice>" + service + "/clips</voice></xml>").c_str());
+  for (const auto& [path, bytes] : files) {
+    SCOPED_TRACE(path);
+    const bool isGood = path == "/clips?good";
+    player().touch(service + path);
+    EXPECT_TRUE(
+        turnUntil([&] { return isGood ? std::filesystem::exists(folder / (md5(service + path) + ".amr")) : shows(lost); }));
+    Loop::pass(2.1);  // the toast goes
+    player().touch(service + path);
+    EXPECT_EQ(player().isPlaying(service + path), isGood);
+    turnUntil([&] { return isGood || shows(lost); });
+    Loop::pass(2.1);
+  }
 }
 
 TEST_F(VoiceTest, OneClipAtATimeAndItsOwnEndEndsIt) {

@@ -29,7 +29,7 @@ TEST_F(StandinChat, ASpokenLineCostsADiamondAndNamesAClip) {
   const std::string file = Wave::file(Wave::hum(3));
   client.heard.clear();
   EXPECT_FALSE(client.ask<U9905>(P9905{.channel = 1, .msg = "http://evil.example/clip,3"}).ret);
-  server("say 云中鹤 speaks 4");
+  server("say 吕惊鸿 speaks 4");
   const std::string text = client.hears<U9901>().msg, address = text.substr(0, text.find(','));
   EXPECT_EQ(server.fetch(address.substr(address.find("/voice"))), Wave::file(Wave::hum(4)));
   EXPECT_TRUE(client.ask<U9905>(P9905{.channel = 1, .msg = text}).ret);

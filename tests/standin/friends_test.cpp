@@ -11,7 +11,7 @@ struct StandinFriends : NewLord {
 }  // namespace
 
 TEST_F(StandinFriends, WhoIsAskedBecomesAFriendAndAnswers) {
-  const PlayerId crane = find("白马");
+  const PlayerId crane = find("柳望舒");
   ASSERT_TRUE(crane);
   EXPECT_EQ(client.ask<U11021>(P11021{.player = crane, .msg = "你好"}).ret, 0u) << "not yet";
   EXPECT_EQ(client.ask<U11010>(P11010{.player = crane}).ret, 1u);
@@ -23,7 +23,7 @@ TEST_F(StandinFriends, WhoIsAskedBecomesAFriendAndAnswers) {
   EXPECT_EQ(client.hears<U11022>().player, crane);
 
   client.ask<U11031>(P11031());
-  order("friend leaves 白马银枪");
+  order("friend leaves 柳望舒");
   server("pass 1");
   EXPECT_EQ(client.hears<U11032>().friendList.at(0).online, 0u);
   EXPECT_EQ(client.ask<U11021>(P11021{.player = crane, .msg = "在吗"}).ret, 0u);
@@ -33,7 +33,7 @@ TEST_F(StandinFriends, WhoIsAskedBecomesAFriendAndAnswers) {
 }
 
 TEST_F(StandinFriends, ARequestIsAnsweredOnceAndByBoth) {
-  order("friend asks 醉卧沙场");
+  order("friend asks 司马知秋");
   const PlayerId asks = client.hears<U11011>().player;
   EXPECT_EQ(client.ask<U11012>(P11012{.isAgree = 1, .player = asks}).ret, 1u);
   EXPECT_EQ(client.hears<U11001>().friendList.at(0).player, asks);

@@ -13,6 +13,12 @@
 namespace {
 constexpr size_t longest = 50;  // Chinese characters; of others two are one
 
+bool isTooLong(const std::string& text) {
+  if (StringTool::getStringBytesLength(text) / 2 <= longest) return false;
+  Message::show("主公，您输入的字数超过上限，请重新尝试！");
+  return true;
+}
+
 // Testers type orders to the server, and "task" to get out of the guide's way.
 bool isOrder(const std::string& text) {
   if (!GameEntry::HOST_XML.document_element().child("showLog").text().as_int()) return false;
@@ -24,8 +30,7 @@ bool isOrder(const std::string& text) {
 }
 }  // namespace
 
-ChatInputItem::ChatInputItem(const std::string& skin)
-    : skin_(skin), faces_(make<FaceVIew>(skin)), phrases_(make<QuickView>(skin)) {
+ChatInputItem::ChatInputItem(const std::string& skin) : faces_(make<FaceVIew>(skin)), phrases_(make<QuickView>(skin)) {
   const auto button = [&](const std::string& picture, float x, float y) -> BitmapButton& {
     return add(UITools::createBitmapButton(picture, {.x = x, .y = y}));
   };
@@ -36,12 +41,6 @@ ChatInputItem::ChatInputItem(const std::string& skin)
   text_.on("enter", {this, &ChatInputItem::send});
   faces_->onPick = [this](const std::string& tag) { text_.setText(text_.text() + tag); };
   phrases_->onPick = [this](const std::string& phrase) { text_.setText(phrase); };
-}
-
-bool ChatInputItem::isTooLong(const std::string& text) {
-  if (StringTool::getStringBytesLength(text) / 2 <= longest) return false;
-  Message::show("主公，您输入的字数超过上限，请重新尝试！");
-  return true;
 }
 
 void ChatInputItem::send() {

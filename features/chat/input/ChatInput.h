@@ -18,7 +18,6 @@ class ChatInputItem : public Sprite {
   std::function<bool(const std::string& text)> onSend;
   // To whom the player will speak; nobody when he can't, which he has been told.
   std::function<VoiceSystemRecordManager::Receiver()> receiver;
-  static bool isTooLong(const std::string& text);
   const char* kind() const override { return "ChatInputItem"; }
 
  private:
@@ -26,7 +25,6 @@ class ChatInputItem : public Sprite {
   void record();
   void showPicker(ChatPicker& picker, float x);
 
-  const std::string skin_;
   Scale9Image& ground_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 84, .y = 565, .w = 631, .h = 56}));
   TextInput& text_ = add(UITools::createTxtInput("", {.x = 98, .y = 571, .w = 524, .h = 44}, Style::name.sized(26)));
   const Ref<FaceVIew> faces_;

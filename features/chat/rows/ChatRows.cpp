@@ -60,7 +60,11 @@ float ChatItem::addName(const ChatVo& vo, const Kind& kind) {
 
 void ChatItem::addWords(const ChatVo& vo, const Kind& kind, float x, float width) {
   if (!vo.player) return addText(ChatTextParse::notice(vo.msg), kind.color, x, width);
-  if (VoiceSystemRule::isVoice(vo.msg)) return add(make<VoiceSystemPlayItem>(vo.msg)).setX(x);
+  if (VoiceSystemRule::isVoice(vo.msg)) {
+    VoiceSystemPlayItem& voice = add(make<VoiceSystemPlayItem>(vo.msg));
+    voice.setX(x);
+    return head_.setY(std::trunc((voice.height() - head_.height()) / 2));
+  }
   if (const auto shown = ChatTextParse::show(vo.msg)) {
     hearWhileShown(ChatMsg::CHAT_SHOW_GOODS_MSG, {this, &ChatItem::showGoods});
     return addText(*shown, ColorUtils::GREEN, x, width);
@@ -90,12 +94,13 @@ void ChatItem::showGoods(const std::string& showId) {
 
 ChatLinesPanel::ChatLinesPanel(const ChatLines& lines, const Box& box)
     : lines_(lines), rows_(add(make<ChatScroll>(box.w, box.h))) {
-  moveTo(box.x, box.y);
-  hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &ChatLinesPanel::update});
+  rows_.moveTo(box.x, box.y);
+  hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &ChatLinesPanel::panelRefresh});
 }
 
-void ChatLinesPanel::update() {
+void ChatLinesPanel::panelRefresh() {
   std::vector<int> numbers;
   for (const auto& [number, line] : lines_.all()) numbers.push_back(number);
   rows_.update(numbers, [&](int number) { return make<ChatItem>(lines_.all().at(number), rows_.width() - 24); });
+  showNone(numbers.empty(), "还没有人说话，主公先打个招呼吧！", "chat/tattoo_bg");
 }

@@ -4,7 +4,7 @@
 #include "features/chat/Chat.h"
 #include "features/chat/text/ChatText.h"
 #include "game/ui/ScrollView.h"
-#include "game/ui/Shown.h"
+#include "game/ui/TabPanel.h"
 
 // Lines of any height one below the other, known by their numbers; the newest comes into view, unless the player is moving them.
 //   rows.update(numbers, [&](int number) { return make<FriendChatItem>(lines.at(number)); });
@@ -42,16 +42,15 @@ class ChatItem : public Shown<Sprite> {
 };
 
 // One of the store's lists in a window: the world's, the combined one, the alliance war's.
-class ChatLinesPanel : public Shown<Sprite> {
+class ChatLinesPanel : public TabPanel {
  public:
   ChatLinesPanel(const ChatLines& lines, const Box& box);
+  void panelRefresh() override;
 
  protected:
-  void addedToStage() override { update(); }
+  void addedToStage() override { panelRefresh(); }
 
  private:
-  void update();
-
   const ChatLines& lines_;
   ChatScroll& rows_;
 };

@@ -109,7 +109,7 @@ void ChatText::touch(Touch& touch) {
   const Point at = touch.in(text_);
   for (const float reach : {0.f, -6.f, 6.f}) {  // a finger is thicker than a word
     const auto link = text_.linkAt(at + Point{0, reach});
-    if (!link) continue;
-    return onLink(links_.at(static_cast<size_t>(toNumber(*link))), touch.at);
+    const size_t index = link ? static_cast<size_t>(toNumber(*link)) : links_.size();
+    if (index < links_.size()) return onLink(links_[index], touch.at);
   }
 }

@@ -77,7 +77,7 @@ void VoiceSystemRecordManager::drop() {
 void VoiceSystemRecordManager::recorded(const VoiceStatus& status) {
   if (dropped_) return void(--dropped_);
   if (state_ != UPLOADING) return;
-  if (!status.voiceDataLength || status.voiceDuraion <= shortest) return fail("录音时间太短");
+  if (!status.voiceDataLength || status.voiceDuraion <= shortest) return end("录音时间太短");
   file_ = status.filePath;
   seconds_ = status.voiceDuraion / 1000;
   Extensions::voice->uploadVoiceMessage(file_);
@@ -85,26 +85,24 @@ void VoiceSystemRecordManager::recorded(const VoiceStatus& status) {
 
 void VoiceSystemRecordManager::uploaded(const VoiceStatus& status) {
   if (state_ != UPLOADING || status.filePath != file_) return;
-  if (status.resultCode || !VoiceSystemRule::isVoice(status.voiceUrl)) return fail("语音上传失败");
+  if (status.resultCode || !VoiceSystemRule::isVoice(status.voiceUrl)) return gaveUp();
   VoiceSystemFacade::playManager.keep(status.voiceUrl, file_);
   const Receiver receiver = receiver_;
-  fail("");
+  end();
   Message::show("语音发送成功", 1);
   receiver(status.voiceUrl + "," + std::to_string(seconds_));
 }
 
-void VoiceSystemRecordManager::gaveUp() { fail("语音上传失败"); }
-
-void VoiceSystemRecordManager::fail(const char* why) {
+void VoiceSystemRecordManager::end(const char* told) {
   App::timer.clearTimer({this, &VoiceSystemRecordManager::gaveUp});
-  Message::show(why);
+  Message::show(told);
   file_.clear(), receiver_ = nullptr;
   setState(IDLE);
 }
 
 void VoiceSystemRecordManager::dispose() {
   drop();
-  if (state_ != IDLE) fail("");
+  if (state_ != IDLE) end();
 }
 
 void VoiceSystemFacade::send9905(int channel, const std::string& voiceText) {

@@ -42,8 +42,8 @@ class VoiceSystemRecordManager : public IDataManager {
 
  private:
   void setState(State state);
-  void fail(const char* why);
-  void gaveUp();
+  void end(const char* told = "");
+  void gaveUp() { end("语音上传失败"); }
 
   State state_ = IDLE;
   Receiver receiver_;

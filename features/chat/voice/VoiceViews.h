@@ -7,7 +7,6 @@
 class VoiceSystemPlayItem : public Shown<SpriteButton> {
  public:
   explicit VoiceSystemPlayItem(std::string_view msg);
-  Rect area() const override { return Sprite::area(); }
   const char* kind() const override { return "VoiceSystemPlayItem"; }
 
  protected:
