@@ -39,6 +39,8 @@ void tellHeader(Player& player) {
   player.send(header);
 }
 
+bool hasWon(const BattleRecord& record) { return record.result.ret == (record.defended ? 0 : 1); }
+
 U10546List report(const Player& player, const BattleRecord& record) {
   U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1};
   entry.veng = record.defended && !record.avenged;
@@ -63,7 +65,7 @@ U10019 statistics(Player& player) {
   const auto& all = player.state<Records>().all;
   for (auto at = all.rbegin(); at != all.rend(); ++at) {
     const BattleRecord& record = **at;
-    const bool won = record.defended ? !record.result.ret : record.result.ret == 1;
+    const bool won = hasWon(record);
     streak = won ? streak + 1 : 0;
     sum.winningMax = std::max(sum.winningMax, streak);
     uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt,
@@ -87,6 +89,13 @@ void keepRecord(Player& player, BattleRecord record) {
 }
 
 BattleRecord* findRecord(Player& player, uint32_t id) { return id ? find(player.state<Records>(), id).get() : nullptr; }
+
+void countBattles(Player& player, U10020& card) {
+  for (const auto& record : player.state<Records>().all) {
+    ++(record->defended ? card.defCnt : card.atkCnt);
+    if (hasWon(*record)) ++(record->defended ? card.defWinCnt : card.atkWinCnt);
+  }
+}
 
 void tellReports(Player& player, uint32_t type) {
   Records& records = player.state<Records>();

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
+#include "game/protocol/Player.h"
 #include "standin/battle/Battle.h"
 
 namespace standin {
@@ -21,6 +22,7 @@ struct BattleRecord {
 
 void keepRecord(Player& player, BattleRecord record);  // the latest of them
 BattleRecord* findRecord(Player& player, uint32_t id);
+void countBattles(Player& player, U10020& card);  // how many, and how many won
 void tellReports(Player& player, uint32_t type);
 BattleRecord fightOut(BattleOrder order);  // while nobody looks on
 

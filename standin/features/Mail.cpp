@@ -6,9 +6,10 @@
 #include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
+#include "standin/Lords.h"
 #include "standin/Realm.h"
+#include "standin/battle/Records.h"
 #include "standin/features/Army.h"
-#include "standin/features/People.h"
 #include "standin/features/Switches.h"
 
 namespace standin {
@@ -53,22 +54,12 @@ U10900MailList letter(const Player& from, const std::string& title, const std::s
           .cont = words};
 }
 
-// One whom the stand-in plays writes back.
+// One whom nobody plays writes back.
 uint32_t write(Player& player, const P10910& ask) {
-  const std::optional<Person> to = person(player, ask.player);
-  if (!to || ask.cont.empty() || ask.cont.size() > 300) return 0;
-  if (to->real) {
-    if (!takesMail(*to->real, player.record.player)) return 0;
-    deliver(*to->real, letter(player, ask.title, ask.cont));
-    return 1;
-  }
-  deliver(player, {.player = to->player,
-                   .fromName = to->name,
-                   .fromHonor = std::min(to->honor, 65535u),
-                   .fromClan = to->clan,
-                   .type = fromPlayer,
-                   .title = ask.title,
-                   .cont = "主公来信已阅，改日再叙！"});
+  Player* to = player.realm.find(ask.player);
+  if (!to || ask.cont.empty() || ask.cont.size() > 300 || !takesMail(*to, player.record.player)) return 0;
+  deliver(*to, letter(player, ask.title, ask.cont));
+  if (!to->isPlayed()) deliver(player, letter(*to, ask.title, "主公来信已阅，改日再叙！"));
   return 1;
 }
 
@@ -89,23 +80,16 @@ void remove(Player& player, uint32_t id) {
   player.send(U10911{.ret = done, .id = id});
 }
 
-U10020 cardOf(Player& seenBy, const PlayerId& id) {
+U10020 cardOf(Realm& realm, const PlayerId& id) {
   U10020 card{.player = id};
-  Player* lord = seenBy.realm.find(id);
-  if (!lord) {
-    const std::optional<Person> known = person(seenBy, id);
-    if (!known) return card;
-    card.name = known->name, card.lev = known->lev, card.portrait = 1 + id.id % 4, card.honor = known->honor;
-    card.fight = known->lev * 210, card.vipLev = known->vipLev, card.clanName = known->clan;
-    card.armyNum = 3, card.armyAllNum = 3 + known->lev / 10;
-    card.atkCnt = known->lev * 3, card.atkWinCnt = known->lev * 2, card.defCnt = known->lev, card.defWinCnt = known->lev / 2;
-    return card;
-  }
+  Player* lord = realm.find(id);
+  if (!lord) return card;
   const U10000& is = lord->record;
   card.name = is.name, card.lev = is.lev, card.portrait = is.portrait, card.honor = is.honor, card.fight = is.fight;
   card.vipLev = static_cast<uint32_t>(lord->lord.vipLev);
   for (const U11500Army& place : armyOf(*lord).army) card.armyNum += place.cardId != 0;
   card.armyAllNum = static_cast<uint32_t>(openPlaces(*lord));
+  countBattles(*lord, card);
   return card;
 }
 }  // namespace
@@ -120,21 +104,16 @@ void features::mail() {
     tell(player, {});
   });
   on<P10913>([](Player& player, const P10913& ask) { claim(player, ask.id); });
-  on<P10020>([](Player& player, const P10020& ask) { player.send(cardOf(player, ask.player)); });
+  on<P10020>([](Player& player, const P10020& ask) { player.send(cardOf(player.realm, ask.player)); });
   command("mail", "system|player [COUNT]: so many mails come, the system's with gifts", [](Player& player, std::istream& words) {
     std::string from;
     int count = 1;
     words >> from >> count;
     for (int i = 0; i < std::min(count, 100); ++i) {
       if (from == "player") {
-        const Person writer = people(player).at(static_cast<size_t>(i) % people(player).size());
-        deliver(player, {.player = writer.player,
-                         .fromName = writer.name,
-                         .fromHonor = std::min(writer.honor, 65535u),
-                         .fromClan = writer.clan,
-                         .type = fromPlayer,
-                         .title = "问候",
-                         .cont = "主公近来可好？边关风紧，愿与君共守城池。"});
+        const std::vector<Player*> near = around(player, static_cast<size_t>(count));
+        deliver(player,
+                letter(*near.at(static_cast<size_t>(i) % near.size()), "问候", "主公近来可好？边关风紧，愿与君共守城池。"));
       } else {
         deliver(player, {.fromName = "系统",
                          .type = fromSystem,
