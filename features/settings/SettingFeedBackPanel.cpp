@@ -20,6 +20,7 @@ SettingFeedBackPanel::SettingFeedBackPanel()
              content().add(UITools::createTxtArea("", {.x = 208, .y = 78, .w = 350, .h = 204}, Style::body)))),
       send_(content().add(UITools::createBitmapButton("feedBack/btn_send", {.x = 420, .y = 340}))) {
   setTitleImage("feedBack/title_feedback");
+  text_.setPrompt(prompt);
   float y = 74;
   for (int type = 1; type <= 5; ++type, y += step) {
     BitmapButton& radio = content().add(UITools::createBitmapButton("feedBack/radio_bg", {.x = 22, .y = y}));
@@ -36,7 +37,7 @@ SettingFeedBackPanel::SettingFeedBackPanel()
 
 void SettingFeedBackPanel::open() {
   choose(1);
-  text_.setText(prompt);
+  text_.setText("");
 }
 
 void SettingFeedBackPanel::choose(int type) {
@@ -47,7 +48,7 @@ void SettingFeedBackPanel::choose(int type) {
 
 void SettingFeedBackPanel::send() {
   const std::string text = text_.text();
-  if (text.empty() || text == prompt || std::ranges::any_of(kinds, [&](const char* kind) { return text == headOf(kind); }))
+  if (text.empty() || std::ranges::any_of(kinds, [&](const char* kind) { return text == headOf(kind); }))
     return Message::show("请输入您想要反馈的问题");
   send_.setWaiting(true);
   GameHttpRequest::feedback(type_, text, {this, &SettingFeedBackPanel::sent});

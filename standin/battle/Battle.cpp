@@ -28,7 +28,7 @@ void copyUnit(const U10510AtkUnits& from, To& to) {
 
 U10510 headerOf(const BattleOrder& order) {
   U10510 header{.type = static_cast<uint32_t>(order.type), .round = 1, .sceneId = order.sceneId, .levelId = order.levelId};
-  header.coin = order.coin;
+  header.coin = order.coin, header.honorWin = order.honorWin, header.honorLose = order.honorLose;
   header.attacker.push_back({order.attacker.name, order.attacker.clanName});
   header.defender.push_back({order.defender.name, order.defender.clanName});
   header.atkUnits = order.attacker.units;

@@ -43,6 +43,7 @@ void avenge(Player& player, BattleRecord& record) {
   tellReports(player, 2);
   BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = player.realm.roll(1u << 30)};
   order.attacker = ownArmy(player), order.defender = record.raiders;
+  order.coin = booty, order.honorWin = honorWon, order.honorLose = -honorLost;
   order.settle = [](Player& avenger, U10530& result) {
     result.cup = result.ret ? honorWon : -honorLost;
     if (!result.ret) return;
