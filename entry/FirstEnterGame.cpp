@@ -40,7 +40,9 @@
 #include "features/ladder/Ladder.h"
 #include "features/login/LoginFacade.h"
 #include "features/login/creationRole/CreationRole.h"
+#include "features/mail/Mail.h"
 #include "features/match/MatchFacade.h"
+#include "features/messageCard/MessageCard.h"
 #include "features/reward/GetReward.h"
 #include "features/settings/SettingFacade.h"
 #include "features/startAnimation/StartAnimationFacade.h"
@@ -103,6 +105,8 @@ constexpr struct {
     {38, "UpQualityFacade", UpQualityFacade::init},
     {41, "SettingFacade", SettingFacade::init},
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
+    {45, "MailFacade", MailFacade::init},
+    {46, "MessageCardFacade", MessageCardFacade::init},
     {49, "BattleReports", BattleReports::init},
     {50, "LadderFacade", LadderFacade::init},
     {50, "DailyRewardFacade", DailyRewardFacade::init},

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "features/friends/FriendHandler.h"
+#include "features/friends/FriendView.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
@@ -12,6 +13,8 @@
 #include "game/ui/Menu.h"
 #include "game/window/Alert.h"
 #include "game/window/Request.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
 
 namespace {
 Request<P11010, U11010> application;
@@ -97,6 +100,7 @@ void FriendFacade::init() {
   for (const char* entry : {"添加好友", "申请好友"})
     Menu::bind(entry, [](const MenuVo& menu) { FriendRequest::send11010(menu.player); });
   Menu::bind("删除好友", askToRemove);
+  WindowManager::bind<FriendView>(WindowName::FRIEND_PANEL);
   static FriendHandler handler;
   handler.registerCmd();
 }

@@ -1,25 +1,39 @@
 #include "features/settings/SettingFacade.h"
 
-#include "game/core/App.h"
-#include "game/core/GameDataManager.h"
+#include "features/login/SocketFacade.h"
+#include "features/settings/SettingFeedBackPanel.h"
+#include "features/settings/SettingPanel.h"
 #include "game/core/GameEvent.h"
 #include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
 
-namespace {
-class SettingDataManager : public IDataManager {
- public:
-  void store(const U9996& settings) {
-    GameSoundManager::getInstance().switches = {.music = settings.music1 != 0, .sound = settings.music2 != 0};
-    App::gameBus.sendMsg(GameEvent::SETTING_VIEW_UPDATE);
-  }
-  void dispose() override { GameSoundManager::getInstance().switches = {}; }
-};
-}  // namespace
+void SettingDataManager::apply() {
+  GameSoundManager::getInstance().switches = {.music = settingVo.music, .sound = settingVo.sound};
+}
+
+void SettingFacade::send9997() {
+  const SettingVo& is = dataManager.settingVo;
+  P9997 request;
+  request.music1 = is.music, request.music2 = is.sound, request.mail = is.mail, request.friends = is.friends;
+  App::socket.send(request);
+}
+
+void SettingFacade::changeUser() {
+  App::socket.closeSocket();
+  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
+  SocketFacade::socketAlert.onLeave();
+}
 
 void SettingFacade::init() {
-  static SettingDataManager dataManager;
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P9996()); });
-  App::socket.addCMD<U9996>({&dataManager, &SettingDataManager::store});
+  App::socket.addCMD<U9996>([](const U9996& settings) {
+    dataManager.settingVo = {settings.music1 != 0, settings.music2 != 0, settings.mail != 0, settings.friends != 0};
+    dataManager.apply();
+    App::gameBus.sendMsg(GameEvent::SETTING_VIEW_UPDATE);
+  });
+  WindowManager::bind<SettingPanel>(WindowName::SETTING_PANEL);
+  WindowManager::bind<SettingFeedBackPanel>(WindowName::SETTING_FEEDBACK_PANEL);
 }

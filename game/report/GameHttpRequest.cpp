@@ -6,6 +6,7 @@
 #include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
+#include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/report/ShowLog.h"
 #include "runtime/net/Http.h"
@@ -49,6 +50,25 @@ void GameHttpRequest::gameCount(CountType step) {
                          {"media", PlatformConsts::platformMedia},
                          {"ctime", DateUtil::toStringToYMDHMS({static_cast<uint32_t>(std::time(nullptr))})},
                          {"os", "2"}});
+}
+
+void GameHttpRequest::feedback(int type, const std::string& msg, Callback<bool> done) {
+  const std::string account = GameEntry::SETTINGS.document_element().child("account").text().get();
+  const size_t host = account.find("://");
+  const SystemVo& system = GameManager::systemVo;
+  static Object service;
+  Http::send({.url = account.substr(0, account.find('/', host == account.npos ? 0 : host + 3)) + "/api/fb.php?",
+              .form = {{"rid", std::to_string(GameManager::playerVo->playerID)},
+                       {"platform", system.platform()},
+                       {"srv_id", std::to_string(system.zoneId)},
+                       {"name", GameManager::playerVo->playerName},
+                       {"ver", system.clientVersion},
+                       {"devname", AneFace::getDeviceName()},
+                       {"type", std::to_string(type)},
+                       {"msg", msg},
+                       {"os", system.osVersion}},
+              .done = {&service, [done](const std::string&) { done(true); }},
+              .failed = {&service, [done](const HttpFailure&) { done(false); }}});
 }
 
 void GameHttpRequest::uncaughtError(const std::string& text) {

@@ -1,6 +1,8 @@
 #pragma once
 #include <string>
 
+#include "runtime/core/Callback.h"
+
 // How far a player has come on the way into the game.
 enum class CountType {
   OPEN_CLIENT = 1,
@@ -17,5 +19,6 @@ inline std::string webSev;  // the service's address, ending in "/"; without one
 
 void sendLog(const std::string& text);
 void gameCount(CountType step);
+void feedback(int type, const std::string& msg, Callback<bool> done);  // to those who keep the accounts: has it arrived
 void uncaughtError(const std::string& text);  // into the logs and to the service
 }  // namespace GameHttpRequest

@@ -22,8 +22,8 @@ U10510AtkUnits placed(U10510AtkUnits unit, uint32_t id, uint32_t group, int posI
 // Those who strike from afar stand behind.
 int placeFor(int family, std::vector<int>& taken) {
   const int first = family == ArmyType::BOW || family == ArmyType::WIZARD || family == ArmyType::DOCTOR ? 5
-                    : family == ArmyType::MACHINE                                                     ? 9
-                                                                                                      : 1;
+                    : family == ArmyType::MACHINE                                                       ? 9
+                                                                                                        : 1;
   for (const int place : {first + 1, first + 2, first, first + 3, 2, 3, 1, 4, 6, 7, 5, 8, 10, 11, 9, 12}) {
     if (std::ranges::find(taken, place) == taken.end()) return taken.push_back(place), place;
   }
@@ -36,7 +36,8 @@ U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t
   U10510AtkUnits unit{.baseId = static_cast<uint32_t>(hero.baseId), .name = hero.name, .lev = static_cast<uint32_t>(hero.lev())};
   unit.extLev = static_cast<uint32_t>(hero.extLev), unit.starLev = static_cast<uint32_t>(hero.starLev);
   unit.subTroop = static_cast<uint32_t>(hero.subTroop());
-  unit.hpMax = attr.hpMax, unit.atk = attr.atk, unit.def = attr.def, unit.critpoint = attr.critpoint, unit.blockpoint = attr.blockpoint;
+  unit.hpMax = attr.hpMax, unit.atk = attr.atk, unit.def = attr.def, unit.critpoint = attr.critpoint,
+  unit.blockpoint = attr.blockpoint;
   unit = placed(unit, id, ATTACK_SIDE, posIdx);
   unit.hp = std::max<decltype(unit.hp)>(1, unit.hpMax * hpPer / 100);
   return unit;
@@ -76,6 +77,12 @@ BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& 
     const uint32_t id = firstEnemy + static_cast<uint32_t>(army.units.size());
     army.units.push_back(placed(unit, id, DEFEND_SIDE, placeFor(hero->baseArmyType, taken)));
   }
+  return army;
+}
+
+BattleArmy onSide(uint32_t group, BattleArmy army) {
+  uint32_t id = group == ATTACK_SIDE ? firstOwn : firstEnemy;
+  for (U10510AtkUnits& unit : army.units) unit = placed(unit, id++, group, unit.posIdx);
   return army;
 }
 

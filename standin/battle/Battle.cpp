@@ -28,7 +28,7 @@ void copyUnit(const U10510AtkUnits& from, To& to) {
 
 U10510 headerOf(const BattleOrder& order) {
   U10510 header{.type = static_cast<uint32_t>(order.type), .round = 1, .sceneId = order.sceneId, .levelId = order.levelId};
-  header.coin = order.coin;
+  header.coin = order.coin, header.honorWin = order.honorWin, header.honorLose = order.honorLose;
   header.attacker.push_back({order.attacker.name, order.attacker.clanName});
   header.defender.push_back({order.defender.name, order.defender.clanName});
   header.atkUnits = order.attacker.units;
@@ -89,6 +89,13 @@ class Battle {
     if (!fight_) return;
     while (const auto turn = fight_->next()) write(*turn);
     end(player);
+  }
+
+  BattleRecord fightOut() {
+    fight_.emplace(order_.attacker.units, order_.defender.units, order_.seed);
+    while (const auto turn = fight_->next()) write(*turn);
+    record_.result = result();
+    return std::move(record_);
   }
 
   // An early end is no defeat.
@@ -169,6 +176,8 @@ void startBattle(Player& player, BattleOrder order) {
   player.send(headerOf(order));
   player.state<Battles>().running = std::make_shared<Battle>(std::move(order));
 }
+
+BattleRecord fightOut(BattleOrder order) { return Battle(std::move(order)).fightOut(); }
 
 void features::battle() {
   on<P10511>([](Player& player, const P10511& ask) {

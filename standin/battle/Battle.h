@@ -25,6 +25,7 @@ struct BattleOrder {
   std::function<void(Player&, U10530& result)> settle = {};  // gives what the player has won, and says so in the result
   std::function<void(Player&, const Fight&)> fought = {};  // before that: how everybody stands at its end
   uint32_t coin = 0;                                         // that he can win, as the line-up tells him
+  int honorWin = 0, honorLose = 0;                           // and what he stakes
   bool teachesFury = false;  // it waits while he lets his first fury skill go
 };
 
@@ -36,6 +37,7 @@ U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t
 BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
 // Strength: what all together are worth.
 BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);
+BattleArmy onSide(uint32_t group, BattleArmy army);  // ATTACK_SIDE or DEFEND_SIDE
 BattleArmy wildArmy(double strength, int count, uint32_t seed, int level);  // heroes of any kind
 
 }  // namespace standin

@@ -7,7 +7,6 @@
 #include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
-#include "standin/battle/Battle.h"
 
 namespace standin {
 namespace {
@@ -21,11 +20,16 @@ struct Records {
   size_t next = 0;  // batch
 };
 
+std::shared_ptr<BattleRecord> find(const Records& records, uint32_t id) {  // 0: the latest
+  const auto found = std::ranges::find_if(records.all, [id](const auto& record) { return !id || record->id == id; });
+  return found == records.all.end() ? nullptr : *found;
+}
+
 Refusal replay(Player& player, uint32_t id) {
   Records& records = player.state<Records>();
-  const auto found = std::ranges::find_if(records.all, [id](const auto& record) { return !id || record->id == id; });
-  if (found == records.all.end()) return "战报已经失效";
-  records.playing = *found, records.next = 0;
+  const auto found = find(records, id);
+  if (!found) return "战报已经失效";
+  records.playing = found, records.next = 0;
   return {};
 }
 
@@ -35,12 +39,15 @@ void tellHeader(Player& player) {
   player.send(header);
 }
 
+bool hasWon(const BattleRecord& record) { return record.result.ret == (record.defended ? 0 : 1); }
+
 U10546List report(const Player& player, const BattleRecord& record) {
-  U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1, .veng = record.defended};
+  U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1};
+  entry.veng = record.defended && !record.avenged;
   const U10000& lord = player.record;
   const U10546Attacker self{.player = lord.player, .lev = lord.lev, .name = lord.name};
-  const std::string& other = (record.defended ? record.header.attacker : record.header.defender).front().name;
-  const U10546Attacker stranger{.lev = lord.lev, .name = other};
+  const U10546Attacker stranger =
+      record.defended ? record.raider : U10546Attacker{.lev = lord.lev, .name = record.header.defender.front().name};
   entry.attacker.push_back(record.defended ? stranger : self);
   entry.defender.push_back(record.defended ? self : stranger);
   for (const auto& unit : record.header.atkUnits)
@@ -52,22 +59,13 @@ U10546List report(const Player& player, const BattleRecord& record) {
   return entry;
 }
 
-void tellReports(Player& player, uint32_t type) {
-  Records& records = player.state<Records>();
-  U10546 message{.type = type, .newCnt = std::exchange(records.unseen, 0)};
-  for (const auto& record : records.all) {
-    if (type == 2 && record->defended) message.list.push_back(report(player, *record));
-  }
-  player.send(message);
-}
-
 U10019 statistics(Player& player) {
   U10019 sum;
   uint32_t streak = 0;
   const auto& all = player.state<Records>().all;
   for (auto at = all.rbegin(); at != all.rend(); ++at) {
     const BattleRecord& record = **at;
-    const bool won = record.defended ? !record.result.ret : record.result.ret == 1;
+    const bool won = hasWon(record);
     streak = won ? streak + 1 : 0;
     sum.winningMax = std::max(sum.winningMax, streak);
     uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt,
@@ -88,6 +86,24 @@ void keepRecord(Player& player, BattleRecord record) {
   if (record.defended) ++records.unseen;
   records.all.push_front(std::make_shared<BattleRecord>(std::move(record)));
   if (records.all.size() > mostRecords) records.all.pop_back();
+}
+
+BattleRecord* findRecord(Player& player, uint32_t id) { return id ? find(player.state<Records>(), id).get() : nullptr; }
+
+void countBattles(Player& player, U10020& card) {
+  for (const auto& record : player.state<Records>().all) {
+    ++(record->defended ? card.defCnt : card.atkCnt);
+    if (hasWon(*record)) ++(record->defended ? card.defWinCnt : card.atkWinCnt);
+  }
+}
+
+void tellReports(Player& player, uint32_t type) {
+  Records& records = player.state<Records>();
+  U10546 message{.type = type, .newCnt = std::exchange(records.unseen, 0)};
+  for (const auto& record : records.all) {
+    if (type == 2 && record->defended) message.list.push_back(report(player, *record));
+  }
+  player.send(message);
 }
 
 void beginReplay(Player& player) { goOnWithReplay(player, 0); }
@@ -126,24 +142,6 @@ void features::battleRecords() {
     tellHeader(player);
     return "replaying";
   });
-  command("attacked", "[STRENGTH]: somebody has attacked the city with so many percent of its army's strength; the report comes",
-          [](Player& player, std::istream& words) {
-            int percent = 80;
-            words >> percent;
-            const uint32_t seed = player.realm.now().seconds;
-            BattleRecord record{.defended = true};
-            record.header.attacker.push_back({"曹仁"}), record.header.defender.push_back({player.record.name});
-            BattleArmy enemy = wildArmy(player.record.fight * percent / 100.0, 3, seed, static_cast<int>(player.record.lev)),
-                       own = ownArmy(player);
-            Fight fight(own.units, enemy.units, seed);  // the defender moves first, which is his advantage
-            while (fight.next()) {}
-            record.result.ret = !fight.won(), record.result.start = record.result.ret ? 2 : 0;
-            record.result.coin = record.result.ret ? 300 : 0;
-            record.result.cup = record.result.ret ? 5 : -3;
-            keepRecord(player, record);
-            tellReports(player, 2);
-            return record.result.ret ? "the city was plundered" : "the city has held";
-          });
 }
 
 }  // namespace standin

@@ -1,7 +1,8 @@
 #pragma once
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
-#include "standin/Player.h"
+#include "game/protocol/Player.h"
+#include "standin/battle/Battle.h"
 
 namespace standin {
 
@@ -14,9 +15,16 @@ struct BattleRecord {
   uint32_t id = 0;
   ServerTime when;
   bool defended = false;  // the player was attacked
+  U10546Attacker raider = {};
+  BattleArmy raiders = {};
+  bool avenged = false;
 };
 
 void keepRecord(Player& player, BattleRecord record);  // the latest of them
+BattleRecord* findRecord(Player& player, uint32_t id);
+void countBattles(Player& player, U10020& card);  // how many, and how many won
+void tellReports(Player& player, uint32_t type);
+BattleRecord fightOut(BattleOrder order);  // while nobody looks on
 
 // A replay goes the same road as a battle, but its result comes before its last batch.
 void beginReplay(Player& player);

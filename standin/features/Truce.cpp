@@ -32,6 +32,8 @@ void grantTruce(Player& player, uint32_t seconds) {
   setTruce(player, {std::max(now, until).seconds + seconds});
 }
 
+void endTruce(Player& player) { setTruce(player, {}); }
+
 void features::truce() {
   on<P10010>(tell);
   at(Moment::second, [](Player& player) {

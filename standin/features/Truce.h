@@ -3,4 +3,5 @@
 
 namespace standin {
 void grantTruce(Player& player, uint32_t seconds);  // on top of what is left
+void endTruce(Player& player);
 }

@@ -31,3 +31,5 @@ void BattleReports::init() {
     App::gameBus.sendMsg(BattleStatsMsg::LOADED);
   });
 }
+
+void BattleReports::askStatistics() { BattleStatsRequest::send10019(GameManager::self()); }

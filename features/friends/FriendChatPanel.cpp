@@ -1,0 +1,113 @@
+#include "features/friends/FriendChatPanel.h"
+
+#include <algorithm>
+
+#include "features/chat/voice/VoiceViews.h"
+#include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowName.h"
+
+namespace {
+FriendDataManager& data() { return FriendFacade::friendDataManager; }
+constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 510};
+}  // namespace
+
+FriendMyListItem::FriendMyListItem()
+    : PlayerItem(size, {.accent = Accent::friends, .name = {.x = 14, .y = 8, .w = 160, .h = 28}, .choosesFirst = true}) {
+  add(UITools::createImage("common/goods/small_medal", {.x = 84, .y = 60}));
+}
+
+void FriendMyListItem::update() {
+  const auto& one = data<FriendVo>();
+  clan_.setText(one.clan.empty() ? "无联盟" : "联盟:" + one.clan);
+  level_.setText("Lv." + std::to_string(one.lev));
+  honor_.setText(std::to_string(one.honor));
+  news_.setVisible(FriendFacade::friendNoticeDataManager.friendChatNoticeDic.contains(one.player));
+  show({.id = one.player,
+        .name = one.name,
+        .online = FriendFacade::friendNoticeDataManager.isOnLine(one.player),
+        .menu = "查看信息,发送邮件,删除好友",
+        .backWindow = WindowName::FRIEND_PANEL});
+}
+
+FriendChatItem::FriendChatItem(const FriendChatVo& line) {
+  constexpr float width = 640;
+  if (line.isOffLine) {
+    add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::RED, width, 18, "friend"}));
+    return;
+  }
+  const bool own = GameManager::isSelf(line.player);
+  const uint32_t colour = own ? ColorUtils::GREEN : 0x4FB8FF;
+  add(UITools::createTxt((own ? "您" : line.name) + "  " + FriendRule::passTime(line) + "前", {.w = width, .h = 28},
+                         Style::body.in(colour)));
+  if (VoiceSystemRule::isVoice(line.msg)) {
+    add(make<VoiceSystemPlayItem>(line.msg)).moveTo(20, 32);
+  } else {
+    add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::WHITE, width - 24, 23, "friend"}))
+        .moveTo(20, 32);
+  }
+}
+
+FriendChatPanel::FriendChatPanel()
+    : partner_(
+          (add(UITools::createScale9Image("common/window/input_bg", {.x = left.x, .y = left.y, .w = left.w, .h = left.h})),
+           add(UITools::createScale9Image("common/window/input_bg", {.x = right.x, .y = right.y, .w = right.w, .h = right.h})),
+           add(UITools::createTxt("", {.x = left.x, .y = left.y + 8, .w = left.w, .h = 30},
+                                  Style::name.middle().in(ColorUtils::YELLOW))))),
+      heading_(add(UITools::createTxt("", {.x = right.x, .y = right.y + 8, .w = right.w, .h = 30},
+                                      Style::body.middle().in(ColorUtils::YELLOW)))),
+      log_(add(make<ChatScroll>(680.f, 390.f, Gap(8)))),
+      friends_(add(
+          UITools::createList<FriendMyListItem>({.x = right.x + 5, .y = right.y + 44, .w = 206, .h = right.h - 52}, {.gap = 4}))),
+      input_(add(make<ChatInputItem>("friend"))) {
+  log_.moveTo(left.x + 14, left.y + 46);
+  friends_.onTap = [this](const FriendVo& friendVo) { choose(friendVo); };
+  input_.onSend = [this](const std::string& text) { return send(text); };
+  input_.receiver = []() -> VoiceSystemRecordManager::Receiver {
+    const auto to = data().targetFriendVo;
+    if (!to) return Message::show("请选中好友聊天"), nullptr;
+    return [player = to->player](const std::string& voice) { FriendFacade::request.send11021(voice, player); };
+  };
+  hearWhileShown(FriendMsg::FRIEND, {this, &FriendChatPanel::update});
+  hearWhileShown(FriendMsg::ONLINE_UPDATE, {this, &FriendChatPanel::update});
+  hearWhileShown(FriendMsg::CHAT_UPDATA_SENDER_MSG, {this, &FriendChatPanel::update});
+}
+
+void FriendChatPanel::update() {
+  if (!visible()) return;
+  updateLog();
+  heading_.setText(StringTool::changeTxt("好友列表 {0}/{1}", data().friendMyData.size(), FriendDataManager::mostFriends));
+  const float position = friends_.scrollPosition();
+  friends_.setDataSource(data().friendMyData);
+  friends_.scrollToPosition(position);
+  if (!data().targetFriendVo) return friends_.setSelectedIndex(-1);
+  const auto chosen = std::ranges::find(data().friendMyData, data().targetFriendVo->player, &FriendVo::player);
+  friends_.setSelectedIndex(chosen == data().friendMyData.end() ? -1 : static_cast<int>(chosen - data().friendMyData.begin()));
+}
+
+void FriendChatPanel::updateLog() {
+  const auto& target = data().targetFriendVo;
+  partner_.setText(target ? target->name : "请选中好友聊天");
+  std::vector<int> numbers;
+  if (target) {
+    for (const FriendChatVo& line : data().friendChatDic[target->player]) numbers.push_back(line.verson);
+    FriendFacade::friendNoticeDataManager.delNotice(target->player);
+  }
+  log_.update(numbers, [&](int number) {
+    const auto& lines = data().friendChatDic[target->player];
+    return Ref<DisplayObject>(make<FriendChatItem>(*std::ranges::find(lines, number, &FriendChatVo::verson)));
+  });
+}
+
+void FriendChatPanel::choose(const FriendVo& friendVo) {
+  data().targetFriendVo = friendVo;
+  update();
+}
+
+bool FriendChatPanel::send(const std::string& text) {
+  if (!data().targetFriendVo) return Message::show("请选中好友聊天"), false;
+  if (!pause_.take()) return false;
+  FriendFacade::request.send11021(text, data().targetFriendVo->player);
+  return true;
+}

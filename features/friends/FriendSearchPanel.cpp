@@ -1,0 +1,73 @@
+#include "features/friends/FriendSearchPanel.h"
+
+#include "game/core/StringTool.h"
+#include "game/tables/Words.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr size_t longest = 7;  // Chinese characters
+FriendDataManager& data() { return FriendFacade::friendDataManager; }
+}  // namespace
+
+FriendSearchItem::FriendSearchItem() : PlayerItem(size, {.accent = Accent::friends, .name = {.x = 16, .w = 270}}) {
+  add(UITools::createImage("common/goods/small_medal", {.x = 566, .y = 14}));
+}
+
+void FriendSearchItem::update() {
+  const auto& one = data<FriendVo>();
+  level_.setText("Lv." + std::to_string(one.lev));
+  clan_.setText(one.clan.empty() ? "无联盟" : one.clan);
+  honor_.setText(std::to_string(one.honor));
+  const bool known = FriendFacade::friendDataManager.find(one.player);
+  show({.id = one.player,
+        .name = one.name,
+        .menu = known ? "查看信息,发送邮件" : "查看信息,发送邮件,申请好友",
+        .backWindow = WindowName::FRIEND_PANEL});
+}
+
+FriendAddListItem::FriendAddListItem() {
+  for (const bool agrees : {true, false}) {
+    BitmapButton& button =
+        add(UITools::createBitmapButton2(agrees ? "接受" : "拒绝", {.x = agrees ? 12.f : 104.f, .y = 62, .w = 84, .h = 42}));
+    button.onClick = [this, agrees] { FriendFacade::request.send11012(data<FriendVo>().player, agrees); };
+  }
+}
+
+FriendSearchPanel::FriendSearchPanel()
+    : name_((add(UITools::createScale9Image("common/window/input_bg", {.x = 13, .y = 112, .w = 708, .h = 510})),
+             add(UITools::createScale9Image("common/window/input_bg", {.x = 729, .y = 112, .w = 214, .h = 510})),
+             add(UITools::createScale9Image("common/window/input_bg", {.x = 28, .y = 126, .w = 380, .h = 50})),
+             add(UITools::createTxtInput("", {.x = 40, .y = 132, .w = 356, .h = 38}, Style::name)))),
+      search_(add(UITools::createBitmapButton("friend/btn_search", {.x = 424, .y = 124}))),
+      random_(add(UITools::createBitmapButton("friend/btn_random", {.x = 568, .y = 124}))),
+      none_(add(UITools::createTxt("输入名字寻找玩家，或看看推荐", {.x = 13, .y = 380, .w = 708, .h = 34},
+                                   Style::name.middle().in(ColorUtils::GREY)))),
+      found_(add(UITools::createList<FriendSearchItem>({.x = 22, .y = 226, .w = 692, .h = 388}, {.gap = 4}))),
+      asking_(add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4}))) {
+  name_.setPrompt("玩家名字");
+  const char* heads[] = {"玩家", "等级", "联盟", "声望"};
+  const float at[] = {40, 322, 422, 590};
+  for (int i = 0; i < 4; ++i)
+    add(UITools::createTxt(heads[i], {.x = at[i], .y = 190, .w = 120, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
+  add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
+  search_.onClick = [this] { search(); };
+  random_.onClick = [this] { FriendFacade::request.send11030(&random_); };
+  hearWhileShown(FriendMsg::FRIEND, {this, &FriendSearchPanel::update});
+  hearWhileShown(FriendMsg::FRIEND_SEARCHLIST_UPDATE, {this, &FriendSearchPanel::update});
+}
+
+void FriendSearchPanel::search() {
+  const std::string name = name_.text();
+  if (name.empty()) return;
+  if (StringTool::getStringBytesLength(name) / 2 > longest) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
+  if (!ShieldData::checkChat(name)) return Message::show("主公，您输入的文字含有非法字符哦");
+  FriendFacade::request.send11020(name, &search_);
+}
+
+void FriendSearchPanel::update() {
+  if (!visible()) return;
+  none_.setVisible(data().friendSearchData.empty());
+  found_.setDataSource(data().friendSearchData);
+  asking_.setDataSource(data().friendAddData);
+}

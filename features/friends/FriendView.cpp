@@ -1,0 +1,31 @@
+#include "features/friends/FriendView.h"
+
+#include "features/chat/voice/ChatVoice.h"
+
+FriendView::FriendView()
+    : BaseWindow({.close = true}), tab_(content().add(UITools::createTab({{"friend/chat_friend"}, {"friend/label_AddFriend"}}))) {
+  setTitleImage("friend/title_friend");
+  tab_.onChange = [this](int index) { showTab(index); };
+  hearWhileShown(FriendMsg::FRIEND, {this, &FriendView::mark});
+}
+
+void FriendView::open() { tab_.setIndex(FRIENDS); }
+
+void FriendView::close() {
+  VoiceSystemFacade::playManager.stop();
+  BaseWindow::close();
+}
+
+void FriendView::showTab(int index) {
+  chat_.setVisible(index == FRIENDS), search_.setVisible(index == ADD);
+  if (index == FRIENDS) FriendFacade::request.send11031();
+  index == FRIENDS ? chat_.update() : search_.update();
+  mark();
+}
+
+// Whoever asks has been seen once his tab shows.
+void FriendView::mark() {
+  auto& waiting = FriendFacade::friendNoticeDataManager.noticeDataList;
+  if (tab_.index() == ADD) waiting.clear();
+  tab_.showTan(ADD, !waiting.empty());
+}

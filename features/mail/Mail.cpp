@@ -1,0 +1,90 @@
+#include "features/mail/Mail.h"
+
+#include <algorithm>
+
+#include "features/hud/MainFacade.h"
+#include "features/mail/MailSendView.h"
+#include "features/mail/MailView.h"
+#include "game/core/DateUtil.h"
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
+#include "game/ui/GetAssetsManager.h"
+#include "game/ui/Menu.h"
+#include "game/window/Request.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr uint32_t defences = 2;
+
+MailDataManager& data() { return MailFacade::dataManager; }
+
+std::vector<RewardTuple> claimed;  // what the mail holds that is being emptied
+Request<P10913, U10913> claim{{.succeeded = [] { GetAssetsManager::showGetAssetsEffect(claimed); }}};
+Request<P10911, U10911> removal{
+    {.succeeded = [](const U10911& reply) { data().deleteMail(reply.id); }, .refused = [] { Message::show("删除失败"); }}};
+Request<P10910, U10910> letter{{.succeeded = [] { Message::show("发送成功", 1); }, .refused = [] { Message::show("发送失败"); }}};
+
+template <class List>
+void mailsCame(const List& list) {
+  if (list.newCnt) data().isRead = false;
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::MAILICON, static_cast<int>(list.newCnt));
+  data().setMailData(list.mailList);
+}
+
+template <class Map, class Keep>
+auto newestFirst(const Map& all, Keep keep) {
+  std::vector<typename Map::mapped_type> list;
+  for (const auto& [id, entry] : all) {
+    if (keep(entry)) list.push_back(entry);
+  }
+  std::ranges::stable_sort(list, std::greater(), [](const auto& entry) { return entry.ts; });
+  return list;
+}
+}  // namespace
+
+std::vector<MailVo> MailDataManager::mails(uint32_t type) const {
+  return newestFirst(mails_, [type](const MailVo& mail) { return mail.type == type; });
+}
+std::vector<U10546List> MailDataManager::battleLogList() const {
+  return newestFirst(logs_, [](const U10546List&) { return true; });
+}
+
+void MailDataManager::setMailData(const std::vector<MailVo>& list) {
+  for (const MailVo& mail : list) mails_[mail.id] = mail;
+  App::gameBus.sendMsg(MailMsg::PANEL_UPDATE);
+}
+
+void MailDataManager::setBattleLogData(const U10546& reports) {
+  if (reports.type != defences) return;
+  for (const U10546List& report : reports.list) logs_[report.id] = report;
+  App::gameBus.sendMsg(MailMsg::PANEL_UPDATE);
+}
+
+void MailDataManager::deleteMail(uint32_t id) {
+  if (mails_.erase(id)) App::gameBus.sendMsg(MailMsg::PANEL_UPDATE);
+}
+
+void MailRequest::requestSendMail(const SendMailVo& to, const std::string& content) {
+  letter.send({.player = to.player, .title = to.title, .cont = content});
+}
+void MailRequest::requestDeleteMail(uint32_t id, BitmapButton* button) { removal.send({.id = id}, button); }
+void MailRequest::requestRead() {
+  if (!std::exchange(data().isRead, true)) App::socket.send(P10912());
+}
+void MailRequest::requestGetReward(const MailVo& mail, BitmapButton* button) {
+  if (claim.send({.id = mail.id}, button)) claimed = mail.gain;
+}
+
+void MailFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P10546{.type = defences}), App::socket.send(P10900()); });
+  App::socket.addCMD<U10900>(&mailsCame<U10900>);
+  App::socket.addCMD<U10901>(&mailsCame<U10901>);
+  App::socket.addCMD<U10546>({&dataManager, &MailDataManager::setBattleLogData});
+  Menu::bind("发送邮件",
+             [](const MenuVo& menu) { WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{menu.player}); });
+  WindowManager::bind<MailView>(WindowName::MAIL_VIEW);
+  WindowManager::bind<MailSendView>(WindowName::MAILSEND_VIEW);
+}
+
+std::string passedSince(ServerTime moment) { return DateUtil::secondToNewStr(std::max<int64_t>(0, ServerClock::now - moment)); }

@@ -1,0 +1,58 @@
+#pragma once
+#include <map>
+#include <vector>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/BattleEnd.h"
+#include "game/protocol/Mail.h"
+
+class BitmapButton;
+
+namespace MailType {
+enum { PLAYER = 1, SYSTEM };
+}
+namespace MailTabIndex {
+enum { BATTLE_LOG, SYSTEM_MESSAGE, PLAYER_MESSAGE };
+}
+namespace MailMsg {
+inline constexpr Msg<> PANEL_UPDATE{"mailpanel_update"};
+}
+using MailVo = U10900MailList;
+
+// To whom a mail is written.
+struct SendMailVo {
+  PlayerId player;
+  std::string title = {};
+};
+
+class MailDataManager : public DataManager<MailDataManager> {
+ public:
+  std::vector<MailVo> mails(uint32_t type) const;  // the newest first
+  std::vector<U10546List> battleLogList() const;
+  void setMailData(const std::vector<MailVo>& list);
+  void setBattleLogData(const U10546& reports);
+  void deleteMail(uint32_t id);
+
+  int currentInTabIndex = MailTabIndex::BATTLE_LOG;
+  bool isRead = false;  // the server knows that the player has seen his mails
+
+ private:
+  std::map<uint32_t, MailVo> mails_;
+  std::map<uint32_t, U10546List> logs_;
+};
+
+struct MailRequest {
+  static void requestSendMail(const SendMailVo& to, const std::string& content);
+  static void requestDeleteMail(uint32_t id, BitmapButton* button);
+  static void requestRead();  // once for all that has come
+  static void requestGetReward(const MailVo& mail, BitmapButton* button);
+};
+
+struct MailFacade {
+  static void init();
+  static inline MailDataManager dataManager;
+  static inline MailRequest request;
+};
+
+std::string passedSince(ServerTime moment);  // "3时12分"

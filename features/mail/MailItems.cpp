@@ -1,0 +1,129 @@
+#include "features/mail/MailItems.h"
+
+#include <algorithm>
+
+#include "features/battle/BattleFacade.h"
+#include "game/core/GameManager.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Message.h"
+#include "game/ui/TextUtils.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+std::vector<CommonItemVo> unitsOf(const U10546List& log) {
+  std::vector<CommonItemVo> cells;
+  for (const U10546AtkUnits& unit : log.atkUnits) {
+    const Ref<GoodsItemVo> card = GoodsUtils::getItemVoByBaseId(static_cast<int>(unit.baseId));
+    if (!card) continue;
+    card->isClone = true;
+    card->stored.lev = static_cast<int32_t>(unit.lev), card->stored.attr.hpMax = static_cast<int32_t>(unit.hpMax);
+    card->name = unit.name;
+    cells.push_back({card, true});
+  }
+  return cells;
+}
+}  // namespace
+
+MailItem::MailItem(Point size)
+    : card_(add(UITools::createScale9Image("mail/contentBG", {.w = size.x, .h = size.y}))),
+      head_(addText(24, 12, 300, Style::name.in(ColorUtils::YELLOW))),
+      time_(addText(size.x - 190, 12, 170, Style::note.end().in(ColorUtils::GREY))) {}
+
+GameText& MailItem::addText(float x, float y, float w, const LabelStyle& style) {
+  return add(UITools::createTxt("", {.x = x, .y = y, .w = w, .h = 30}, style));
+}
+
+MailBattleLogItem::MailBattleLogItem() : MailItem(size) {
+  add(UITools::createImage("common/goods/small_medal", {.x = 332, .y = 46}));
+  add(UITools::createImage("common/goods/small_fight", {.x = 470, .y = 46}));
+  const char* icons[] = {"medal", "coin", "food"};
+  for (int i = 0; i < 3; ++i) {
+    const float y = 64 + 32 * static_cast<float>(i);
+    stars_[i] = &add(UITools::createImage("mail/battleLog/bg_Star", {.x = 772 + 38 * static_cast<float>(i), .y = 62}));
+    add(UITools::createImage(std::string("common/goods/small_") + icons[i], {.x = 690, .y = y}));
+    losses_[i] = &addText(728, y, 120, Style::body.brush());
+  }
+  time_.moveTo(size.x - 190, 12);
+  report_.onClick = [this] { BattleRequest::requestReplay(static_cast<int>(data<U10546List>().id), WindowName::MAIL_VIEW); };
+  revenge_.onClick = [this] { revenge(); };
+}
+
+void MailBattleLogItem::update() {
+  const auto& log = data<U10546List>();
+  const U10546Attacker attacker = log.attacker.empty() ? U10546Attacker() : log.attacker.front();
+  constexpr uint32_t attacked = 1;
+  const bool held = log.side == attacked ? log.result == 1 : log.result != 1;
+  head_.setText("Lv. " + std::to_string(attacker.lev) + "  " + attacker.name);
+  clan_.setText("所在联盟:" + (attacker.clanName.empty() ? "无" : attacker.clanName));
+  honor_.setText(std::to_string(attacker.honor)), fight_.setText(std::to_string(attacker.fight));
+  units_.setDataSource(unitsOf(log));
+  time_.setText(passedSince(log.ts) + "前");
+  UITools::setTexture(result_, held ? "mail/battleLog/icon_Win" : "mail/battleLog/icon_Lose");
+  for (uint32_t i = 0; i < 3; ++i)
+    UITools::setTexture(*stars_[i], i < log.star ? "mail/battleLog/icon_Star" : "mail/battleLog/bg_Star");
+  const int32_t lost[] = {log.robHonor, log.robCoin, log.robFood};
+  for (int i = 0; i < 3; ++i) losses_[i]->setText(std::to_string(-int64_t{lost[i]}));
+  story_.setText(attacker.name + (held ? "妄图偷袭您的主城但被将士英勇击退。" : "趁您不备袭击了你的主城掳掠大量资源。"));
+  story_.setColour(held ? ColorUtils::ORANGE : 0x0ABBFF);
+  report_.setVisible(log.flag), revenge_.setVisible(log.veng);
+  report_.placeAt(log.veng ? 682 : 740, 168), revenge_.placeAt(log.flag ? 796 : 740, 168);
+}
+
+void MailBattleLogItem::revenge() {
+  const U10546List log = data<U10546List>();
+  if (log.attacker.empty() || !BattleUtils::getByBarrackNum(WindowName::MAIL_VIEW)) return;
+  const auto go = [log] {
+    BattleRequest::revengeTo(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW);
+  };
+  if (!GameManager::playerVo.isTruce) return go();
+  Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go});
+}
+
+MailSystemItem::MailSystemItem() : MailItem(size) {
+  gains_.setScale(0.8f);
+  get_.onClick = [this] { claim(); };
+  delete_.onClick = [this] {
+    const MailVo& mail = data<MailVo>();
+    mail.gain.empty() ? MailFacade::request.requestDeleteMail(mail.id, &delete_) : Message::show("请先领取物品后删除");
+  };
+}
+
+void MailSystemItem::update() {
+  const auto& mail = data<MailVo>();
+  head_.setText(mail.title);
+  words_.setHtml(TextUtils::changeSystemStr(mail.cont));
+  time_.setText(passedSince(mail.ts) + "前");
+  gains_.setDataSource(CommonItemUtils::getCommonVoListBy(mail.gain));
+  get_.setVisible(!mail.gain.empty());
+  delete_.placeAt(766, mail.gain.empty() ? 94 : 128);
+}
+
+// All of its silver together must fit into the store.
+void MailSystemItem::claim() {
+  const MailVo mail = data<MailVo>();
+  int64_t silver = 0;
+  for (const RewardTuple& gain : mail.gain) silver += gain.type == GoodsType::COIN ? gain.val1 : 0;
+  const Value::Function get{this, [this, mail] { MailFacade::request.requestGetReward(mail, &get_); }};
+  if (GameManager::playerVo->coinNum + silver <= GameManager::playerVo->coinMax || !silver) return get({});
+  Alert::showMsg("领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？", get);
+}
+
+MailPlayerItem::MailPlayerItem() : MailItem(size) {
+  add(UITools::createImage("common/goods/small_medal", {.x = 570, .y = 8}));
+  reply_.onClick = [this] {
+    const MailVo& mail = data<MailVo>();
+    WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{mail.player, mail.title});
+  };
+  delete_.onClick = [this] { MailFacade::request.requestDeleteMail(data<MailVo>().id, &delete_); };
+}
+
+void MailPlayerItem::update() {
+  const auto& mail = data<MailVo>();
+  head_.setText(mail.fromName);
+  clan_.setText(mail.fromClan), honor_.setText(std::to_string(mail.fromHonor));
+  words_.setText(mail.cont);
+  time_.setText(passedSince(mail.ts) + "前");
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include "features/mail/Mail.h"
+#include "game/card/CommonItem.h"
+#include "game/ui/ScrollScreen.h"
+
+// What all rows of the mailbox lie on.
+class MailItem : public ListRender {
+ protected:
+  explicit MailItem(Point size);
+  GameText& addText(float x, float y, float w, const LabelStyle& style);
+  Scale9Image& card_;
+  GameText& head_;
+  GameText& time_;
+};
+
+// Somebody has attacked the city.
+class MailBattleLogItem : public MailItem {  // data: U10546List
+ public:
+  static constexpr Point size{916, 226};
+  MailBattleLogItem();
+  void update() override;
+
+ private:
+  void revenge();
+  GameText& clan_ = addText(24, 50, 300, Style::body);
+  GameText& honor_ = addText(372, 50, 90, Style::body.brush());
+  GameText& fight_ = addText(510, 50, 130, Style::body.brush());
+  ScrollScreen& units_ = add(UITools::createList<CommonItemGrid>({.x = 16, .y = 82, .w = 640, .h = 112},
+                                                                 {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
+  GameText& story_ = addText(24, 194, 640, Style::note);
+  Image& result_ = add(UITools::createImage("mail/battleLog/icon_Win", {.x = 682, .y = 8}));
+  Image* stars_[3];
+  GameText* losses_[3];
+  BitmapButton& report_ = add(UITools::createBitmapButton("mail/btn_report", {.x = 682, .y = 162}));
+  BitmapButton& revenge_ = add(UITools::createBitmapButton("mail/btn_revenge", {.x = 796, .y = 162}));
+};
+
+class MailSystemItem : public MailItem {  // data: MailVo
+ public:
+  static constexpr Point size{916, 216};
+  MailSystemItem();
+  void update() override;
+
+ private:
+  void claim();
+  GameText& words_ = add(UITools::createAutoTxt("", {.x = 24, .y = 50, .w = 700, .h = 66}, Style::body));
+  ScrollScreen& gains_ = add(UITools::createList<CommonRewardItem>({.x = 20, .y = 116, .w = 700, .h = 122},
+                                                                   {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
+  BitmapButton& get_ = add(UITools::createBitmapButton("mail/btn_get", {.x = 766, .y = 60}));
+  BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 128}));
+};
+
+class MailPlayerItem : public MailItem {  // data: MailVo
+ public:
+  static constexpr Point size{916, 180};
+  MailPlayerItem();
+  void update() override;
+
+ private:
+  GameText& clan_ = addText(330, 12, 230, Style::body);
+  GameText& honor_ = addText(610, 12, 110, Style::body.brush());
+  GameText& words_ = add(UITools::createAutoTxt("", {.x = 24, .y = 54, .w = 700, .h = 116}, Style::body));
+  BitmapButton& reply_ = add(UITools::createBitmapButton("mail/btn_reply", {.x = 766, .y = 42}));
+  BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 108}));
+};

@@ -1,0 +1,52 @@
+#include "features/mail/MailSendView.h"
+
+#include "features/mail/Mail.h"
+#include "game/core/StringTool.h"
+#include "game/tables/Words.h"
+#include "game/ui/Message.h"
+#include "game/ui/UITools.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+constexpr float frameW = 700, frameH = 320;
+}
+
+MailSendView::MailSendView()
+    : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}),
+      text_((content().add(UITools::createScale9Image("mailSend/contentBG", {.w = frameW, .h = frameH})),
+             content().add(UITools::createScale9Image("common/window/input_bg", {.x = 26, .y = 60, .w = 490, .h = 226})),
+             content().add(UITools::createTxtArea("", {.x = 40, .y = 70, .w = 462, .h = 170}, Style::name)))),
+      left_(content().add(
+          UITools::createTxt("", {.x = 250, .y = 250, .w = 250, .h = 28}, Style::body.end().in(ColorUtils::GREY)))) {
+  setShowClose(true);
+  content().add(UITools::createImage("mailSend/title_send", {.x = 250, .y = 10}));
+  BitmapButton& send = content().add(UITools::createBitmapButton("mailSend/btn_send", {.x = 534, .y = 100}));
+  send.onClick = [this] { this->send(); };
+  BitmapButton& exit = content().add(UITools::createBitmapButton("mailSend/btn_exit", {.x = 534, .y = 190}));
+  exit.onClick = [this] { WindowManager::closeWindow(windowName()); };
+  text_.on("change", {this, &MailSendView::showCount});
+}
+
+void MailSendView::open() {
+  text_.setText("");
+  showCount();
+}
+
+// A letter takes half the room of a Chinese character.
+int MailSendView::count() const { return static_cast<int>(StringTool::getStringBytesLength(text_.text()) / 2); }
+
+void MailSendView::showCount() {
+  const int room = MAXINPUT - count();
+  left_.setText(StringTool::changeTxt(room >= 0 ? "还可以输入{0}字" : "当前已超出{0}字", std::abs(room)));
+  left_.setColour(room >= 0 ? ColorUtils::GREY : ColorUtils::RED);
+}
+
+void MailSendView::send() {
+  const SendMailVo* to = openData().as<SendMailVo>();
+  const std::string text = text_.text();
+  if (!to || text.empty()) return;
+  if (count() > MAXINPUT) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
+  if (!ShieldData::checkChat(text)) return Message::show("主公，您输入的文字含有非法字符哦");
+  MailFacade::request.requestSendMail(*to, text);
+  WindowManager::closeWindow(windowName());
+}

@@ -1,0 +1,65 @@
+#include "features/mail/MailView.h"
+
+#include <algorithm>
+
+#include "features/mail/MailItems.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+constexpr size_t many = 50;
+constexpr const char* empty[] = {"您当前没有收到任何战斗日志", "您当前没有收到任何系统消息", "您当前没有收到任何玩家消息"};
+constexpr Box room{20, 118, 920, 502};
+MailDataManager& data() { return MailFacade::dataManager; }
+}  // namespace
+
+MailView::MailView()
+    : BaseWindow({.close = true}),
+      tab_(content().add(UITools::createTab({{"mail/title/wordZDRZ"}, {"mail/title/wordXTXX"}, {"mail/title/wordWJXX"}}))),
+      full_(content().add(UITools::createTxt("（当前邮件已超过50条，为避免丢失邮件请主公及时清理）",
+                                             {.x = 480, .y = 74, .w = 460, .h = 28}, Style::note.end().in(ColorUtils::RED)))),
+      none_((content().add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520})),
+             content().add(
+                 UITools::createTxt("", {.x = 178, .y = 350, .w = 600, .h = 34}, Style::name.middle().in(ColorUtils::GREY))))) {
+  setTitleImage("mail/title_mail");
+  const ScrollOptions rows{.layout = ScrollType::VERTICAL, .gap = 7};
+  lists_ = {&content().add(UITools::createList<MailBattleLogItem>(room, rows)),
+            &content().add(UITools::createList<MailSystemItem>(room, rows)),
+            &content().add(UITools::createList<MailPlayerItem>(room, rows))};
+  tab_.onChange = [this](int index) { showTab(index); };
+  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  hearWhileShown(MailMsg::PANEL_UPDATE, {this, &MailView::panelUpdate});
+}
+
+void MailView::open() {
+  back_.setVisible(!backWindow().empty());
+  full_.setVisible(data().mails(MailType::SYSTEM).size() >= many);
+  const int tab = openData().isNumber() ? std::clamp(openData().to<int>(), 0, 2) : usualTab();
+  tab_.index() == tab ? showTab(tab) : tab_.setIndex(tab);
+}
+
+// Where something waits for the player.
+int MailView::usualTab() const {
+  if (std::ranges::any_of(data().mails(MailType::SYSTEM), [](const MailVo& mail) { return !mail.gain.empty(); }))
+    return MailTabIndex::SYSTEM_MESSAGE;
+  if (!data().battleLogList().empty() || data().mails(MailType::PLAYER).empty()) return MailTabIndex::BATTLE_LOG;
+  return MailTabIndex::PLAYER_MESSAGE;
+}
+
+void MailView::showTab(int index) {
+  data().currentInTabIndex = index;
+  for (int i = 0; i < 3; ++i) lists_[i]->setVisible(i == index);
+  panelUpdate();
+  if (index != MailTabIndex::BATTLE_LOG) MailFacade::request.requestRead();
+}
+
+void MailView::panelUpdate() {
+  const int index = data().currentInTabIndex;
+  ScrollScreen& list = *lists_[index];
+  const float position = list.scrollPosition();
+  if (index == MailTabIndex::BATTLE_LOG)
+    list.setDataSource(data().battleLogList());
+  else
+    list.setDataSource(data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER));
+  list.scrollToPosition(position);
+  none_.setText(list.length() ? "" : empty[index]);
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include <optional>
+
+#include "game/card/CareerImageItem.h"
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Player.h"
+
+namespace MessageCardMsg {
+inline constexpr Msg<> OTHERS_INFO_LOADED{"others_info_loaded"};
+}
+namespace SettingMsg {
+inline constexpr Msg<> MYSELF_INFO_LOADED{"myself_info_loaded"};
+}
+
+// What everybody may know of a player.
+struct MessageCardDataManager : DataManager<MessageCardDataManager> {
+  PlayerId asked;                          // whose card is wanted
+  std::optional<U10020> targetVo, selfVo;  // his, once it has come, and the player's own
+};
+
+struct MessageCardFacade {
+  static void init();
+  static inline MessageCardDataManager dataManager;
+  static void askSelf();
+  static void show(const PlayerId& player, const std::string& backWindow);  // in the card window, beside one's own
+};
+
+// The card itself.
+class MessageCard : public Sprite {
+ public:
+  static constexpr float width = 454, height = 440;
+  MessageCard();
+  void updateCardVo(const U10020& card);
+  void clear();  // nobody's yet
+  const char* kind() const override { return "MessageCard"; }
+
+ private:
+  GameText& addText(float x, float y, float w, const LabelStyle& style);
+  Image& portrait_;
+  GameText &name_, &server_, &vip_, &level_, &fight_, &honor_, &heroes_, &racing_, &clan_, &career_, &attack_, &defence_;
+  CareerImageItem& badge_;
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include "features/messageCard/MessageCard.h"
+#include "game/window/BaseWindow.h"
+
+// Another player's card; his own slides in beside it.
+class MessageCardPanel : public BaseWindow {
+ public:
+  MessageCardPanel();
+
+ protected:
+  void open() override;
+  void clear() override;
+
+ private:
+  void updataTargetCard();
+  void updataSelfCard();
+  void compare(bool shown);
+
+  static constexpr float frameW = 480, frameH = 566;
+  MessageCard& card_ = content().add(make<MessageCard>());
+  BitmapButton& friend_ = content().add(UITools::createBitmapButton("messageCard/btn_friend", {.x = 84, .y = 502}));
+  BitmapButton& compare_ = content().add(UITools::createBitmapButton("messageCard/btn_compare", {.x = 256, .y = 502}));
+  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 6, .y = 2}));
+  const Ref<Sprite> own_ = make<Sprite>();
+  MessageCard* ownCard_;
+  bool compares_ = false;
+};

@@ -1,0 +1,108 @@
+#include "sample/Scenes.h"
+#include "sample/art/ChatFaces.h"
+#include "sample/art/Emblems.h"
+#include "sample/art/Frames.h"
+
+// Friends, mail, the player's card and his options.
+namespace {
+Draw titled(const char* words, void (*sign)(Canvas&)) {
+  return [=](Canvas& c) {
+    c.place({.x = 2, .y = (c.height() - 34) / 2.0, .scale = 0.34}, [&] { sign(c); });
+    lettering(c, words, 30, c.width() / 2.0 + 18, c.height() / 2.0, gilded(), 2);
+  };
+}
+
+// Dark silk, lighter at its upper edge.
+void silkCard(Canvas& c) {
+  panel(0x241A18, 0x6E5030, 6, 0.98)(c);
+  c.box(4, 4, c.width() - 8, c.height() - 8, 4)
+      .fill(down(mix(Accent::friends, ink::black, 0.55), mix(Accent::friends, ink::black, 0.8)));
+}
+
+Draw seal(const char* word, const Colour& colour) {
+  return [=](Canvas& c) {
+    const double m = c.width() / 2.0, y = c.height() / 2.0;
+    c.place({.x = m, .y = y, .turn = -8}, [&] {
+      c.box(-m + 6, -y + 6, 2 * m - 12, 2 * y - 12, 7).stroke(colour, 5);
+      c.text(word, Font::title, 2 * y - 26, 0, 0).fill(colour);
+    });
+  };
+}
+
+constexpr Metal tiers[] = {ironMetal, bronzeMetal, silverMetal, goldMetal, jadeMetal};
+
+// A disc on a ribbon.
+Draw medal(const Metal& metal) {
+  return [=](Canvas& c) {
+    const double w = c.width();
+    c.lines({{static_cast<float>(w * 0.28), 4},
+             {static_cast<float>(w * 0.72), 4},
+             {static_cast<float>(w * 0.62), 32},
+             {static_cast<float>(w * 0.38), 32}})
+        .fill(slanted(0xC9452B, 0x6A1A12))
+        .stroke(0x1A0E0A, 1.6);
+    emboss(c, metal, 2, [w](Canvas& rim) { rim.disc(w / 2, 44, 23).fill(ink::black); });
+    c.disc(w / 2, 44, 17).fill(round(mix(metal.mid, ink::black, 0.35), mix(metal.dark, ink::black, 0.4)));
+  };
+}
+
+Draw step(int number) {
+  return [number](Canvas& c) {
+    constexpr const char* words[] = {"一", "二", "三", "四", "五"};
+    lettering(c, words[number - 1], 19, c.width() / 2.0, c.height() / 2.0, gilded());
+  };
+}
+
+void radio(Canvas& c) { c.disc(18, 18, 15).fill(0x17110F).stroke(bronze::mid, 3); }
+void ball(Canvas& c) { c.disc(13, 13, 9).fill(round(0xFFE9A0, 0xE08A2C)); }
+}  // namespace
+
+UiPictures socialPictures() {
+  UiPictures all{
+      {"mail/title_mail", 150, 44, titled("邮 件", emblem::letter)},
+      {"mail/title/wordZDRZ", 110, 32, caption("战斗日志", 23, 1)},
+      {"mail/title/wordXTXX", 110, 32, caption("系统消息", 23, 1)},
+      {"mail/title/wordWJXX", 110, 32, caption("玩家消息", 23, 1)},
+      {"mail/contentBG", 60, 80, silkCard},
+      {"mail/btn_report", 108, 50, button("回放", Look::jade, 23)},
+      {"mail/btn_revenge", 108, 50, button("复仇", Look::red, 23)},
+      {"mail/btn_get", 128, 54, button("领取", Look::red, 24)},
+      {"mail/btn_reply", 128, 54, button("回复", Look::red, 24)},
+      {"mail/btn_del", 128, 54, button("删除", Look::plain, 24)},
+      {"mail/battleLog/icon_Win", 84, 50, seal("胜", 0xE0503A)},
+      {"mail/battleLog/icon_Lose", 84, 50, seal("败", 0x9A958C)},
+      {"mail/battleLog/icon_Star", 34, 34, star(true)},
+      {"mail/battleLog/bg_Star", 34, 34, star(false)},
+      {"mailSend/contentBG", 60, 80, silkCard},
+      {"mailSend/title_send", 200, 36, caption("写 信", 26)},
+      {"mailSend/btn_send", 140, 60, button("发 送", Look::red, 26)},
+      {"mailSend/btn_exit", 140, 60, button("取 消", Look::plain, 26)},
+      {"messageCard/title_player", 180, 40, titled("玩家信息", emblem::friends)},
+      {"messageCard/title_mine", 180, 40, titled("我的信息", emblem::crown)},
+      {"messageCard/btn_friend", 148, 54, button("添加好友", Look::red, 24)},
+      {"messageCard/btn_compare", 148, 54, button("对 比", Look::jade, 24)},
+      {"messageCard/btn_back", 140, 54, button("收 起", Look::plain, 24)},
+      {"setting/title_player", 160, 40, titled("设 置", emblem::officialHat)},
+      {"setting/wordXX", 70, 32, caption("信息", 24, 2)},
+      {"setting/wordSZ", 70, 32, caption("选项", 24, 2)},
+      {"setting/wordBZ", 70, 32, caption("帮助", 24, 2)},
+      {"setting/btn_battle", 150, 50, button("战斗统计", Look::jade, 23)},
+      {"setting/btn_feedback", 150, 56, button("问题反馈", Look::jade, 24)},
+      {"setting/btn_account", 150, 56, button("帐号切换", Look::plain, 24)},
+      {"feedBack/title_feedback", 170, 38, caption("问题反馈", 26)},
+      {"feedBack/radio_bg", 36, 36, radio},
+      {"feedBack/radio_ball", 26, 26, ball},
+      {"feedBack/btn_send", 148, 56, button("发 送", Look::red, 26)},
+      {"friend/title_friend", 150, 44, titled("好 友", emblem::friends)},
+      {"friend/chat_friend", 80, 32, caption("好友", 24, 2)},
+      {"friend/label_AddFriend", 110, 32, caption("添加好友", 23, 1)},
+      {"friend/btn_search", 132, 54, button("搜 索", Look::red, 24)},
+      {"friend/btn_random", 132, 54, button("推 荐", Look::jade, 24)},
+  };
+  for (int i = 1; i <= 5; ++i) {
+    all.push_back({"common/career/icon_Medal" + std::to_string(i), 52, 70, medal(tiers[i - 1])});
+    all.push_back({"common/career/icon_MedalLev" + std::to_string(i), 30, 30, step(i)});
+  }
+  std::ranges::copy(inputRowPictures("friend"), std::back_inserter(all));
+  return all;
+}

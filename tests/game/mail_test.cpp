@@ -1,0 +1,74 @@
+#include "features/mail/Mail.h"
+
+#include <gmock/gmock.h>
+
+#include "features/mail/MailItems.h"
+#include "features/messageCard/MessageCard.h"
+#include "game/core/GameManager.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Client.h"
+#include "tests/support/Lord.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
+
+namespace {
+struct MailTest : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    MailFacade::init();
+    MessageCardFacade::init();
+  }
+  void SetUp() override { Lord().enter(); }
+  void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
+
+  static MailVo gift(uint32_t id, std::vector<RewardTuple> gain) {
+    return {.id = id, .ts = {id}, .type = MailType::SYSTEM, .title = "赏", .gain = std::move(gain)};
+  }
+  static std::vector<uint32_t> shown() {
+    std::vector<uint32_t> ids;
+    for (const MailVo& mail : MailFacade::dataManager.mails(MailType::SYSTEM)) ids.push_back(mail.id);
+    return ids;
+  }
+  ScriptedServer server;
+};
+}  // namespace
+
+TEST_F(MailTest, TheStoreIsAskedForAllSilverOfALetterTogether) {
+  GameManager::playerVo->coinNum = 0, GameManager::playerVo->coinMax = 1000;
+  const auto claims = [this](std::vector<RewardTuple> gain) {
+    const auto item = make<MailSystemItem>();
+    item->setData(gift(7, std::move(gain)));
+    item->update();
+    server.heard();
+    tap(*item, "mail/btn_get");
+    return server.heard().size();
+  };
+  EXPECT_EQ(claims({{GoodsType::COIN, 600}, {GoodsType::COIN, 600}}), 0u) << "first he is asked";
+  EXPECT_TRUE(shows("领取后白银将超出仓库上限"));
+  EXPECT_EQ(claims({{GoodsType::COIN, 600}, {GoodsType::GOLD, 600}}), 1u);
+}
+
+TEST_F(MailTest, ALetterIsReplacedByItsEmptiedSelfAndGoesWhenTheServerSaysSo) {
+  server.say(U10900{.mailList = {gift(1, {{GoodsType::GOLD, 5}}), gift(2, {})}});
+  server.say(U10901{.mailList = {gift(1, {})}});
+  EXPECT_THAT(shown(), ElementsAre(2, 1));
+  EXPECT_TRUE(MailFacade::dataManager.mails(MailType::SYSTEM).back().gain.empty());
+  MailFacade::request.requestDeleteMail(1, nullptr);
+  server.say(U10911{.ret = 0, .id = 1});
+  EXPECT_THAT(shown(), ElementsAre(2, 1)) << "refused";
+  MailFacade::request.requestDeleteMail(1, nullptr);
+  server.say(U10911{.ret = 1, .id = 1});
+  EXPECT_THAT(shown(), ElementsAre(2));
+}
+
+TEST_F(MailTest, OnlyTheCardThatWasAskedForIsShown) {
+  const PlayerId first{3, "dev", 1}, second{3, "dev", 2};
+  MessageCardFacade::show(first, "");
+  MessageCardFacade::show(second, "");
+  server.say(U10020{.player = first, .name = "甲"});
+  EXPECT_FALSE(MessageCardFacade::dataManager.targetVo);
+  server.say(U10020{.player = second, .name = "乙"});
+  ASSERT_TRUE(MessageCardFacade::dataManager.targetVo);
+  EXPECT_EQ(MessageCardFacade::dataManager.targetVo->name, "乙");
+}
