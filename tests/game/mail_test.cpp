@@ -23,7 +23,7 @@ struct MailTest : Client {
   void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
 
   static MailVo gift(uint32_t id, std::vector<RewardTuple> gain) {
-    return {.id = id, .ts = {id}, .type = MailType::SYSTEM, .title = "赏", .gain = std::move(gain)};
+    return {.id = id, .type = MailType::SYSTEM, .ts = {id}, .title = "赏", .gain = std::move(gain)};
   }
   static std::vector<uint32_t> shown() {
     std::vector<uint32_t> ids;
@@ -37,11 +37,12 @@ struct MailTest : Client {
 TEST_F(MailTest, TheStoreIsAskedForAllSilverOfALetterTogether) {
   GameManager::playerVo->coinNum = 0, GameManager::playerVo->coinMax = 1000;
   const auto claims = [this](std::vector<RewardTuple> gain) {
-    const auto item = make<MailSystemItem>();
-    item->setData(gift(7, std::move(gain)));
-    item->update();
+    const auto list = UITools::createList<MailSystemItem>({.w = 920, .h = 240});
+    screen->stage().add(list);
+    list->setDataSource(std::vector{gift(7, std::move(gain))});
     server.heard();
-    tap(*item, "mail/btn_get");
+    tap("mail/btn_get");
+    list->removeFromParent();
     return server.heard().size();
   };
   EXPECT_EQ(claims({{GoodsType::COIN, 600}, {GoodsType::COIN, 600}}), 0u) << "first he is asked";
