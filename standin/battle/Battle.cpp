@@ -154,6 +154,7 @@ class Battle {
     if (order_.settle) order_.settle(player, record_.result);
     player.send(record_.result);
     keepRecord(player, record_);
+    if (order_.told) order_.told(player);
   }
 
   BattleOrder order_;

@@ -25,6 +25,7 @@ struct BattleOrder {
   std::function<void(Player&, U10530& result)> settle = {};  // gives what the player has won, and says so in the result
   std::function<void(Player&, const Fight&)> fought = {};  // before that: how everybody stands at its end
   uint32_t coin = 0;                                         // that he can win, as the line-up tells him
+  std::function<void(Player&)> told = {};                    // once he has heard the result
   bool teachesFury = false;  // it waits while he lets his first fury skill go
 };
 
