@@ -11,6 +11,8 @@
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
 #include "features/battle/settlement/Settlement.h"
+#include "features/boss/festivalBoss/FestivalBoss.h"
+#include "features/boss/worldBoss/WorldBoss.h"
 #include "features/chat/Chat.h"
 #include "features/chat/voice/ChatVoice.h"
 #include "features/city/City.h"
@@ -119,9 +121,11 @@ constexpr struct {
     {57, "VitalityFacade", VitalityFacade::init},
     {57, "ReturnsFacade", ReturnsFacade::init},
     {60, "NewTaskControler", GuideFacade::init},
+    {61, "WorldBossFacade", WorldBossFacade::init},
     {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
     {65, "UpStarFacade", UpStarFacade::init},
+    {72, "FestivalBossFacade", FestivalBossFacade::init},
     {73, "HeroStoryFacade", HeroStoryFacade::init},
     {74, "BronzeStageFacade", BronzeStageFacade::init},
 };

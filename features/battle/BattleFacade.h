@@ -6,6 +6,10 @@
 
 class BitmapButton;
 
+namespace WorldBossMsg {
+inline constexpr Msg<> WORLD_BOSS_END_STOP{"WorldBossMsgworld_boss_end_stop"};  // a battle begins: an open boss window rests
+}
+
 // Battles: the server fights them, the client plays them back. Every mode of the game starts its own here and ends in a result.
 struct BattleFacade {
   static void init();

@@ -52,7 +52,3 @@ inline constexpr Msg<> HP_CHANGE{"BattleUiMsghp_change"};
 inline constexpr Msg<bool> SCENE_PLAYS{"BattleUiMsgscene_plays"};  // of a story, between its bands
 inline constexpr Msg<> INIT_ELEMENT_COMPLETE{"BattleUiMsginit_element_complete"};
 }  // namespace BattleUiMsg
-
-namespace WorldBossMsg {
-inline constexpr Msg<> WORLD_BOSS_END_STOP{"WorldBossMsgworld_boss_end_stop"};  // a battle begins: an open boss window rests
-}

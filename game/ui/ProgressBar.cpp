@@ -26,12 +26,12 @@ ProgressBar::ProgressBar(const Ref<DisplayObject>& background, const Ref<Display
 // In whole pixels. A sliding fill shows the one that is only partly reached: the last hit point can be seen.
 float ProgressBar::target() const {
   if (max_ <= 0) return 0;
-  const double pixels = static_cast<double>(full_) * std::min(value_, max_) / max_;
+  const double pixels = static_cast<double>(full_) * static_cast<double>(std::min(value_, max_)) / static_cast<double>(max_);
   return static_cast<float>(options_.slides ? std::ceil(pixels) : std::floor(pixels));
 }
 
-void ProgressBar::set(int value, int max) {
-  value_ = std::max(0, value);
+void ProgressBar::set(int64_t value, int64_t max) {
+  value_ = std::max(int64_t{0}, value);
   max_ = max;
   setLabel(std::to_string(value_) + "/" + std::to_string(max_));
   motion_.stop();
@@ -40,7 +40,7 @@ void ProgressBar::set(int value, int max) {
   motion_ = Tween::number(length_, target(), way / options_.speed, {this, &ProgressBar::fillTo}).ease(Ease::linear);
 }
 
-void ProgressBar::jumpTo(int value) {
+void ProgressBar::jumpTo(int64_t value) {
   set(value, max_);
   motion_.stop();
   fillTo(target());

@@ -17,12 +17,12 @@ class ProgressBar : public Sprite {
   };
   ProgressBar(const Ref<DisplayObject>& background, const Ref<DisplayObject>& fill, const Options& options);
 
-  int value() const { return value_; }
-  int maxNum() const { return max_; }
-  void setValue(int value) { set(value, max_); }
-  void setMaxNum(int max) { set(value_, max); }
-  void set(int value, int max);
-  void jumpTo(int value);                // without the motion
+  int64_t value() const { return value_; }
+  int64_t maxNum() const { return max_; }
+  void setValue(int64_t value) { set(value, max_); }
+  void setMaxNum(int64_t max) { set(value_, max); }
+  void set(int64_t value, int64_t max);
+  void jumpTo(int64_t value);            // without the motion
   void setLabel(std::string_view text);  // until the next value
 
   const char* kind() const override { return "ProgressBar"; }
@@ -36,7 +36,7 @@ class ProgressBar : public Sprite {
   Ref<GameText> label_;
   Tween motion_;
   float full_, length_ = 0;
-  int value_ = 0, max_ = 100;
+  int64_t value_ = 0, max_ = 100;
 };
 
 namespace UITools {

@@ -126,6 +126,18 @@ void shield(Canvas& c) {
   c.text("免", Font::title, 36, 50, 46).fill(0xFFF8E0);
 }
 
+void warBanner(Canvas& c) {  // it still stands, and the fire comes near
+  c.curve({{8, 94}, {10, 66}, {22, 76}, {30, 52}, {42, 74}, {56, 60}, {66, 78}, {80, 58}, {92, 94}})
+      .fill(down(0xFFD24A, 0xE2451E))
+      .stroke(outline, 4);
+  c.lines({{26, 96}, {26, 6}}, false).stroke(outline, 10).stroke(0xC08A4A, 5);
+  c.curve({{28, 12}, {52, 16}, {74, 9}, {92, 14}, {86, 36}, {92, 60}, {72, 56}, {50, 62}, {28, 58}})
+      .fill(slanted(0xE85A3A, 0x8A1A14))
+      .stroke(outline, 4.2);
+  c.text("国", Font::title, 38, 59, 36).fill(0xFFEFB0);
+  c.disc(26, 7, 5.4).fill(sheen(goldMetal)).stroke(outline, 2.6);
+}
+
 void monster(Canvas& c, const Colour& hide) {
   for (const bool right : {false, true})
     c.place({.x = 50, .mirror = right}, [&] {

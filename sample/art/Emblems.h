@@ -15,6 +15,7 @@ void officialHat(Canvas&);
 void lantern(Canvas&);
 void purse(Canvas&);
 void shield(Canvas&);
+void warBanner(Canvas&);
 void monster(Canvas&, const Colour& hide);
 void house(Canvas&);
 void tower(Canvas&);

@@ -163,6 +163,7 @@ class Battle {
     did(player, Deed::fight);
     player.send(record_.result);
     keepRecord(player, record_);
+    if (order_.told) order_.told(player);
   }
 
   BattleOrder order_;

@@ -26,6 +26,7 @@ struct BattleOrder {
   std::function<void(Player&, const Fight&)> fought = {};  // before that: how everybody stands at its end
   uint32_t coin = 0;                                         // that he can win, as the line-up tells him
   int honorWin = 0, honorLose = 0;                           // and what he stakes
+  std::function<void(Player&)> told = {};                    // once he has heard the result
   bool teachesFury = false;  // it waits while he lets his first fury skill go
 };
 

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/card/CommonItem.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/window/BaseWindow.h"
+
+// A text and the rewards that it speaks of, over whatever is shown.
+class FestivalBossSheet : public BaseWindow {
+ protected:
+  FestivalBossSheet(const char* atlas, Callback<> leave);
+  static constexpr float frameW = 500, frameH = 410;
+
+  GameText& text_;
+  ScrollScreen& rewards_;
+};
+
+// A fight against the festival boss.
+class FestivalBossRewardPanel : public FestivalBossSheet {
+ public:
+  FestivalBossRewardPanel();
+
+ protected:
+  void open() override;
+};
+
+// The event.
+class FestivalBossEndPanel : public FestivalBossSheet {
+ public:
+  FestivalBossEndPanel();
+
+ protected:
+  void open() override;
+};

@@ -1,0 +1,34 @@
+#pragma once
+#include "features/boss/BossRankItem.h"
+#include "game/ui/Countdown.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/window/BaseWindow.h"
+#include "game/window/WindowName.h"
+
+struct WorldBossRankingItem : BossRankItem {
+  static constexpr Point size{590, 62};
+  static constexpr Columns columns{.cnt = 310, .dmg = 420};
+  WorldBossRankingItem() : BossRankItem(size, Accent::worldBoss, columns, WindowName::WORLD_BOSS_RANKING_PANEL) {}
+};
+
+class WorldBossRankingPanel : public BaseWindow {
+ public:
+  WorldBossRankingPanel();
+
+ protected:
+  void open() override { update(); }
+
+ private:
+  void update();
+  void addHelp();
+  void addColumns();
+  void fight();
+
+  static constexpr float listX = 346;
+  Sprite& empty_ = content().add(emptyRanking("worldBossRanking/empty", {listX, 186, 592, 384}));
+  ScrollScreen& list_ = content().add(UITools::createList<WorldBossRankingItem>({.x = listX, .y = 186, .w = 592, .h = 384}));
+  Countdown& countdown_ = content().add(
+      UITools::createCountdown("", {.x = 18, .y = 592, .w = 310, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
+  BitmapButton& fight_ = content().add(UITools::createBitmapButton("worldBossRanking/fightBtn", {.x = 88, .y = 524}));
+  GameText *own_[4], *last_, *top_;
+};
