@@ -42,9 +42,9 @@ int main() {
   std::printf("%zu tables, %zu KB of %zu KB\n", files.size(), packed / 1024, whole / 1024);
 
   const double inflating = best(100, [&] {
-    for (const auto& [name, file] : files) {
-      if (Zlib::inflate(file).empty()) std::abort();
-    }
+    size_t inflated = 0;
+    for (const auto& [name, file] : files) inflated += Zlib::inflate(file).size();
+    if (inflated != whole) std::abort();
   });
   const double loading = best(100, [&] {
     for (const auto& [name, file] : files) ResidentAssetManager::instance().addByteArray(name, file);

@@ -22,6 +22,7 @@
 #include "game/window/HastyTaps.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
+#include "pilot/Buttons.h"
 #include "pilot/Gallery.h"
 #include "pilot/Pilot.h"
 #include "runtime/Loop.h"
@@ -53,6 +54,7 @@ void servePilot() {
       .isOpen = WindowManager::isOpen,
       .counts =
           [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); },
+      .buttons = [] { return shownButtons(screen().stage()); },
       .guide = GuideFacade::wanted};
 }
 }  // namespace

@@ -78,14 +78,22 @@ bool Pilot::fly(std::span<const Line> road, std::ostream& out) {
         i += inner.size() + 1;
       } else {
         run(words, rest == std::string::npos ? "" : line.substr(rest), out);
-        if (const auto fault = Faults::take()) fail("the client reports: " + *fault);
+        heed(out);
       }
     } catch (const std::exception& error) {
       out << "line " << number << ": " << line << ": " << error.what() << std::endl;
+      if (offScreen()) screen_.save("failed.png");
       return false;
     }
   }
   return true;
+}
+
+void Pilot::heed(std::ostream& out) {
+  const std::optional<std::string> fault = Faults::take();
+  if (!fault) return;
+  if (!bearsFaults_) fail("the client reports: " + *fault);
+  out << "the client reports: " << *fault << std::endl;
 }
 
 // The lines before the end of a repetition, others within it included.
@@ -124,7 +132,9 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   if (command == "login") return logIn(rest, out);
   if (command == "follow") return follow(rest, out);
   if (command == "pinch") return pinch(point(word(1)), static_cast<float>(number(2)), static_cast<float>(number(3)));
-  if (command == "pass") return pass(number(1));
+  if (command == "wander") return wander(static_cast<uint32_t>(number(1)), rest.substr(rest.find(word(2), words[1].size())), out);
+  if (command == "bear") return void(bearsFaults_ = rest == "faults");
+  if (command == "pass") return words.size() < 3 ? pass(number(1)) : pass(number(1), rest.substr(rest.find(words[2])));
   if (command == "away") return away(number(1));
   if (command == "tree") return tree(screen_.stage(), 0, out);
   if (command == "stats") return stats(rest == "same", out);
@@ -186,7 +196,6 @@ void Pilot::size(int width, int height) {
 void Pilot::logIn(const std::string& wish, std::ostream& out) {
   if (wish != "guided" && !console_.empty()) tellServer("quest 0");
   if (wish != "gifted" && !console_.empty()) tellServer("sign 0");
-  const auto shows = [this](const char* what) { return findShown(screen_.stage(), what) != nullptr; };
   const auto await = [&](auto... names) { waitFor([&] { return (shows(names) || ...); }, "no way into the game"); };
   await("login/btnEnter", "login/enterGame");
   waitFor([&] { return !shows("正在加载游戏中"); }, "it never loads");
@@ -198,31 +207,6 @@ void Pilot::logIn(const std::string& wish, std::ostream& out) {
   await("build_100");
   waitFor([&] { return !shows("正在玩命加载中") && !game.isOpen("creation_role_view"); }, "it never loads");
   out << "in the city" << std::endl;
-}
-
-// Taps only what the guide shows, and claims what has been earned, until the goal can be seen.
-void Pilot::follow(const std::string& goal, std::ostream& out) {
-  constexpr double longestBattle = 240, look = 0.5, near = 60;
-  constexpr int patience = 12;  // with taps that lead nowhere
-  Point last;
-  int taps = 0;
-  const std::string reward = "task/getReward_btn";
-  const auto shows = [this](const std::string& what) { return findShown(screen_.stage(), what) != nullptr; };
-  for (double idle = 0; idle < longestBattle; idle += look) {
-    pass(look);
-    if (shows(goal)) return;
-    const std::optional<Point> wanted = game.guide();
-    if (!wanted && !shows(reward)) continue;
-    const std::string what = wanted ? std::to_string(wanted->x) + "," + std::to_string(wanted->y) : reward;
-    const Point at = wanted.value_or(Point{});
-    taps = std::hypot(at.x - last.x, at.y - last.y) < near ? taps + 1 : 0;
-    last = at;
-    if (taps > patience) fail("it leads nowhere: " + what);
-    out << "follows to " << what << std::endl;
-    tap(what);
-    idle = 0;
-  }
-  fail("the guide shows nothing");
 }
 
 void Pilot::drag(Point from, Point to, double seconds) {
@@ -285,6 +269,14 @@ void Pilot::pass(double seconds) {
     goOn();
     SDL_Delay(1);
     Loop::pass(std::min(seconds, 0.1));
+  }
+}
+
+// Up to when something can be seen, which may take so long at most.
+void Pilot::pass(double most, const std::string& what) {
+  for (; !shows(what); most -= 0.1) {
+    if (most <= 0) fail("not on the screen");
+    pass(0.1);
   }
 }
 

@@ -70,6 +70,10 @@ void features::console() {
     player.gain({type, amount});
     return "given";
   });
+  command("own", "AMOUNT: so much of everything", [](Player& player, std::istream& words) {
+    player.own(number(words));
+    return "owned";
+  });
   page("/console", [](Realm& realm, const WebRequest& request) -> WebReply { return {command(realm, request.value("line"))}; });
 }
 }  // namespace standin

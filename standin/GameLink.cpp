@@ -1,6 +1,7 @@
 #include "standin/GameLink.h"
 
 #include "standin/Feature.h"
+#include "standin/Mischief.h"
 
 namespace standin {
 
@@ -27,6 +28,7 @@ void GameLink::answer(std::string_view frame) {
   const auto found = answers.find(message->commandId());
   if (found == answers.end()) return Log::once("nobody answers " + name);
   try {
+    if (player && meddles(*player, *message, frame)) return;
     found->second(*this, *message);
   } catch (const std::exception& error) {  // one faulty feature doesn't end the game for all
     Log::warn(name + ": " + error.what());

@@ -76,6 +76,10 @@ void Player::gain(Cost what) {
   record.*of.held = static_cast<uint32_t>(std::clamp(held + what.amount, int64_t{0}, std::max(held, most)));
 }
 
+void Player::own(uint32_t amount) {
+  for (const Resource& of : resources) record.*of.held = of.most ? std::min(amount, record.*of.most) : amount;
+}
+
 void Player::enter(GameLink& at) {
   at.leave();
   if (link) link->close(1, "主公，您的账号已在别处登录！");

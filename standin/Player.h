@@ -69,6 +69,7 @@ class Player {
 
   Refusal pay(std::initializer_list<Cost> costs);  // all of them or none
   void gain(Cost what);                            // as much as the stores hold
+  void own(uint32_t amount);                       // of everything, as much as the stores hold
 
   void enter(GameLink& link);
   void tellChanges();

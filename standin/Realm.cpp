@@ -51,7 +51,10 @@ Realm::Realm(Settings settings) : settings(std::move(settings)) {
 
 Realm::~Realm() = default;
 
-ServerTime Realm::now() { return {static_cast<uint32_t>(startedAt() + Seconds(Clock::now()).count) + state<Passed>().seconds}; }
+ServerTime Realm::now() {
+  const double start = settings.began.seconds ? settings.began.seconds - born.count : startedAt();
+  return {static_cast<uint32_t>(start + Seconds(Clock::now()).count) + state<Passed>().seconds};
+}
 
 uint32_t Realm::today() { return (now().seconds + 8 * 3600) / 86400; }
 

@@ -14,6 +14,7 @@ struct Settings {
   std::string folder;          // what the update host hands out
   std::string salt;            // of the logins' signs; the client's settings have the same
   uint32_t pace = 0;           // steps a minute in the lives of the other lords
+  ServerTime began;            // what time it is when it starts; 0: that of the machine
 };
 
 // Everything that the server knows: its clock, the players, and what belongs to none of them.
@@ -22,6 +23,7 @@ class Realm {
   explicit Realm(Settings settings);
   ~Realm();
   const Settings settings;
+  const Seconds born = Seconds(Clock::now());
   uint16_t webPort = 0, gamePort = 0;
   std::string closed;  // why nobody may enter, empty while the servers are open
 

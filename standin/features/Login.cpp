@@ -86,6 +86,11 @@ void features::login() {
   on<P1101>(listRoles);
   on<P1105>(makeRole);
   on<P1110>(enter);
+  command("newcomer", "the next login makes a new lord", [](Player& player, std::istream&) {
+    player.lord.account = "nobody's", player.record.name.clear();
+    player.link->close(0, "");
+    return "left to himself";
+  });
   on<P1199>([](GameLink&) {});  // the client's echo of the time
   on<P10000>([](Player& player) { player.send(player.record); });
   on<P10090>([](Player& player) { player.send(U10090{.isMerge = 1, .mergeList = Lords::merged()}); });

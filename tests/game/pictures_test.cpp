@@ -102,6 +102,7 @@ struct Looks : World {
   void SetUp() override {
     World::SetUp();
     tell("pass 10000000");  // all work is done, all stores are full: no clock shows
+    tell("own 50000");      // whatever others have spent
     Loop::pass(2);
   }
 

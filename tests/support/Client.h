@@ -18,6 +18,7 @@ struct Client : testing::Test {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     Clock::hold();
     screen = new Screen("test", 1138, 640);
+    screen->setWatched(false);
     screen->stage().setSize({1138, 640});
     LayerManager::build(screen->stage());
     App::timer.start();

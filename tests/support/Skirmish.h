@@ -22,9 +22,11 @@ struct Skirmish : Object {
   Skirmish() {
     files.write("assets/map/mapData/1.map", Amf3::write(Amf3Object{"vo.MapData", {{"assetsId", 1}, {"gridX", 11}, {"gridY", 85}}}));
     fillTables();
-    BattleFacade::init();
+    [[maybe_unused]] static const bool hears = (BattleFacade::init(), true);
     App::gameBus.registerMsg(BattleMsg::ONE_STEP_END, {this, [this](int index) { told.push_back(index); }});
   }
+
+  ~Skirmish() override { WindowManager::disposeAllWindow(), GameDataManager::disposeGameData(); }
 
   template <class Message>
   static void say(const Message& message) {

@@ -6,6 +6,7 @@
 #include "entry/gameClient.h"
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
+#include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "launcher/Hosts.h"
 #include "pilot/Pilot.h"
@@ -23,8 +24,8 @@ void bindFonts() {
 }
 }  // namespace
 
-std::vector<void (*)(World&)>& World::parts() {
-  static std::vector<void (*)(World&)> parts;
+std::map<std::string, void (*)(World&)>& World::parts() {
+  static std::map<std::string, void (*)(World&)> parts;
   return parts;
 }
 
@@ -32,7 +33,8 @@ void World::SetUpTestSuite() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   Random::seed(1);
-  server_.emplace();
+  constexpr uint32_t aMondayMorning = 1'772'416'800;
+  server_.emplace(standin::Settings{.began = {aMondayMorning}});
   files_.emplace();
   Files::setFolders("assets", files_->folder / "storage");
   Hosts::read("assets", "http://127.0.0.1:" + std::to_string(server_->server.webPort()));
@@ -43,6 +45,11 @@ void World::SetUpTestSuite() {
   gameClient::getInstance().start();
   (*server_)("quest 0");  // he has long outgrown the guide
   (*server_)("sign 0");
+  enter();
+}
+
+void World::enter() {
+  Random::seed(1);  // a new lord is offered a name and a portrait
   std::istringstream road("login");
   std::ostringstream said;
   ASSERT_TRUE(Pilot(*screen).fly(road, said)) << said.str();
@@ -57,13 +64,24 @@ void World::TearDownTestSuite() {
 
 void World::SetUp() {
   for (const char* line : {"level 60", "vip 4", "give 1 500000", "give 2 400000", "give 3 400000"}) tell(line);
-  for (const auto fill : parts()) fill(*this);
+  for (const auto& [file, fill] : parts()) fill(*this);
   Loop::pass(1);
+  settle();
 }
 
 void World::TearDown() {
   Client::TearDown();
   EXPECT_THAT((*server_)("reports"), testing::HasSubstr("\"errors\":[]"));
+}
+
+void World::settle() {
+  static int answers = 0;
+  static const bool counts = (App::socket.addCMD<U9996>([](const U9996&) { ++answers; }), true);
+  for (int before = answers; counts && App::socket.isSocketConnected() && before == answers;) {
+    App::socket.send(P9996());
+    EXPECT_TRUE(turnUntil([&] { return answers > before; }));
+  }
+  Loop::pass(0.1);
 }
 
 void World::tell(const std::string& line) { (*server_)(line); }

@@ -1,10 +1,12 @@
 #pragma once
+#include <source_location>
+
 #include "tests/support/Client.h"
 #include "tests/support/TestFiles.h"
 #include "tests/support/TestServer.h"
 
 // The whole game with the sample art, and in it a lord who has played for long. What a feature has to show him stands in a file
-// of its own in tests/world/:
+// of its own in tests/world/. What can be claimed, bought or used up he has in part: that is what the next lord must not see.
 //
 //   const World::Part mail{[](World& world) {
 //     world.tell("mail 12");                                // a line of the stand-in server's console
@@ -13,7 +15,7 @@
 class World : public Client {
  public:
   struct Part {
-    Part(void (*fill)(World&)) { parts().push_back(fill); }
+    Part(void (*fill)(World&), std::source_location from = std::source_location::current()) { parts()[from.file_name()] = fill; }
   };
   void tell(const std::string& line);
   void opens(const std::string& window, Value data) { openings_[window].push_back(std::move(data)); }
@@ -25,10 +27,12 @@ class World : public Client {
   void SetUp() override;
   void TearDown() override;
 
+  static void enter();   // with the account's lord, or a new one
+  static void settle();  // until the server has answered all, and all pictures have come
   std::vector<Value> openings(const std::string& window) const;
 
  private:
-  static std::vector<void (*)(World&)>& parts();
+  static std::map<std::string, void (*)(World&)>& parts();  // in the order of their files, however they were built
   static inline std::optional<TestServer> server_;
   static inline std::optional<TestFiles> files_;
   std::map<std::string, std::vector<Value>> openings_;

@@ -1,0 +1,100 @@
+#include "standin/Mischief.h"
+
+#include "standin/Features.h"
+
+// A server as the client fears it.
+namespace standin {
+namespace {
+
+struct Late {
+  ServerTime until;
+  std::string frame;
+};
+
+struct Mischief {
+  static constexpr const char* part = "mischief";
+  std::string next;  // what becomes of the next request
+  uint32_t seconds = 0;
+  std::string reason;
+  uint32_t oneIn = 0;  // of so many something happens to one, by chance
+  std::vector<Late> late;
+};
+
+// Fills in the reason where a reply begins with its result and a text.
+struct ReasonFields : Fields {
+  explicit ReasonFields(std::string reason) : reason(std::move(reason)) {}
+  void number(uint32_t&, int bytes) override { begins = field++ == 0 ? bytes == 1 : begins; }
+  void number(int32_t&, int) override { ++field; }
+  void number(double&) override { ++field; }
+  void text(std::string& value) override {
+    if (field++ == 1 && begins) value = reason, fits = true;
+  }
+  void count(size_t&) override { ++field; }
+
+  std::string reason;
+  int field = 0;
+  bool begins = false, fits = false;
+};
+
+std::unique_ptr<AnyMessage> refusalOf(const AnyMessage& request, const std::string& reason) {
+  const Command* reply = CommandCollector::find('U', request.commandId());
+  if (!reply) return {};
+  auto message = reply->make();
+  ReasonFields fields(reason);
+  message->visit(fields);
+  return fields.fits ? std::move(message) : nullptr;
+}
+
+void chance(Player& player, Mischief& mischief) {
+  if (!mischief.oneIn || player.realm.roll(mischief.oneIn)) return;
+  constexpr const char* all[] = {"refuse", "drop", "delay"};
+  mischief.next = all[player.realm.roll(3)], mischief.seconds = 1 + player.realm.roll(12), mischief.reason = "请稍后再试";
+}
+
+void answerLate(Player& player) {
+  std::vector<Late> waiting = std::exchange(player.state<Mischief>().late, {});
+  for (Late& late : waiting) {
+    if (late.until > player.realm.now())
+      player.state<Mischief>().late.push_back(std::move(late));
+    else if (player.link)
+      player.link->answer(late.frame);
+  }
+}
+}  // namespace
+
+bool meddles(Player& player, const AnyMessage& request, std::string_view frame) {
+  Mischief& mischief = player.state<Mischief>();
+  if (mischief.next.empty() && !mischief.oneIn) return false;
+  const auto refusal = refusalOf(request, mischief.reason);
+  if (!refusal) return false;  // it only asks how things are
+  if (mischief.next.empty()) chance(player, mischief);
+  const std::string what = std::exchange(mischief.next, "");
+  if (what == "refuse") player.link->sendFrame(CommandCollector::encode(*refusal));
+  if (what == "delay") mischief.late.push_back({{player.realm.now().seconds + mischief.seconds}, std::string(frame)});
+  return !what.empty();
+}
+
+void features::mischief() {
+  at(Moment::entering, [](Player& player) { player.state<Mischief>().late.clear(); });
+  at(Moment::second, answerLate);
+  command("next", "refuse [TEXT]|drop|delay SECONDS: what becomes of the next request that can be refused",
+          [](Player& player, std::istream& words) -> std::string {
+            Mischief& mischief = player.state<Mischief>();
+            std::string what;
+            words >> what;
+            if (what != "refuse" && what != "drop" && what != "delay") return "refuse, drop or delay";
+            if (what == "delay" && !(words >> mischief.seconds)) return "seconds are needed";
+            mischief.reason.clear();
+            std::getline(words >> std::ws, mischief.reason);
+            if (mischief.reason.empty()) mischief.reason = "请稍后再试";
+            mischief.next = what;
+            return "the next request: " + what;
+          });
+  command("hostile", "N: of so many requests one is refused, lost or late; 0 ends it", [](Player& player, std::istream& words) {
+    uint32_t oneIn = 0;
+    words >> oneIn;
+    player.state<Mischief>().oneIn = oneIn;
+    return oneIn ? "one in " + std::to_string(oneIn) : std::string("friendly");
+  });
+}
+}  // namespace standin

@@ -1,0 +1,52 @@
+#include <gmock/gmock.h>
+
+#include "features/battle/controls/BattleActionItem.h"
+#include "game/protocol/BattleStart.h"
+#include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
+#include "tests/support/Skirmish.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// What goes wrong only the second time.
+namespace {
+struct BattleAgain : Client {
+  Skirmish skirmish;
+  ScriptedServer server;
+
+  static BattleActionItem* heroIn(const Sprite& group, int unit) {
+    if (auto* item = dynamic_cast<BattleActionItem*>(const_cast<Sprite*>(&group)); item && item->unit().id == unit) return item;
+    for (size_t i = 0; i < group.count(); ++i) {
+      const auto* inner = dynamic_cast<const Sprite*>(&group.child(i));
+      if (BattleActionItem* found = inner ? heroIn(*inner, unit) : nullptr) return found;
+    }
+    return nullptr;
+  }
+  std::vector<std::string> press(int unit) {
+    BattleActionItem* hero = heroIn(screen->stage(), unit);
+    if (hero) hero->click({});
+    return hero ? server.heard() : std::vector<std::string>{"he isn't there"};
+  }
+};
+}  // namespace
+
+TEST_F(BattleAgain, AHeroLetsHisFuryGoAsOftenAsItSuffices) {
+  ASSERT_TRUE(Skirmish::begin());
+  server.heard();
+  for (uint32_t time = 1; time <= 3; ++time) {
+    SCOPED_TRACE(time);
+    server.say(U10528{.atkFury = 100 * time});
+    EXPECT_THAT(press(1), ElementsAre("P10519[1]"));
+    server.say(U10519{.unitId = 1, .fury = 80});
+    EXPECT_THAT(press(1), IsEmpty()) << "it comes already";
+    server.say(U10529{.id = 1}, Skirmish::attacks(2 * time, {Skirmish::hit(1, 3, 1, 11)}));
+    Loop::pass(3);
+    server.say(U10529{.id = 2}, Skirmish::attacks(2 * time + 1, {Skirmish::hit(2, 3, 2, 12)}));
+    Loop::pass(3);
+    server.heard();
+  }
+  server.say(U10530{.ret = 2});
+  ASSERT_TRUE(Skirmish::begin());
+  EXPECT_EQ(BattleFacade::dataManager.furyTotal(), 100) << "the next fight begins with what its heroes bring";
+}

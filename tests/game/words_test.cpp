@@ -1,0 +1,221 @@
+// What every window shows in the lived-in world, compared with what somebody has read: tests/words has a file for each folder of
+// windows. scripts/accept takes the new ones.
+#include <cxxabi.h>
+#include <fstream>
+#include <regex>
+
+#include "game/ui/ScrollScreen.h"
+#include "game/window/WindowName.h"
+#include "runtime/text/Utf8.h"
+#include "tests/support/Description.h"
+#include "tests/support/World.h"
+
+namespace {
+using std::filesystem::path;
+const path source = SOURCE_FOLDER, words = "words";
+using Lines = std::vector<std::string>;
+
+// Where each class is written.
+std::map<std::string, std::string> foldersOfClasses() {
+  std::map<std::string, std::string> folders;
+  static const std::regex definition("^(class|struct) ([A-Za-z0-9_]+)[^;]*$");
+  for (const char* part : {"features", "game", "pilot"}) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(source / part)) {
+      std::ifstream in(file.path());
+      std::smatch found;
+      for (std::string line; file.is_regular_file() && std::getline(in, line);) {
+        if ((line.starts_with("class ") || line.starts_with("struct ")) && std::regex_match(line, found, definition))
+          folders.emplace(found[2], relative(file.path().parent_path(), source).string());
+      }
+    }
+  }
+  return folders;
+}
+
+std::string folderOf(const BaseWindow& window) {
+  static const std::map<std::string, std::string> folders = foldersOfClasses();
+  char* name = abi::__cxa_demangle(typeid(window).name(), nullptr, nullptr, nullptr);
+  const std::string whole = name;
+  std::free(name);
+  const auto found = folders.find(whole.substr(whole.rfind(':') + 1));
+  return found == folders.end() ? "others" : found->second;
+}
+
+struct LooksInWords : World {
+  void SetUp() override {
+    World::tell("pass 172800");  // what grows has grown
+    World::SetUp();
+  }
+  // All but the city and the icons around it.
+  static Lines shown() {
+    Lines all;
+    for (const auto& layer :
+         {LayerManager::windowLayer, LayerManager::uiLayer, LayerManager::storyLayer, LayerManager::messageLayer})
+      std::ranges::move(describe(*layer), std::back_inserter(all));
+    return all;
+  }
+  const BaseWindow* open(const std::string& name, const Value& data) {
+    World::tell("own 50000");  // whatever others have spent
+    WindowManager::openWindow(name, data);
+    rest();
+    const BaseWindow* window = WindowManager::getWindowView(name);
+    return window && window->isOpen() ? window : nullptr;
+  }
+  static void rest() {
+    Loop::pass(0.5);
+    settle();
+    Loop::pass(1);
+  }
+  static void leave() {
+    WindowManager::disposeAllWindow();
+    settle();
+    Loop::pass(4);  // until what was told in passing is gone
+  }
+
+  static void lists(const Sprite& in, std::vector<ScrollScreen*>& found) {
+    if (!in.visible()) return;
+    for (size_t i = 0; i < in.count(); ++i) {
+      if (auto* list = dynamic_cast<ScrollScreen*>(&in.child(i)); list && list->visible() && list->length())
+        found.push_back(list);
+      else if (const auto* group = dynamic_cast<const Sprite*>(&in.child(i)))
+        lists(*group, found);
+    }
+  }
+  // On its first item, beside that one's own buttons.
+  static bool tapOn(const ScrollScreen& list) {
+    const ListRender* item = list.item<ListRender>(0);
+    if (!item) return false;
+    const Rect box = item->toStage().bounds(item->area());
+    for (const float down : {0.5f, 0.3f, 0.7f, 0.15f}) {
+      for (const float across : {0.5f, 0.3f, 0.15f, 0.7f}) {
+        const Point at{box.x + box.w * across, box.y + box.h * down};
+        const DisplayObject* under = screen->stage().hit(at);
+        while (under && !dynamic_cast<const SpriteButton*>(under)) under = under->parent();
+        if (under == item) return tap(at), true;
+      }
+    }
+    return false;
+  }
+
+  // It is drawn by lot. On a card its characters stand apart.
+  static void hideName(std::string& line) {
+    const std::string& name = GameManager::playerVo->playerName;
+    std::string apart;
+    for (const char32_t character : Utf8::decode(name)) Utf8::append(apart += apart.empty() ? "" : " ", character);
+    for (const std::string& written : {name, apart}) {
+      if (const size_t at = line.find(written); at != line.npos && !name.empty()) line.replace(at, written.size(), "主公");
+    }
+  }
+  // Of all windows, as they open by themselves.
+  std::map<std::string, Lines> seenByANewLord() {
+    std::map<std::string, Lines> seen;
+    for (const std::string& name : WindowManager::boundNames()) {
+      const bool byChance =
+          name == WindowName::SHOP_VIEW || name == WindowName::CREATION_ROLE_VIEW || name == WindowName::CHAT_PANEL;
+      if (byChance || name.starts_with("gallery_") || !open(name, {})) continue;
+      Lines& lines = seen[name] = shown();
+      for (std::string& line : lines) hideName(line);
+      leave();
+    }
+    return seen;
+  }
+
+  std::map<std::string, std::string> files;
+  void tell(const std::string& folder, const std::string& title, const Lines& lines) {
+    std::string& file = files[folder];
+    file += (file.empty() ? "" : "\n") + title + "\n";
+    for (const std::string& line : lines) file += "  " + line + "\n";
+  }
+};
+
+struct NewLordsWords : LooksInWords {
+  void SetUp() override {}
+};
+
+// What has come and gone.
+Lines changes(const Lines& before, const Lines& after) {
+  Lines gone, news;
+  std::multiset<std::string> old(before.begin(), before.end()), now(after.begin(), after.end());
+  for (const std::string& line : before)
+    if (const auto found = now.find(line); found == now.end())
+      gone.push_back("- " + line);
+    else
+      now.erase(found);
+  for (const std::string& line : after)
+    if (const auto found = old.find(line); found == old.end())
+      news.push_back("+ " + line);
+    else
+      old.erase(found);
+  gone.insert(gone.end(), news.begin(), news.end());
+  return gone;
+}
+
+std::string outputOf(const std::string& command) {
+  std::string output;
+  FILE* pipe = popen(command.c_str(), "r");
+  char part[4096];
+  for (size_t size; (size = fread(part, 1, sizeof part, pipe)) > 0;) output.append(part, size);
+  pclose(pipe);
+  return output;
+}
+}  // namespace
+
+// The first lord of this client sees what the second does, after one who has lived long.
+TEST_F(NewLordsWords, SayNothingOfTheLordBefore) {
+  const std::map<std::string, Lines> first = seenByANewLord();
+  LooksInWords::SetUp();
+  for (const std::string& name : WindowManager::boundNames()) {
+    for (const Value& data : openings(name)) open(name, data), leave();
+  }
+  World::tell("newcomer");
+  Loop::pass(1);
+  if (shows("确 定")) tap("确 定");
+  enter();
+  for (const auto& [name, lines] : seenByANewLord()) {
+    const auto before = first.find(name);
+    ASSERT_NE(before, first.end()) << name;
+    std::string different;
+    for (const std::string& line : changes(before->second, lines)) different += "\n  " + line;
+    if (!different.empty()) ADD_FAILURE() << name << different;
+  }
+}
+
+TEST_F(LooksInWords, AreAsAccepted) {
+  const auto eachOpening = [this](auto visit) {
+    for (const std::string& name : WindowManager::boundNames()) {
+      const std::vector<Value> all = openings(name);
+      for (size_t i = 0; !name.starts_with("gallery_") && i < all.size(); ++i)
+        visit(name, all[i], name + (all.size() > 1 ? " " + std::to_string(i + 1) : ""));
+    }
+  };
+  eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
+    if (const BaseWindow* window = open(name, data)) tell(folderOf(*window), title, shown());
+    leave();
+  });
+  // Only now: a tap may change what others show.
+  eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
+    for (size_t i = 0, count = 1; i < count; ++i) {
+      if (const BaseWindow* window = open(name, data)) {
+        std::vector<ScrollScreen*> all;
+        lists(*window, all);
+        count = all.size();
+        const std::string folder = folderOf(*window);
+        const Lines before = shown();
+        if (i < count && tapOn(*all[i])) {
+          rest();
+          tell(folder, title + ", a tap in list " + std::to_string(i + 1), changes(before, shown()));
+        }
+      }
+      leave();
+    }
+  });
+
+  std::filesystem::remove_all(words);
+  for (const auto& [folder, text] : files) {
+    const path file = words / (folder.starts_with("features/") ? folder.substr(9) : folder);
+    create_directories(file.parent_path());
+    std::ofstream(file.string() + ".txt") << text;
+  }
+  const std::string difference = outputOf("diff -rNU1 '" + (source / "tests" / words).string() + "' words 2>&1");
+  EXPECT_TRUE(difference.empty()) << "If this is right, run scripts/accept.\n" << difference.substr(0, 20000);
+}

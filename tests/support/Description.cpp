@@ -1,0 +1,122 @@
+#include "tests/support/Description.h"
+
+#include <filesystem>
+#include <pugixml.hpp>
+#include <regex>
+#include <unordered_map>
+
+#include "game/assets/ArmyAssetManager.h"
+#include "game/assets/HeadAssetManager.h"
+#include "game/assets/ModuleAssetManager.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "runtime/display/Shapes.h"
+#include "runtime/files/NaturalOrder.h"
+#include "runtime/text/TextField.h"
+#include "runtime/text/Utf8.h"
+
+namespace {
+using Names = std::unordered_map<const Texture*, std::string>;
+
+// The atlases' descriptions, and pictures that are alone in their file.
+const std::map<std::string, std::vector<std::string>>& atlases() {
+  static const auto all = [] {
+    std::map<std::string, std::vector<std::string>> all;
+    for (const auto& file : std::filesystem::recursive_directory_iterator("assets/assets")) {
+      if (file.path().extension() != ".atf") continue;
+      std::vector<std::string>& names = all[file.path().stem().string()];
+      pugi::xml_document description;
+      description.load_file(std::filesystem::path(file.path()).replace_extension(".xml").c_str());
+      for (const pugi::xml_node picture : description.child("atlas").children("picture"))
+        names.emplace_back(picture.attribute("name").value());
+      std::ranges::sort(names, inNaturalOrder);
+      if (names.empty()) names.push_back(file.path().stem().string());
+    }
+    return all;
+  }();
+  return all;
+}
+
+Names loaded() {
+  Names names;
+  AssetStore* const stores[] = {&ArmyAssetManager::instance(), &HeadAssetManager::instance(), &ModuleAssetManager::instance(),
+                                &ResidentAssetManager::instance()};
+  for (AssetStore* store : stores) {
+    for (const auto& [atlas, pictures] : atlases()) {
+      const std::vector<Ref<Texture>> textures = store->getAtlas(atlas);
+      for (size_t i = 0; i < textures.size(); ++i) names[textures[i].get()] = pictures.at(i);
+    }
+  }
+  return names;
+}
+
+constexpr uint32_t usual = 0xEEF4FF;  // goes without saying
+std::string inColour(uint32_t rgb) {
+  char text[8];
+  std::snprintf(text, sizeof text, " %06X", rgb);
+  return rgb == usual ? "" : text;
+}
+
+// Times run on while the test does.
+std::string withoutClocks(const std::string& text) {
+  static const std::regex clock("[0-9]+:[0-9]{2}(:[0-9]{2})?|[0-9]+(?=(秒|分钟|分))");
+  return std::regex_replace(text, clock, "0");
+}
+
+std::string coloured(const TextField& text) {
+  std::string shown;
+  std::optional<uint32_t> colour;
+  for (const TextLayout::Char& character : text.layout().chars()) {
+    if (character.code < ' ') {
+      shown += ' ';
+      continue;
+    }
+    const uint32_t rgb = text.layout().styleOf(character).rgb;
+    if (colour && rgb != *colour) shown += inColour(*colour) + " | ";
+    colour = rgb;
+    Utf8::append(shown, character.code);
+  }
+  return withoutClocks(shown) + inColour(colour.value_or(usual));
+}
+
+struct Describer {
+  const Names names = loaded();
+  std::vector<std::string> lines;
+  bool inPictures = false;
+
+  void picture(const std::string& name) {
+    constexpr size_t width = 110;
+    if (!inPictures || lines.back().size() + name.size() > width) lines.emplace_back("[]");
+    std::string& line = lines.back();
+    line.insert(line.size() - 1, (line.size() > 2 ? " " : "") + name);
+    inPictures = true;
+  }
+  void picture(const Ref<Texture>& texture, const std::string& look) {
+    const auto found = names.find(texture.get());
+    if (found != names.end() && found->second != "common/window/blackBg2") picture(look + found->second);
+  }
+  void visit(const DisplayObject& object, std::string look) {
+    if (!object.visible() || object.alpha() <= 0) return;
+    if (object.filter().kind == Filter::Kind::Grey) look = "(grey)";
+    if (const auto* text = dynamic_cast<const TextField*>(&object)) {
+      if (text->shownText().empty()) return;
+      lines.push_back(look + coloured(*text));
+      inPictures = false;
+    } else if (const auto* image = dynamic_cast<const Image*>(&object)) {
+      picture(image->texture(), look);
+    } else if (const auto* stretched = dynamic_cast<const Scale9Image*>(&object)) {
+      picture(stretched->texture(), look);
+    } else if (!object.shownText().empty()) {  // a number made of pictures
+      lines.push_back(look + object.shownText());
+      inPictures = false;
+    } else if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
+      for (size_t i = 0; i < group->count(); ++i) visit(group->child(i), look);
+    }
+  }
+};
+}  // namespace
+
+std::vector<std::string> describe(const DisplayObject& shown) {
+  Describer describer;
+  describer.visit(shown, "");
+  return describer.lines;
+}
