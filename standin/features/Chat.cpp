@@ -3,13 +3,14 @@
 #include "game/core/StringTool.h"
 #include "game/tables/Goods.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Bag.h"
 #include "standin/features/People.h"
 #include "standin/features/Voices.h"
 
 namespace standin {
 namespace {
-constexpr uint32_t world = 1, rumour = 10;
+constexpr uint32_t world = 1, alliance = 2, rumour = 10;
 constexpr size_t longest = 100, mostShown = 200;       // bytes of GB2312; items
 constexpr uint32_t talkEvery = 25, rumourEvery = 110;  // seconds
 
@@ -59,6 +60,10 @@ Refusal faultOf(uint32_t channel, const std::string& text) {
 }
 
 void talkTo(Player& player, const P9901& ask) {
+  if (ask.channel == alliance) {
+    if (const Refusal fault = writeOnBoard(player, ask.msg, true)) player.answer<U9903>(fault);
+    return;
+  }
   if (const Refusal fault = faultOf(ask.channel, ask.msg)) return player.answer<U9903>(fault);
   say(player.realm, asSpeaker(player), ask.channel, ask.msg);
 }
