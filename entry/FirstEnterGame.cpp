@@ -7,6 +7,7 @@
 #include "features/adventures/exploration/Exploration.h"
 #include "features/adventures/tales/Tales.h"
 #include "features/activity/Activity.h"
+#include "features/alliance/Alliance.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
@@ -81,6 +82,7 @@ constexpr struct {
     {6, "WindowManager", PriceAlert::init},
     {6, "TipsManager", TipsManager::init},
     {6, "GameWebView", GameWebView::init},
+    {8, "AllianceFacade", AllianceFacade::init},
     {9, "VipFacade", VipFacade::init},
     {10, "GameData", decodeTables},
     {11, "LoginFacade", LoginFacade::init},

@@ -90,7 +90,7 @@ void furnish(Player& lord, Dice& dice) {
   lord.tellChanges();
   const auto share = [&](uint32_t whole) { return static_cast<uint32_t>(uint64_t{whole} * (10 + dice() % 80) / 100); };
   record.coin = share(record.coinMax), record.food = share(record.foodMax), record.troops = share(record.troopsMax);
-  record.honor = share(record.lev * record.lev * 60), record.feat = share(record.lev * 40);
+  record.honor = share(record.lev * record.lev * 4), record.feat = share(record.lev * 40);
   record.gold = share(record.lev * 100);
 }
 

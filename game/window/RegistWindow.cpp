@@ -76,7 +76,7 @@ constexpr WindowConfig windows[] = {
     {.windowName = FRIEND_PANEL, .assetsName = "friend,voiceSystem", .isDispose = true, .closeDispose = true, .showEffect = false},
     {.windowName = ALLIANCEASK_SUPPORT_VIEW, .assetsName = "allianceSupportAsk", .isDispose = true, .closeDispose = true, .showEffect = false},
     {.windowName = ALLIANCE_SUPPORT_VIEW, .assetsName = "allianceSupportCard", .isDispose = true, .closeDispose = true, .showEffect = false},
-    {.windowName = ALLIANCESETTING_VIEW, .assetsName = "allianceMySetting", .isDispose = true, .closeDispose = true, .showEffect = false},
+    {.windowName = ALLIANCESETTING_VIEW, .assetsName = "allianceMySetting,alliance", .isDispose = true, .closeDispose = true, .showEffect = false},
     {.windowName = ALLIANCE_VIEW, .assetsName = "alliance,voiceSystem", .isDispose = true, .closeDispose = true},
     {.windowName = ALLIANCE_DISCUSS, .assetsName = "discuss", .isDispose = true, .closeDispose = true},
     {.windowName = BARRACK_PANEL, .assetsName = "barracks", .isDispose = true, .closeDispose = true},

@@ -44,8 +44,11 @@ U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t
 }
 
 BattleArmy ownArmy(Player& player) {
+  constexpr size_t most = 8;
   BattleArmy army{.name = player.record.name};
-  for (const U11500Army& entry : armyOf(player).army) {
+  const U11500 told = armyOf(player);
+  std::vector<int> taken;
+  for (const U11500Army& entry : told.army) {
     if (!entry.cardId) continue;
     U10510AtkUnits unit{
         .baseId = entry.baseId, .name = entry.name, .lev = entry.lev, .extLev = entry.extLev, .starLev = entry.starLev};
@@ -53,13 +56,24 @@ BattleArmy ownArmy(Player& player) {
     unit.hpMax = entry.hpMax, unit.atk = entry.atk, unit.def = entry.def;
     unit.critpoint = entry.critpoint, unit.blockpoint = entry.blockpoint;
     army.units.push_back(placed(unit, firstOwn + static_cast<uint32_t>(army.units.size()), ATTACK_SIDE, entry.atkPos));
+    taken.push_back(entry.atkPos);
+  }
+  for (const U11500Boost& lent : told.boost) {  // by allies; they stand where there is room
+    if (army.units.size() >= most) break;
+    U10510AtkUnits unit{
+        .boostType = BoostType::BOOST_CLAN, .baseId = lent.baseId, .name = lent.name, .lev = lent.lev, .extLev = lent.extLev};
+    unit.starLev = lent.starLev, unit.subTroop = lent.subTroop;
+    unit.hpMax = lent.hpMax, unit.atk = lent.atk, unit.def = lent.def;
+    unit.critpoint = lent.critpoint, unit.blockpoint = lent.blockpoint;
+    const int place = placeFor(goodsData.row(static_cast<int>(lent.baseId)).baseArmyType, taken);
+    army.units.push_back(placed(unit, firstOwn + static_cast<uint32_t>(army.units.size()), ATTACK_SIDE, place));
   }
   return army;
 }
 
 uint32_t BattleArmy::troops() const {
   uint32_t sum = 0;
-  for (const U10510AtkUnits& unit : units) sum += unit.hpMax;
+  for (const U10510AtkUnits& unit : units) sum += unit.boostType ? 0 : unit.hpMax;  // who is lent brings his own
   return sum;
 }
 

@@ -9,6 +9,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Beauties.h"
 #include "standin/features/City.h"
 #include "standin/features/StarPoints.h"
@@ -151,6 +152,7 @@ U11500 compose(Player& player) {
     player.record.fight += entry.fight;
   }
   bind(player, message.army);
+  message.boost = helpersOf(player);
   return message;
 }
 }  // namespace

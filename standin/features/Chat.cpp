@@ -4,6 +4,7 @@
 #include "game/protocol/Chat.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Bag.h"
 #include "standin/features/People.h"
 #include "standin/features/Quests.h"
@@ -38,13 +39,18 @@ struct Shown {
   uint32_t last = 0;
 };
 
-Refusal faultOf(uint32_t channel) {
-  if (channel == world) return {};
-  return channel == alliance ? "主公，请先加入联盟。" : "主公，您不在联盟战中。";
+Refusal faultOf(Player& player, uint32_t channel) {
+  if (channel == alliance) return clanOf(player) ? "" : "主公，请先加入联盟。";
+  return channel == world ? "" : "主公，您不在联盟战中。";
+}
+
+void deliver(Player& lord, uint32_t channel, const std::string& text) {
+  channel == alliance ? void(writeOnBoard(lord, text, false)) : say(lord, text);
 }
 
 Refusal talkTo(Player& player, const P9901& ask) {
-  if (const Refusal fault = faultOf(ask.channel)) return fault;
+  if (const Refusal fault = faultOf(player, ask.channel)) return fault;
+  if (ask.channel == alliance) return writeOnBoard(player, ask.msg, true);
   if (ask.msg.empty() || StringTool::getStringBytesLength(ask.msg) / 2 > longest)
     return "主公，您输入的字数超过上限，请重新尝试！";
   say(player, ask.msg);
@@ -53,15 +59,15 @@ Refusal talkTo(Player& player, const P9901& ask) {
 }
 
 Refusal speak(Player& player, const P9905& ask) {
-  if (const Refusal fault = faultOf(ask.channel)) return fault;
+  if (const Refusal fault = faultOf(player, ask.channel)) return fault;
   if (!isClip(player.realm, ask.msg)) return "语音上传失败";
   if (const Refusal poor = player.pay({{GoodsType::GOLD, 1}})) return poor;
-  say(player, ask.msg);
+  deliver(player, ask.channel, ask.msg);
   did(player, Deed::talk);
   return {};
 }
 
-void show(Player& lord, const Item& item) {
+void show(Player& lord, const Item& item, uint32_t channel = world) {
   Shown& shown = lord.realm.state<Shown>();
   if (shown.pieces.size() >= mostShown) shown.pieces.erase(shown.pieces.begin());
   shown.pieces.push_back({.showId = std::to_string(++shown.last),
@@ -78,13 +84,13 @@ void show(Player& lord, const Item& item) {
                           .critpoint = item.critpoint,
                           .blockpoint = item.blockpoint,
                           .polishAttr = item.polishAttr});
-  say(lord, StringTool::changeTxt("{show,{0},{1}}", shown.last, item.baseId));
+  deliver(lord, channel, StringTool::changeTxt("{show,{0},{1}}", shown.last, item.baseId));
 }
 
 bool showOwn(Player& player, const P10106& ask) {
-  if (faultOf(ask.channel) || ask.packageType < 1 || ask.packageType > 4) return false;
+  if (faultOf(player, ask.channel) || ask.packageType < 1 || ask.packageType > 4) return false;
   const Item* item = player.state<Bag>().find(static_cast<Package>(ask.packageType), ask.id);
-  if (item) show(player, *item);
+  if (item) show(player, *item, ask.channel);
   return item;
 }
 

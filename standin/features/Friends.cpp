@@ -4,6 +4,7 @@
 
 #include "standin/Features.h"
 #include "standin/Lords.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/People.h"
 #include "standin/features/Quests.h"
 #include "standin/features/Switches.h"
@@ -40,14 +41,15 @@ struct Friendly {
   std::set<PlayerId> online;
 };
 
-U11000FriendList recordOf(Player& player, const Player& known) {
+U11000FriendList recordOf(Player& player, Player& known) {
   const auto& all = player.state<Friends>().known;
   const auto found = std::ranges::find(all, known.record.player, &Known::player);
   return {.player = known.record.player,
           .name = known.record.name,
           .lev = known.record.lev,
           .honor = known.record.honor,
-          .intimacy = found == all.end() ? 0 : found->intimacy};
+          .intimacy = found == all.end() ? 0 : found->intimacy,
+          .clan = clanNameOf(known)};
 }
 
 std::vector<Player*> friendsOf(Player& player) {
@@ -58,7 +60,7 @@ std::vector<Player*> friendsOf(Player& player) {
   return friends;
 }
 
-void beginToKnow(Player& player, const Player& other) {
+void beginToKnow(Player& player, Player& other) {
   Friends& friends = player.state<Friends>();
   std::erase(friends.asking, other.record.player);
   const bool isNew = !friends.has(other.record.player);
@@ -73,7 +75,7 @@ void befriend(Player& player, Player& other) { beginToKnow(player, other), begin
 
 void list(Player& player) {
   U11000 reply;
-  for (const Player* known : friendsOf(player)) reply.friendList.push_back(recordOf(player, *known));
+  for (Player* known : friendsOf(player)) reply.friendList.push_back(recordOf(player, *known));
   player.send(reply);
   for (const PlayerId& asks : player.state<Friends>().asking) {
     if (const Player* who = player.realm.find(asks)) player.send(U11011{.player = asks, .name = who->record.name});

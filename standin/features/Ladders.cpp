@@ -9,6 +9,7 @@
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/battle/Battle.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
 
 namespace standin {
@@ -184,6 +185,7 @@ void tellRanking(Player& player) {
     const auto idx = static_cast<uint32_t>(message.rankList.size() + 1);
     U11109RankList entry{.idx = idx, .lastIdx = idx, .player = is.player, .name = is.name};
     entry.portrait = is.portrait, entry.lev = is.lev, entry.fight = is.fight, entry.honor = is.honor;
+    entry.clanName = clanNameOf(*lord);
     entry.level = run.best, entry.round = run.bestRound, entry.troops = run.bestTroops;
     message.rankList.push_back(std::move(entry));
   }

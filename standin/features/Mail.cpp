@@ -9,6 +9,7 @@
 #include "standin/Lords.h"
 #include "standin/Realm.h"
 #include "standin/battle/Records.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
 #include "standin/features/Switches.h"
 
@@ -87,6 +88,7 @@ U10020 cardOf(Realm& realm, const PlayerId& id) {
   const U10000& is = lord->record;
   card.name = is.name, card.lev = is.lev, card.portrait = is.portrait, card.honor = is.honor, card.fight = is.fight;
   card.vipLev = static_cast<uint32_t>(lord->lord.vipLev);
+  if (const Clan* clan = clanOf(*lord)) card.clan = clan->id, card.clanName = clan->name;
   for (const U11500Army& place : armyOf(*lord).army) card.armyNum += place.cardId != 0;
   card.armyAllNum = static_cast<uint32_t>(openPlaces(*lord));
   countBattles(*lord, card);

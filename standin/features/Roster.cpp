@@ -1,7 +1,6 @@
 #include <set>
 
 #include "game/core/StringTool.h"
-#include "game/protocol/AllianceSupport.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
@@ -121,8 +120,6 @@ void features::roster() {
     tellDeputies(player);
     renewArmy(player);
   });
-  on<P10839>([](Player& player) { player.answer<U10839>("当前没有求援冷却"); });
-  on<P10840>([](Player& player) { player.send(U10840()); });
 }
 
 }  // namespace standin

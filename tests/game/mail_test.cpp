@@ -35,7 +35,7 @@ struct MailTest : Client {
 }  // namespace
 
 TEST_F(MailTest, TheStoreIsAskedForAllSilverOfALetterTogether) {
-  GameManager::playerVo->coinNum = 0, GameManager::playerVo->coinMax = 1000;
+  Lord{.coin = 0, .coinMax = 1000}.enter();
   const auto claims = [this](std::vector<RewardTuple> gain) {
     const auto list = UITools::createList<MailSystemItem>({.w = 920, .h = 240});
     screen->stage().add(list);

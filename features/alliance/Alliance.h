@@ -1,0 +1,91 @@
+#pragma once
+#include <map>
+#include <optional>
+#include <vector>
+
+#include "game/core/GameBus.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Alliance.h"
+#include "game/protocol/AllianceSupport.h"
+
+namespace AllianceMsg {
+inline constexpr Msg<> ALLIANCE_CREATE_SUCCESE{"allianceTestalliance_create_succese"};        // the player belongs to one now
+inline constexpr Msg<> ALLIANCE_QUIT_SUCCESE{"allianceTestalliance_quit_succese"};            // no longer, however it came about
+inline constexpr Msg<> ALLIANCE_MYALLIANCE_UPDATE{"allianceTestalliance_myAlliance_update"};  // its members or terms
+inline constexpr Msg<> ALLIANCE_ASSETS_UPDATE{"allianceTestalliance_assets_update"};
+inline constexpr Msg<> ALLIANCELIST_UPDATE{"allianceTestallianceListUpdate"};
+inline constexpr Msg<> SEARCHALLIANCE_UPDATE{"allianceTestsearchAllianceUpdate"};
+inline constexpr Msg<> ALLIANCE_CHECK{"allianceTestalliance_check"};  // the one that the player wants to look at has come
+inline constexpr Msg<> ALLIANCE_CHAT_UPDATE{"allianceTestalliance_chat_update"};
+inline constexpr Msg<> ONLINE_UPDATE{"allianceTestonlineUpdate"};
+inline constexpr Msg<> CONTRI_RANK{"allianceTestcontri_rank"};
+}  // namespace AllianceMsg
+
+namespace AlliancePost {
+inline constexpr int MEMBER = 0, DEPUTY = 10, LEADER = 20;
+}
+
+// The pages of the alliance window.
+namespace AllianceTabType {
+inline constexpr int NONE = -1, JOIN = 0, SEARCH = 1, CREAT = 2, MY = 3, CHAT = 4, POSSESSION = 5, CONTRIBUTE = 6;
+}
+
+using AllianceMemberVo = U10801Members;
+using AllianceListItemVo = U10831ClanList;
+
+// What the server tells of the player's alliance besides its name, its stores and his post, which GameManager has.
+class AllianceDataManager : public DataManager<AllianceDataManager, IDataManager::withAlliance> {
+ public:
+  struct Terms {
+    int applyType = 0, condHonor = 0;  // 0 open to all, 1 by approval, 2 closed
+    std::string desc;
+  } terms;
+  std::vector<U10860RankList> contriRankArr;  // who has given most comes first
+  int tabIndex = AllianceTabType::NONE;       // the page that the window shows; NONE: the first
+
+  const std::vector<AllianceMemberVo>& members() const { return members_; }  // most honour first
+  const AllianceMemberVo* find(const PlayerId& player) const;                // null: he is no member
+  void setMembers(std::vector<AllianceMemberVo> members);
+  void store(const std::vector<AllianceMemberVo>& members);  // new ones, or in the place of what was known of them
+  void remove(const PlayerId& player);
+
+ private:
+  void changed();
+  std::vector<AllianceMemberVo> members_;
+};
+
+// Alliances that the player may join or look at.
+class AllianceListDataManager : public DataManager<AllianceListDataManager> {
+ public:
+  std::vector<AllianceListItemVo> searchAllianceList, pushAllianceList;  // found last, and recommended
+  ClanId wanted;                                                         // he has asked to look at it
+  U10830 checkAllianceVo;
+};
+
+// An entry of the alliance's board. Told anew it has another version.
+struct AllianceMsgVo : U10805Mq {
+  int version = 0;
+};
+
+class AllianceChatDataManager : public DataManager<AllianceChatDataManager, IDataManager::withAlliance> {
+ public:
+  static constexpr size_t most = 15;
+  std::map<PlayerId, bool> online;
+  bool hasNotice = false;  // an ally has asked for something since the board was last looked at
+
+  const std::vector<AllianceMsgVo>& messages() const { return messages_; }  // the latest last
+  const AllianceMsgVo* find(uint32_t id) const;
+  void store(const std::vector<U10805Mq>& entries);
+  void remove(const std::vector<U10806DelList>& entries);
+  bool isOnLine(const PlayerId& player) const;
+
+ private:
+  std::vector<AllianceMsgVo> messages_;
+};
+
+struct AllianceFacade {
+  static void init();
+  static inline AllianceDataManager allianceDataManager;
+  static inline AllianceListDataManager listDataManager;
+  static inline AllianceChatDataManager allianceChatDataManager;
+};

@@ -1,0 +1,90 @@
+#include "features/alliance/AlliancePanel.h"
+
+#include <algorithm>
+
+#include "features/alliance/board/AllianceChatPanel.h"
+#include "features/alliance/join/AllianceCreatPanel.h"
+#include "features/alliance/join/AllianceLists.h"
+#include "features/alliance/members/AllianceContriRankPanel.h"
+#include "features/alliance/members/AllianceMyPanel.h"
+#include "features/chat/voice/ChatVoice.h"
+#include "features/city/City.h"
+#include "game/core/GameManager.h"
+#include "game/tables/City.h"
+#include "game/window/WindowManager.h"
+
+namespace {
+using namespace AllianceTabType;
+
+struct Page {
+  const char* title;
+  Ref<TabPanel> (*make)();
+};
+template <class Panel>
+Ref<TabPanel> panel() {
+  return make<Panel>();
+}
+const std::map<int, Page> all{{JOIN, {"alliance/wordJRLM", panel<AllianceJoinPanel>}},
+                              {SEARCH, {"alliance/wordSSLM", panel<AllianceSearchPanel>}},
+                              {CREAT, {"alliance/wordCJLM", panel<AllianceCreatPanel>}},
+                              {MY, {"alliance/wordWDLM", panel<AllianceMyPanel>}},
+                              {CHAT, {"alliance/wordLMLT", panel<AllianceChatPanel>}},
+                              {CONTRIBUTE, {"alliance/wordGXPH", panel<AllianceContriRankPanel>}}};
+
+int& current() { return AllianceFacade::allianceDataManager.tabIndex; }
+}  // namespace
+
+AlliancePanel::AlliancePanel() : BaseWindow({.close = true}) {
+  setTitleImage("alliance/title");
+  content().addBelow(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520}), room_);
+  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  hearWhileShown(AllianceMsg::ALLIANCE_CREATE_SUCCESE, {this, &AlliancePanel::showTabs});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AlliancePanel::showTabs});
+  hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AlliancePanel::showNotice});
+}
+
+void AlliancePanel::open() {
+  if (openData().isNumber()) current() = openData().to<int>();
+  setOpenData({});
+  back_.setVisible(!backWindow().empty());
+  showTabs();
+}
+
+void AlliancePanel::close() {
+  VoiceSystemFacade::playManager.stop();
+  BaseWindow::close();
+}
+
+void AlliancePanel::showTabs() {
+  pages_ = GameManager::alliance ? std::vector{MY, CHAT, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREAT, CHAT, SEARCH};
+  std::vector<GameTab::Entry> titles;
+  for (const int page : pages_) titles.push_back({all.at(page).title});
+  if (tab_) tab_->removeFromParent();
+  tab_ = UITools::createTab(titles);
+  content().add(tab_);
+  tab_->onChange = [this](int index) { showPage(pages_[static_cast<size_t>(index)]); };
+  const auto found = std::ranges::find(pages_, current());
+  tab_->setIndex(found == pages_.end() ? 0 : static_cast<int>(found - pages_.begin()));
+}
+
+void AlliancePanel::showPage(int page) {
+  current() = page;
+  room_.removeAll();
+  Ref<TabPanel>& panel = panels_[page];
+  if (!panel) panel = all.at(page).make();
+  room_.add(panel);
+  panel->panelRefresh();
+  showNotice();
+}
+
+// Whoever looks at the board has seen what his allies want.
+void AlliancePanel::showNotice() {
+  bool& waits = AllianceFacade::allianceChatDataManager.hasNotice;
+  App::gameBus.sendMsg(CityMsg::REMOVE_MESSAGE_IMAGE, BuildId::ALLIANCE);
+  if (current() == CHAT) {
+    waits = false;
+    App::gameBus.sendMsg(CityMsg::REMOVE_HARVEST_IMAGE, BuildId::ALLIANCE);
+  }
+  const auto board = std::ranges::find(pages_, CHAT);
+  tab_->showTan(static_cast<int>(board - pages_.begin()), waits && GameManager::alliance);
+}

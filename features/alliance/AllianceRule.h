@@ -1,0 +1,31 @@
+#pragma once
+#include <optional>
+
+#include "features/alliance/Alliance.h"
+#include "game/ui/UITools.h"
+
+// What allies may send in answer to a call for support, and what has come.
+struct SupportVo {
+  int maxHeroNum = 0, maxSupportNum = 0, nowHeroNum = 0, nowSupportNum = 0;  // heroes and troops
+  bool isFull() const { return nowHeroNum >= maxHeroNum; }
+};
+
+namespace AllianceRule {
+const char* getApplyStr(int applyType);   // of an alliance
+const char* getApplyStr2(int applyType);  // in a list of them
+const char* getPostStr(int post);         // "成员"
+const char* getPicUrl(int post);
+int countHonor(const std::vector<AllianceMemberVo>& members);  // the alliance's own: half of what they have together
+int countHonor(int64_t honor);
+
+std::string memberMenu(int ownPost, int post);  // what the player can do with another member
+std::string listMenu();                         // and with an alliance in a list
+void bindMenus();
+
+std::optional<SupportVo> supportOf(std::string_view msg);  // nothing when it is no call for support
+std::string wordsOf(const std::string& msg);               // without what it says of support
+void bindReaders();
+
+std::string careerOf(int64_t honor);  // "【亭长】"
+inline constexpr const char* shielded = "主公，您输入的文字含有非法字符哦";
+}  // namespace AllianceRule

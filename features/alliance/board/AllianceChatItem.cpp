@@ -1,0 +1,103 @@
+#include "features/alliance/board/AllianceChatItem.h"
+
+#include <algorithm>
+
+#include "features/alliance/AllianceRequest.h"
+#include "features/chat/Chat.h"
+#include "features/chat/voice/ChatVoice.h"
+#include "features/chat/voice/PlayVoice.h"
+#include "game/core/DateUtil.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerClock.h"
+#include "game/core/ServerLabel.h"
+#include "game/tips/TipsManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr uint32_t own = 0x1EF0C9;
+constexpr int notice = 0, asksToJoin = 1, invites = 2;  // types of entries
+
+std::string headOf(const AllianceMsgVo& entry) {
+  const std::string server = serverLabel(entry.player.srvId);
+  const int64_t age = std::max<int64_t>(0, ServerClock::now - entry.ts);
+  return entry.name + (server.empty() ? "" : "  " + server) + " (" + DateUtil::secondToNewStr(age, 2) + "前)";
+}
+
+int postOf(const PlayerId& player) {
+  const AllianceMemberVo* member = AllianceFacade::allianceDataManager.find(player);
+  return member ? static_cast<int>(member->post) : AlliancePost::MEMBER;
+}
+}  // namespace
+
+AllianceChatItem::AllianceChatItem(const AllianceMsgVo& entry) : entry_(entry), isMine_(GameManager::isSelf(entry.player)) {
+  addName();
+  float y = addWords();
+  if (entry.type == asksToJoin || entry.type == invites) y = addAnswers(y);
+  if (const auto support = AllianceRule::supportOf(entry.msg)) addSupport(*support, y);
+}
+
+void AllianceChatItem::addName() {
+  const LabelStyle style = Style::body.in(isMine_ ? own : ColorUtils::BLUE);
+  const auto name = UITools::createAutoTxt("", {.h = 28}, style, Grow::Across);
+  name->setText(headOf(entry_));
+  add(name);
+  const int post = postOf(entry_.player);
+  if (post == AlliancePost::MEMBER) return;
+  const uint32_t colour = post == AlliancePost::LEADER ? ColorUtils::ORANGE : ColorUtils::BLUE;
+  add(UITools::createTxt(std::string("【") + AllianceRule::getPostStr(post) + "】", {.x = name->width() + 5, .w = 130, .h = 28},
+                         Style::body.in(colour)));
+}
+
+float AllianceChatItem::addWords() {
+  constexpr float y = 30;
+  if (VoiceSystemRule::isVoice(entry_.msg)) {
+    add(UITools::createVoice(entry_.msg)).setY(y);
+    return y + 40;
+  }
+  const auto show = ChatTextParse::show(entry_.msg);
+  const uint32_t colour = show || entry_.type == notice ? ColorUtils::GREEN : ColorUtils::WHITE;
+  const ChatMarkup words = show ? *show : ChatTextParse::typed(AllianceRule::wordsOf(entry_.msg));
+  ChatText& text = add(make<ChatText>(words, ChatText::Look{.color = colour, .width = width, .size = 22, .skin = "alliance"}));
+  text.setY(y);
+  text.onLink = [this](const ChatLink& link, Point stage) {
+    tapped_ = stage, asked_ = link.showId;
+    if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return ChatRequest::itemShowRequest(asked_);
+    showGoods(asked_);
+  };
+  if (show) hearWhileShown(ChatMsg::CHAT_SHOW_GOODS_MSG, {this, &AllianceChatItem::showGoods});
+  return y + text.height();
+}
+
+void AllianceChatItem::showGoods(const std::string& showId) {
+  const auto& shown = ChatFacade::chatDataManager.showGoodsDic;
+  if (showId == asked_ && shown.contains(showId))
+    TipsManager::showTip({.item = shown.at(showId), .at = tapped_ + Point{50, 50}, .isShowGet = false});
+}
+
+// The entry goes once the server has taken it off the board.
+float AllianceChatItem::addAnswers(float y) {
+  for (const bool accepts : {true, false}) {
+    BitmapButton& button = add(UITools::createBitmapButton(accepts ? "alliance/btn_accept" : "alliance/btn_refuse",
+                                                           {.x = accepts ? 0.f : 120.f, .y = y + 6}));
+    button.onClick = [this, accepts, &button] { AllianceRequest::answer(entry_, accepts, &button); };
+  }
+  return y + 56;
+}
+
+void AllianceChatItem::addSupport(const SupportVo& support, float y) {
+  constexpr float whole = 441;
+  y += 12;
+  add(UITools::createScale9Image("common/window/bar_bg", {.y = y, .w = whole + 2, .h = 26}));
+  const float share = support.maxSupportNum > 0
+                          ? std::min(1.f, static_cast<float>(support.nowSupportNum) / static_cast<float>(support.maxSupportNum))
+                          : 0;
+  if (share * whole >= 4) add(UITools::createScale9Image("common/window/bar", {.x = 1, .y = y + 6, .w = share * whole, .h = 14}));
+  GameText& figures = add(UITools::createTxt(std::to_string(support.nowSupportNum) + "/" + std::to_string(support.maxSupportNum),
+                                             {.y = y, .w = whole, .h = 26}, Style::note.middle().brush()));
+  figures.setVerticalAlign(Align::Middle);
+  if (!isMine_ && !support.isFull())
+    add(UITools::createBitmapButton("alliance/btn_Support", {.x = whole + 18, .y = y - 10})).onClick = [id = entry_.id] {
+      WindowManager::openWindow(WindowName::ALLIANCE_SUPPORT_VIEW, id, WindowName::ALLIANCE_VIEW);
+    };
+}

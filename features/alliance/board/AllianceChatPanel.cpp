@@ -1,0 +1,98 @@
+#include "features/alliance/board/AllianceChatPanel.h"
+
+#include "features/alliance/AllianceRequest.h"
+#include "features/chat/Chat.h"
+#include "features/friends/Friends.h"
+#include "game/core/GameManager.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr Box entriesBox{.x = 17, .y = 112, .w = 650, .h = 444}, membersBox{.x = 671, .y = 112, .w = 270, .h = 444};
+
+bool belongs() {
+  if (!GameManager::alliance) Message::show("主公，请先加入联盟。");
+  return static_cast<bool>(GameManager::alliance);
+}
+
+// The leader stands first; each deputy comes right after him.
+std::vector<AllianceMemberVo> inOrder(const std::vector<AllianceMemberVo>& members) {
+  std::vector<AllianceMemberVo> list;
+  for (const AllianceMemberVo& member : members) {
+    const size_t place = member.post == AlliancePost::LEADER ? 0 : member.post == AlliancePost::DEPUTY ? 1 : list.size();
+    list.insert(list.begin() + static_cast<std::ptrdiff_t>(std::min(place, list.size())), member);
+  }
+  return list;
+}
+}  // namespace
+
+AllianceChatFriendItem::AllianceChatFriendItem()
+    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .y = 4, .w = 212, .h = 32}, .choosesFirst = true}) {
+  level_.setVerticalAlign(Align::Middle);
+}
+
+void AllianceChatFriendItem::update() {
+  const auto& member = data<AllianceMemberVo>();
+  const int post = static_cast<int>(member.post);
+  const bool online = AllianceFacade::allianceChatDataManager.isOnLine(member.player);
+  UITools::setTexture(onLineIcon_, online ? "voiceSystem/onLine" : "voiceSystem/onLine2");
+  UITools::setTexture(peopleIcon_, AllianceRule::getPicUrl(post));
+  peopleName_.setText(AllianceRule::getPostStr(post));
+  level_.setText(std::to_string(member.lev));
+  show({.id = member.player,
+        .name = member.name,
+        .online = online,
+        .menu = FriendFacade::friendDataManager.find(member.player) ? "查看信息,发送邮件" : "查看信息,添加好友,发送邮件",
+        .backWindow = WindowName::ALLIANCE_VIEW});
+}
+
+AllianceChatPanel::AllianceChatPanel()
+    : entries_((add(UITools::createScale9Image("common/window/input_bg", entriesBox)),
+                add(UITools::createScroll(
+                    {.x = entriesBox.x + 12, .y = entriesBox.y + 8, .w = entriesBox.w - 18, .h = entriesBox.h - 16},
+                    {.gap = 12, .bar = true})))),
+      none_(add(UITools::createNone("盟友的留言与求援都在这里", "alliance/tattoo_bg"))),
+      members_((add(UITools::createScale9Image("common/window/input_bg", membersBox)),
+                add(UITools::createList<AllianceChatFriendItem>(
+                    {.x = membersBox.x + 6, .y = membersBox.y + 46, .w = 258, .h = membersBox.h - 54}, {.gap = 4})))),
+      input_(add(make<ChatInputItem>("alliance"))) {
+  add(UITools::createScale9Image("common/window/titleBg_1", {.x = membersBox.x + 6, .y = membersBox.y + 6, .w = 258, .h = 34}));
+  add(UITools::createTxt("盟友成员", {.x = membersBox.x, .y = membersBox.y + 12, .w = membersBox.w, .h = 30},
+                         Style::body.middle()));
+  none_.setX(entriesBox.x + entriesBox.w / 2 - ChatInputItem::window.x / 2);
+  input_.onSend = [this](const std::string& text) { return send(text); };
+  input_.receiver = []() -> VoiceSystemRecordManager::Receiver {
+    if (!belongs()) return nullptr;
+    return [](const std::string& voice) { VoiceSystemFacade::send9905(ChatChannel::ALLIANCE, voice); };
+  };
+  hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AllianceChatPanel::showEntries});
+  hearWhileShown(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE, {this, &AllianceChatPanel::showMembers});
+  hearWhileShown(AllianceMsg::ONLINE_UPDATE, {&members_, &ScrollScreen::refresh});
+}
+
+void AllianceChatPanel::panelRefresh() {
+  showEntries(), showMembers();
+  if (GameManager::alliance) AllianceRequest::askOnline();
+}
+
+void AllianceChatPanel::showEntries() {
+  std::map<int, Ref<AllianceChatItem>> rows;
+  entries_.content().removeAll();
+  for (const AllianceMsgVo& entry : AllianceFacade::allianceChatDataManager.messages()) {
+    const auto known = rows_.find(entry.version);
+    Ref<AllianceChatItem>& row = rows[entry.version] = known == rows_.end() ? make<AllianceChatItem>(entry) : known->second;
+    entries_.content().add(row);
+  }
+  rows_ = std::move(rows);
+  none_.setVisible(rows_.empty());
+  entries_.stack();
+  if (!entries_.scrolling()) entries_.scrollToPosition(entries_.maxScrollPosition());
+}
+
+void AllianceChatPanel::showMembers() { members_.setDataSource(inOrder(AllianceFacade::allianceDataManager.members())); }
+
+bool AllianceChatPanel::send(const std::string& text) {
+  if (!belongs() || !pause_.take()) return false;
+  ChatRequest::sendMessage(ChatChannel::ALLIANCE, text);
+  return true;
+}

@@ -1,0 +1,104 @@
+#include "features/alliance/discuss/DiscussPanel.h"
+
+#include "features/alliance/Alliance.h"
+#include "game/core/DateUtil.h"
+#include "game/core/GameManager.h"
+#include "game/effects/ParticleType.h"
+#include "game/protocol/Building.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/sound/GameSoundManager.h"
+#include "game/window/WindowManager.h"
+
+DiscussItem::DiscussItem() {
+  for (GameText* text : {&ui_.level, &ui_.cost}) text->setVerticalAlign(Align::Middle);
+  ui_.upgrade.onClick = [this] { DiscussFacade::upLev(data<DiscussBuildVo>()); };
+  ui_.info.onClick = [this] {
+    const bool tells = !ui_.infoContent.visible();
+    ui_.infoContent.setVisible(tells), ui_.openContent.setVisible(!tells);
+  };
+}
+
+void DiscussItem::update() {
+  const auto& building = data<DiscussBuildVo>();
+  const DiscussBuildConfigs& row = building.config();
+  const bool open = building.isDispark() && building.isOpen();
+  UITools::setTexture(ui_.title, "discuss/buildTitle/title_" + std::to_string(building.baseId));
+  ui_.title.moveTo((size.x - ui_.title.width()) / 2, 8);
+  ui_.openContent.setVisible(open), ui_.info.setVisible(open), ui_.noneContent.setVisible(!open);
+  ui_.infoContent.setVisible(false);
+  ui_.none.setText(building.isDispark() ? building.noneTips() : "功能即将开放");
+  if (!open) return;
+  UITools::setTexture(ui_.picture, "discuss/build_" + std::to_string(row.resId));
+  ui_.level.setText("Lv. " + std::to_string(building.lev));
+  ui_.infoContent.setText(row.desc);
+  ui_.upgrade.setImageTexture(building.isMaxLev() ? "discuss/fullLevelBtn" : "discuss/upLevBtn");
+  showCost();
+  if (building.isUpLev) celebrate();
+}
+
+void DiscussItem::showCost() {
+  const auto& building = data<DiscussBuildVo>();
+  const int price = building.config().upAssets;
+  for (DisplayObject* part : {static_cast<DisplayObject*>(&ui_.cost), static_cast<DisplayObject*>(&ui_.costIcon)})
+    part->setVisible(!building.isMaxLev());
+  ui_.cost.setText(std::to_string(price));
+  ui_.cost.setColour(GameManager::alliance.coin < price ? ColorUtils::RED : ColorUtils::WHITE);
+}
+
+void DiscussItem::celebrate() {
+  DiscussFacade::dataManager.seen(data<DiscussBuildVo>().id);
+  GameSoundManager::getInstance().playTempSound(SoundType::build_lev);
+  if (!effect_) effect_ = make<ParticleEffectNew>(ParticleType::BUILD_LEV_20006);
+  effect_->moveTo(size.x / 2, 160);
+  add(effect_);
+  effect_->createParticle({effect_.get(), &DisplayObject::removeFromParent});
+}
+
+DiscussPanel::DiscussPanel() : BaseWindow({.close = true}) {
+  setTitleImage("discuss/title");
+  for (GameText* text : {&assets_, &queue_}) text->setVerticalAlign(Align::Middle);
+  Image& previous = content().add(UITools::createImage("common/window/arrow", {.x = 12, .y = 274}));
+  Image& next = content().add(UITools::createImage("common/window/arrow", {.x = 944, .y = 274}));
+  next.setScaleX(-1);
+  for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
+  list_.setArrows(previous, next);
+  for (int i = 0; i < 2; ++i)
+    dots_[i] = &content().add(UITools::createImage("discuss/rot1", {.x = 454 + 30 * static_cast<float>(i), .y = 540}));
+  list_.on(ScrollView::SCROLL, {this, &DiscussPanel::showPage});
+  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &DiscussPanel::buildUpdate});
+  hearWhileShown(DiscussMsg::QUEUE_UPDATE, {this, &DiscussPanel::queueUpdate});
+  hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &DiscussPanel::assetsUpdate});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &DiscussPanel::closeThis});
+  eachSecond({this, &DiscussPanel::queueUpdate});
+}
+
+void DiscussPanel::open() {
+  back_.setVisible(!backWindow().empty());
+  if (DiscussFacade::dataManager.buildList().empty()) App::socket.send(P10350());
+  buildUpdate(), assetsUpdate();
+}
+
+void DiscussPanel::buildUpdate() {
+  const std::vector<DiscussBuildVo> buildings = DiscussFacade::dataManager.buildList();
+  waits_.setVisible(buildings.empty());
+  list_.setDataSource(buildings);
+  showPage();
+}
+
+void DiscussPanel::showPage() {
+  for (int i = 0; i < 2; ++i) UITools::setTexture(*dots_[i], list_.page() == i ? "discuss/rot2" : "discuss/rot1");
+}
+
+void DiscussPanel::queueUpdate() {
+  const int64_t left = DiscussFacade::dataManager.totalTimer();
+  queue_.setColour(left >= DiscussDataManager::fullQueue ? ColorUtils::RED : ColorUtils::WHITE);
+  queue_.setText("冷却时间： " + (left > 0 ? DateUtil::secondToNewStr(left, 4) : "0天0时0分0秒"));
+}
+
+void DiscussPanel::assetsUpdate() {
+  assets_.setText(std::to_string(GameManager::alliance.coin));
+  for (int i = 0; i < list_.length(); ++i) {
+    if (auto* item = list_.item<DiscussItem>(i)) item->showCost();
+  }
+}

@@ -1,0 +1,39 @@
+#include "features/alliance/join/AllianceCreatPanel.h"
+
+#include "features/alliance/AllianceRequest.h"
+#include "features/alliance/AllianceRule.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/tables/Words.h"
+#include "game/ui/Message.h"
+
+namespace {
+constexpr float left = 210;
+}
+
+AllianceCreatPanel::AllianceCreatPanel()
+    : form_((add(UITools::createImage("alliance/founding", {.x = 20, .y = 116})), add(make<AllianceTermsForm>("：", 96.f)))) {
+  add(UITools::createTxt("联盟名称：", {.x = left, .y = 148, .w = 112, .h = 30}, Style::body.in(ColorUtils::ORANGE)));
+  add(UITools::createScale9Image("common/window/input_bg", {.x = left + 120, .y = 134, .w = 390, .h = 52}));
+  name_ = &add(UITools::createTxtInput("", {.x = left + 130, .y = 138, .w = 370, .h = 44}, Style::name));
+  name_->setMaxChars(7);
+  form_.contentTxt.setMaxChars(20);
+  form_.moveTo(left, 204);
+  add(UITools::createTxt("(10000白银)", {.x = 566, .y = 570, .w = 180, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
+  create_.onClick = [this] { create(); };
+}
+
+void AllianceCreatPanel::create() {
+  const std::string name = name_->text(), words = form_.contentTxt.text();
+  if (name.empty()) return;
+  if (!ClientTools::canBuy(price, GoodsType::COIN)) {
+    name_->setText("");
+    return form_.contentTxt.setText("");
+  }
+  if (!ShieldData::checkChat(name) || !ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);
+  AllianceRequest::create({.name = name,
+                           .desc = words,
+                           .applyType = static_cast<uint32_t>(form_.choose1.index()),
+                           .honorNeed = AllianceRequest::asHonor(form_.choose2.index())},
+                          &create_);
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "features/alliance/members/AllianceMySettingPanel.h"
+#include "game/ui/TabPanel.h"
+
+// Founds an alliance.
+class AllianceCreatPanel : public TabPanel {
+ public:
+  AllianceCreatPanel();
+  void panelRefresh() override {}
+
+ private:
+  void create();
+  static constexpr int price = 10000;  // silver
+  TextInput* name_;
+  AllianceTermsForm& form_;
+  BitmapButton& create_ = add(UITools::createBitmapButton("alliance/btn_creat", {.x = 398, .y = 556}));
+};

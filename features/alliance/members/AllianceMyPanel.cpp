@@ -1,0 +1,27 @@
+#include "features/alliance/members/AllianceMyPanel.h"
+
+#include "features/alliance/AllianceRequest.h"
+#include "game/core/GameManager.h"
+#include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+AllianceMyPanel::AllianceMyPanel() {
+  head_.moveTo(20, 116);
+  setting_.onClick = [] { WindowManager::openWindow(WindowName::ALLIANCESETTING_VIEW); };
+  hall_.onClick = [] { WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_VIEW); };
+  quit_.onClick = [this] { askToQuit(); };
+  hearWhileShown(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE, {this, &AllianceMyPanel::panelRefresh});
+}
+
+void AllianceMyPanel::panelRefresh() {
+  const AllianceDataManager& data = AllianceFacade::allianceDataManager;
+  const AllianceVo& mine = GameManager::alliance;
+  head_.show(mine.name, data.members().size(), mine.honor, data.terms);
+  members_.setDataSource(rowsOf(data.members(), true));
+  setting_.setVisible(mine.post >= AlliancePost::DEPUTY);
+}
+
+void AllianceMyPanel::askToQuit() {
+  Alert::showMsg("退出联盟后联盟贡献将会变为0，是否确定退出联盟？", {this, [this] { AllianceRequest::quit(&quit_); }});
+}

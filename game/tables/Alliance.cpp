@@ -1,0 +1,3 @@
+#include "game/tables/Alliance.h"
+
+decltype(leagueBuild) leagueBuild{"league_build"};

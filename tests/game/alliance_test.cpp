@@ -1,0 +1,196 @@
+#include "features/alliance/Alliance.h"
+
+#include <gmock/gmock.h>
+
+#include "features/alliance/AllianceRequest.h"
+#include "features/alliance/AllianceRule.h"
+#include "features/alliance/discuss/Discuss.h"
+#include "features/heroes/military/Military.h"
+#include "game/core/ServerClock.h"
+#include "game/socket/GameSocketManager.h"
+#include "tests/support/Client.h"
+
+using testing::ElementsAre;
+
+namespace {
+const ClanId own{7, "dev", 4}, twin{7, "dev", 14};
+const PlayerId self{1, "dev", 23}, sameNumber{1, "dev", 4}, other{2, "dev", 23};
+
+struct AllianceTest : Client {
+  AllianceDataManager& data = AllianceFacade::allianceDataManager;
+  AllianceVo& mine = GameManager::alliance;
+
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    AllianceFacade::init();
+  }
+  void SetUp() override {
+    struct Named {
+      PlayerId player = self;
+    };
+    GameManager::systemVo.setPlatform("dev"), GameManager::systemVo.zoneId = 23;
+    GameManager::playerVo.concat(Named());
+  }
+  void TearDown() override {
+    GameDataManager::disposeGameData();
+    Client::TearDown();
+  }
+  static void tell(auto fields) {
+    MessageOf<decltype(fields)> message;
+    message.message = std::move(fields);
+    App::socket.dispatch(message);
+  }
+  static U10801Members member(const PlayerId& id, uint32_t post, uint32_t honor) {
+    return {.player = id, .name = "某人", .post = post, .lev = 20, .honor = honor};
+  }
+  // The player belongs to `own`, with somebody of the same number and one more.
+  void join(uint32_t post = AlliancePost::LEADER) {
+    U10800 summary;
+    summary.clan = own, summary.name = "桃园义盟", summary.post = post;
+    tell(summary);
+    U10830 details;
+    details.clan = own, details.name = "桃园义盟", details.coin = 900;
+    for (const auto& is : {member(self, post, 100), member(sameNumber, 0, 300), member(other, 10, 201)})
+      details.members.push_back({is.player, is.name, is.post, is.lev, is.honor, 0, 0, 50});
+    tell(details);
+  }
+  std::vector<PlayerId> order() const {
+    std::vector<PlayerId> ids;
+    for (const AllianceMemberVo& is : data.members()) ids.push_back(is.player);
+    return ids;
+  }
+};
+}  // namespace
+
+TEST_F(AllianceTest, KeepsItsOwnMembersApartFromThoseOfOthers) {
+  join();
+  EXPECT_THAT(order(), ElementsAre(sameNumber, other, self));
+  EXPECT_EQ(mine.honor, 300);
+  EXPECT_EQ(mine.contribute, 50);
+
+  U10830 looked;
+  looked.clan = twin, looked.coin = 5;
+  looked.members = {{.player = other, .post = 20, .honor = 9}};
+  AllianceRequest::look(twin);
+  tell(looked);
+  EXPECT_EQ(AllianceFacade::listDataManager.checkAllianceVo.clan, twin);
+  EXPECT_EQ(mine.coin, 900) << "a look at another one changes nothing";
+  EXPECT_EQ(data.members().size(), 3u);
+
+  tell(U10801{.members = {member(self, 10, 400), member(other, 20, 201)}});
+  EXPECT_THAT(order(), ElementsAre(self, sameNumber, other));
+  EXPECT_EQ(mine.post, AlliancePost::DEPUTY);
+  tell(U10802{.player = other});
+  EXPECT_EQ(data.members().size(), 2u);
+  EXPECT_EQ(mine.honor, 350);
+}
+
+TEST_F(AllianceTest, NothingStaysHoweverItEnds) {
+  U10803 dissolved;
+  dissolved.clan = own;
+  U10812 quit;
+  quit.ret = 1;
+  const std::function<void()> ends[] = {[&] { tell(U10802{.player = self}); }, [&] { tell(dissolved); }, [&] { tell(quit); }};
+  for (const auto& end : ends) {
+    join();
+    tell(U10805{.mq = {{.id = 1, .player = other, .msg = "我需要支援{donate,2,900,0,0}"}}});
+    U10350 hall;
+    hall.buildList = {{.id = 100, .baseId = 100, .lev = 3}};
+    tell(hall);
+    tell(U10835{.nextDonated = {99}, .nowNum = 1});
+    ASSERT_TRUE(mine && DiscussFacade::dataManager.getBuildVo(100) && mine.nowHeroNum);
+    end();
+    EXPECT_FALSE(mine);
+    EXPECT_EQ(mine.coin + mine.contribute + mine.nowHeroNum, 0);
+    EXPECT_TRUE(data.members().empty());
+    EXPECT_EQ(data.tabIndex, AllianceTabType::NONE);
+    EXPECT_TRUE(AllianceFacade::allianceChatDataManager.messages().empty());
+    EXPECT_FALSE(DiscussFacade::dataManager.getBuildVo(100));
+    EXPECT_EQ(MilitaryFacade::dataManager.nextDonate.seconds, 0u);
+  }
+  join();
+  dissolved.clan = twin;
+  tell(dissolved);
+  EXPECT_TRUE(mine) << "another one, with the same number";
+}
+
+TEST_F(AllianceTest, ThePostDecidesWhatCanBeDoneWithAMember) {
+  constexpr int leader = AlliancePost::LEADER, deputy = AlliancePost::DEPUTY, plain = AlliancePost::MEMBER;
+  const struct {
+    int own, other;
+    const char* menu;
+  } cases[] = {{leader, deputy, "查看信息,任命,踢出"}, {leader, plain, "查看信息,任命,踢出"}, {deputy, plain, "查看信息,踢出"},
+               {deputy, deputy, "查看信息"},           {deputy, leader, "查看信息"},          {plain, plain, "查看信息"}};
+  for (const auto& [post, others, menu] : cases) EXPECT_EQ(AllianceRule::memberMenu(post, others), menu) << post << " " << others;
+}
+
+TEST_F(AllianceTest, TheBoardKeepsTheNewestAndShowsAnEntryAsItIsNow) {
+  AllianceChatDataManager& board = AllianceFacade::allianceChatDataManager;
+  join();
+  std::vector<U10805Mq> entries;
+  for (uint32_t id = 1; id <= 20; ++id) entries.push_back({.id = id, .msg = "好", .ts = {1000 - id}});
+  tell(U10805{.mq = entries});
+  ASSERT_EQ(board.messages().size(), AllianceChatDataManager::most);
+  EXPECT_EQ(board.messages().back().id, 1u);
+  EXPECT_FALSE(board.hasNotice);
+  const int before = board.find(3)->version;
+  tell(U10805{.mq = {{.id = 3, .player = other, .msg = "求援{donate,5,3000,1,800}", .ts = {997}}}});
+  EXPECT_NE(board.find(3)->version, before) << "its row is to be drawn anew";
+  EXPECT_EQ(board.messages()[12].id, 3u) << "in its old place";
+  EXPECT_TRUE(board.hasNotice);
+  const auto support = AllianceRule::supportOf(board.find(3)->msg);
+  ASSERT_TRUE(support);
+  EXPECT_EQ(support->maxSupportNum - support->nowSupportNum, 2200);
+  EXPECT_FALSE(AllianceRule::supportOf("好"));
+  tell(U10806{.delList = {{3}, {77}}});
+  EXPECT_FALSE(board.find(3));
+}
+
+TEST_F(AllianceTest, HonourIsClampedToWhatItsFieldHolds) {
+  EXPECT_EQ(AllianceRequest::asHonor(65536), 65535u);
+  EXPECT_EQ(AllianceRequest::asHonor(-1), 0u);
+  EXPECT_EQ(AllianceRule::countHonor(int64_t{7}), 3);
+}
+
+TEST_F(AllianceTest, TheCouncilHallSaysWhyNothingIsRaised) {
+  const auto row = [](int id, int lev, int relyLev, int openLev) {
+    return DiscussBuildConfigs{.baseId = id,
+                               .name = id == 100 ? "议事厅" : "国库",
+                               .lev = lev,
+                               .maxLev = 5,
+                               .upAssets = 800,
+                               .relyBuild = 100,
+                               .relyLev = relyLev,
+                               .openLev = openLev};
+  };
+  leagueBuild.fill({row(100, 2, 9, 0), row(101, 2, 3, 1), row(101, 1, 3, 3), row(101, 5, 2, 1)});
+  const auto hall = [&](uint32_t treasury, std::vector<WorkQueue> queues) {
+    U10350 told;
+    told.buildList = {{.id = 100, .baseId = 100, .lev = 2}, {.id = 101, .baseId = 101, .lev = treasury}};
+    told.queueList = std::move(queues);
+    tell(told);
+  };
+  const struct {
+    uint32_t post, treasury;
+    std::vector<WorkQueue> queues;
+    const char* says;
+  } cases[] = {{0, 2, {{.idx = 1, .ts = {87000}}}, "升级队列已满"},
+               {20, 2, {{.idx = 1, .ts = {87000}}, {.idx = 2, .ts = {10}}}, "升级队列已满"},  // a passed one hides nothing
+               {0, 2, {}, "只有副盟主或盟主才能升级"},
+               {10, 5, {}, "已经升到最高等级"},
+               {10, 2, {}, "您联盟的议事厅等级不够3级"},
+               {10, 1, {}, "议事厅3级开启"}};
+  for (const auto& is : cases) {
+    ServerClock::now = {1000};
+    join(is.post);
+    hall(is.treasury, is.queues);
+    const DiscussBuildVo& treasury = *DiscussFacade::dataManager.getBuildVo(101);
+    EXPECT_EQ(treasury.isOpen(), is.treasury != 1);
+    DiscussFacade::upLev(treasury);
+    EXPECT_TRUE(shows(is.says)) << is.says;
+    tell(U10802{.player = self});
+    Loop::pass(3);  // the toast has gone
+  }
+  EXPECT_TRUE(DiscussBuildVo{.id = 100}.isDispark()) << "what no row tells of is neutral";
+  EXPECT_FALSE(DiscussBuildVo{.id = 100}.isOpen());
+}
