@@ -5,6 +5,7 @@
 #include "features/mail/MailItems.h"
 #include "features/messageCard/MessageCard.h"
 #include "game/core/GameManager.h"
+#include "game/tables/TypeCodes.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
@@ -52,7 +53,9 @@ TEST_F(MailTest, TheStoreIsAskedForAllSilverOfALetterTogether) {
 
 TEST_F(MailTest, ALetterIsReplacedByItsEmptiedSelfAndGoesWhenTheServerSaysSo) {
   server.say(U10900{.mailList = {gift(1, {{GoodsType::GOLD, 5}}), gift(2, {})}});
-  server.say(U10901{.mailList = {gift(1, {})}});
+  U10901 emptied;
+  emptied.mailList = {gift(1, {})};
+  server.say(emptied);
   EXPECT_THAT(shown(), ElementsAre(2, 1));
   EXPECT_TRUE(MailFacade::dataManager.mails(MailType::SYSTEM).back().gain.empty());
   MailFacade::request.requestDeleteMail(1, nullptr);
