@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "features/chat/voice/VoiceViews.h"
+#include "features/chat/voice/PlayVoice.h"
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/ui/Message.h"
@@ -42,7 +42,7 @@ FriendChatItem::FriendChatItem(const FriendChatVo& line) {
   add(UITools::createTxt((own ? "您" : line.name) + "  " + FriendRule::passTime(line) + "前", {.w = width, .h = 28},
                          Style::body.in(colour)));
   if (VoiceSystemRule::isVoice(line.msg)) {
-    add(make<VoiceSystemPlayItem>(line.msg)).moveTo(20, 32);
+    add(UITools::createVoice(line.msg)).moveTo(20, 32);
   } else {
     add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::WHITE, width - 24, 23, "friend"}))
         .moveTo(20, 32);

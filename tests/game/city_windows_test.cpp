@@ -168,6 +168,7 @@ TEST_F(CityWindowsTest, OpeningThemAgainAndAgainLeavesNothing) {
     Loop::pass(1);
     return living();
   };
+  Loop::pass(5);  // what another test has told is gone
   const auto first = visit();
   for (int i = 0; i < 9; ++i) EXPECT_EQ(visit(), first) << i;
 }

@@ -6,6 +6,7 @@
 #include "features/messageCard/MessageCard.h"
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
@@ -19,6 +20,7 @@ struct MailTest : Client {
     Client::SetUpTestSuite();
     MailFacade::init();
     MessageCardFacade::init();
+    Alert::init();
   }
   void SetUp() override { Lord().enter(); }
   void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
@@ -41,13 +43,17 @@ TEST_F(MailTest, TheStoreIsAskedForAllSilverOfALetterTogether) {
     const auto list = UITools::createList<MailSystemItem>({.w = 920, .h = 240});
     screen->stage().add(list);
     list->setDataSource(std::vector{gift(7, std::move(gain))});
+    Loop::pass(0.1);
     server.heard();
     tap("mail/btn_get");
+    Loop::pass(0.3);
     list->removeFromParent();
     return server.heard().size();
   };
   EXPECT_EQ(claims({{GoodsType::COIN, 600}, {GoodsType::COIN, 600}}), 0u) << "first he is asked";
+  Loop::pass(0.5);
   EXPECT_TRUE(shows("领取后白银将超出仓库上限"));
+  WindowManager::disposeAllWindow();
   EXPECT_EQ(claims({{GoodsType::COIN, 600}, {GoodsType::GOLD, 600}}), 1u);
 }
 

@@ -52,7 +52,11 @@ struct VoiceTest : Client {
     Lord().enter();
     service->called();
   }
-  void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
+  void TearDown() override {
+    GameDataManager::disposeGameData();
+    for (int i = 0; i < 4; ++i) service->status.guarded({.type = Type::playCompletion});  // of all that were silenced
+    Client::TearDown();
+  }
 
   void speak(const std::string& to) {
     recorder().press([this, to](const std::string& text) { sent.push_back(to + " " + text); });

@@ -3,6 +3,7 @@
 #include <cxxabi.h>
 #include <fstream>
 #include <regex>
+#include <set>
 
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
@@ -106,13 +107,19 @@ struct LooksInWords : World {
       if (const size_t at = line.find(written); at != line.npos && !name.empty()) line.replace(at, written.size(), "主公");
     }
   }
+  // Others have been at work meanwhile.
+  static bool isOfTheRealm(const std::string& window) {
+    static const std::set<std::string> all{
+        WindowName::SHOP_VIEW,     WindowName::CREATION_ROLE_VIEW,   WindowName::CHAT_PANEL,      WindowName::ALLIANCE_VIEW,
+        WindowName::FESTIVAL_BOSS, WindowName::FESTIVAL_BOSS_REWARD, WindowName::WORLD_BOSS_PANEL};
+    return all.contains(window);
+  }
+
   // Of all windows, as they open by themselves.
   std::map<std::string, Lines> seenByANewLord() {
     std::map<std::string, Lines> seen;
     for (const std::string& name : WindowManager::boundNames()) {
-      const bool byChance =
-          name == WindowName::SHOP_VIEW || name == WindowName::CREATION_ROLE_VIEW || name == WindowName::CHAT_PANEL;
-      if (byChance || name.starts_with("gallery_") || !open(name, {})) continue;
+      if (isOfTheRealm(name) || name.starts_with("gallery_") || !open(name, {})) continue;
       Lines& lines = seen[name] = shown();
       for (std::string& line : lines) hideName(line);
       leave();
@@ -171,6 +178,7 @@ TEST_F(NewLordsWords, SayNothingOfTheLordBefore) {
   Loop::pass(1);
   if (shows("确 定")) tap("确 定");
   enter();
+  World::tell("sign 0");
   for (const auto& [name, lines] : seenByANewLord()) {
     const auto before = first.find(name);
     ASSERT_NE(before, first.end()) << name;

@@ -3,6 +3,7 @@
 
 #include "game/assets/HeadAssetManager.h"
 #include "game/assets/ModuleAssetManager.h"
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/ui/ButtonBus.h"
 #include "game/ui/LayerManager.h"
@@ -30,7 +31,10 @@ struct Client : testing::Test {
     ModuleAssetManager::instance().purge();
     delete screen;
   }
-  void TearDown() override { WindowManager::disposeAllWindow(); }
+  void TearDown() override {
+    WindowManager::disposeAllWindow();
+    App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);  // no request waits longer than its test
+  }
 
   static bool shows(const std::string& text) { return findShown(screen->stage(), text); }
 
