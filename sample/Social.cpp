@@ -93,6 +93,7 @@ UiPictures socialPictures() {
       {"feedBack/radio_bg", 36, 36, radio},
       {"feedBack/radio_ball", 26, 26, ball},
       {"feedBack/btn_send", 148, 56, button("发 送", Look::red, 26)},
+      {"friend/tattoo_bg", 240, 240, tattoo("友", mix(Accent::friends, silk::white, 0.25))},
       {"friend/title_friend", 150, 44, titled("好 友", emblem::friends)},
       {"friend/chat_friend", 80, 32, caption("好友", 24, 2)},
       {"friend/label_AddFriend", 110, 32, caption("添加好友", 23, 1)},

@@ -10,7 +10,7 @@
 
 namespace {
 FriendDataManager& data() { return FriendFacade::friendDataManager; }
-constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 510};
+constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 446};
 }  // namespace
 
 FriendMyListItem::FriendMyListItem()
@@ -29,24 +29,28 @@ void FriendMyListItem::update() {
         .online = FriendFacade::friendNoticeDataManager.isOnLine(one.player),
         .menu = "查看信息,发送邮件,删除好友",
         .backWindow = WindowName::FRIEND_PANEL});
+  news_.setFilter({});  // also of one who has left
 }
 
-FriendChatItem::FriendChatItem(const FriendChatVo& line) {
+FriendChatItem::FriendChatItem(const FriendChatVo& line) : line_(line) {
   constexpr float width = 640;
   if (line.isOffLine) {
     add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::RED, width, 18, "friend"}));
     return;
   }
-  const bool own = GameManager::isSelf(line.player);
-  const uint32_t colour = own ? ColorUtils::GREEN : 0x4FB8FF;
-  add(UITools::createTxt((own ? "您" : line.name) + "  " + FriendRule::passTime(line) + "前", {.w = width, .h = 28},
-                         Style::body.in(colour)));
+  const uint32_t colour = GameManager::isSelf(line.player) ? ColorUtils::GREEN : 0x4FB8FF;
+  head_ = &add(UITools::createTxt("", {.w = width, .h = 28}, Style::body.in(colour)));
+  eachSecond({this, &FriendChatItem::tellAge});
   if (VoiceSystemRule::isVoice(line.msg)) {
     add(UITools::createVoice(line.msg)).moveTo(20, 32);
   } else {
     add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::WHITE, width - 24, 23, "friend"}))
         .moveTo(20, 32);
   }
+}
+
+void FriendChatItem::tellAge() {
+  head_->setText((GameManager::isSelf(line_.player) ? "您" : line_.name) + "  " + FriendRule::passTime(line_) + "前");
 }
 
 FriendChatPanel::FriendChatPanel()
@@ -57,6 +61,9 @@ FriendChatPanel::FriendChatPanel()
                                   Style::name.middle().in(ColorUtils::YELLOW))))),
       heading_(add(UITools::createTxt("", {.x = right.x, .y = right.y + 8, .w = right.w, .h = 30},
                                       Style::body.middle().in(ColorUtils::YELLOW)))),
+      sign_(add(UITools::createImage("friend/tattoo_bg", {.x = left.x + 234, .y = left.y + 66}))),
+      hint_(add(UITools::createTxt("", {.x = left.x, .y = left.y + 322, .w = left.w, .h = 30},
+                                   Style::body.middle().in(ColorUtils::GREY)))),
       log_(add(make<ChatScroll>(680.f, 390.f, Gap(8)))),
       friends_(add(
           UITools::createList<FriendMyListItem>({.x = right.x + 5, .y = right.y + 44, .w = 206, .h = right.h - 52}, {.gap = 4}))),
@@ -88,7 +95,7 @@ void FriendChatPanel::update() {
 
 void FriendChatPanel::updateLog() {
   const auto& target = data().targetFriendVo;
-  partner_.setText(target ? target->name : "请选中好友聊天");
+  partner_.setText(target ? target->name : "");
   std::vector<int> numbers;
   if (target) {
     for (const FriendChatVo& line : data().friendChatDic[target->player]) numbers.push_back(line.verson);
@@ -98,6 +105,10 @@ void FriendChatPanel::updateLog() {
     const auto& lines = data().friendChatDic[target->player];
     return Ref<DisplayObject>(make<FriendChatItem>(*std::ranges::find(lines, number, &FriendChatVo::verson)));
   });
+  sign_.setVisible(numbers.empty()), hint_.setVisible(numbers.empty());
+  hint_.setText(target                        ? "还没有聊过天，主公先打个招呼吧！"
+                : data().friendMyData.empty() ? "主公还没有好友，先去添加好友吧！"
+                                              : "请选中好友聊天");
 }
 
 void FriendChatPanel::choose(const FriendVo& friendVo) {

@@ -21,9 +21,14 @@ class FriendMyListItem : public PlayerItem {  // data: FriendVo
 };
 
 // A line of the log.
-class FriendChatItem : public Sprite {
+class FriendChatItem : public Shown<Sprite> {
  public:
   explicit FriendChatItem(const FriendChatVo& line);
+
+ private:
+  void tellAge();
+  const FriendChatVo line_;
+  GameText* head_ = nullptr;
 };
 
 class FriendChatPanel : public Shown<Sprite> {
@@ -38,6 +43,8 @@ class FriendChatPanel : public Shown<Sprite> {
 
   GameText& partner_;
   GameText& heading_;
+  Image& sign_;
+  GameText& hint_;  // in place of the lines
   ChatScroll& log_;
   ScrollScreen& friends_;
   ChatInputItem& input_;

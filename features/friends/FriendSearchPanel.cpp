@@ -1,5 +1,6 @@
 #include "features/friends/FriendSearchPanel.h"
 
+#include "game/core/ServerLabel.h"
 #include "game/core/StringTool.h"
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
@@ -34,6 +35,12 @@ FriendAddListItem::FriendAddListItem() {
   }
 }
 
+void FriendAddListItem::update() {
+  const auto& asks = data<FriendVo>();
+  const std::string server = serverLabel(asks.player.srvId);
+  words_.setText(asks.name + (server.empty() ? "" : "(" + server + ")") + "想加您为好友是否同意?");
+}
+
 FriendSearchPanel::FriendSearchPanel()
     : name_((add(UITools::createScale9Image("common/window/input_bg", {.x = 13, .y = 112, .w = 708, .h = 510})),
              add(UITools::createScale9Image("common/window/input_bg", {.x = 729, .y = 112, .w = 214, .h = 510})),
@@ -47,11 +54,12 @@ FriendSearchPanel::FriendSearchPanel()
       asking_(add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4}))) {
   name_.setPrompt("玩家名字");
   const char* heads[] = {"玩家", "等级", "联盟", "声望"};
-  const float at[] = {40, 322, 422, 590};
+  const float at[] = {0, 307, 437, 578};
   for (int i = 0; i < 4; ++i)
     add(UITools::createTxt(heads[i], {.x = at[i], .y = 190, .w = 120, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   search_.onClick = [this] { search(); };
+  name_.on("enter", {this, &FriendSearchPanel::search});
   random_.onClick = [this] { FriendFacade::request.send11030(&random_); };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendSearchPanel::update});
   hearWhileShown(FriendMsg::FRIEND_SEARCHLIST_UPDATE, {this, &FriendSearchPanel::update});

@@ -21,7 +21,7 @@ class FriendAddListItem : public ListRender {  // data: FriendVo
  public:
   static constexpr Point size{200, 112};
   FriendAddListItem();
-  void update() override { words_.setText(data<FriendVo>().name + "请求成为您的好友"); }
+  void update() override;
 
  private:
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_0", {.w = size.x, .h = size.y}));

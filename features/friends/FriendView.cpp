@@ -9,7 +9,7 @@ FriendView::FriendView()
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendView::mark});
 }
 
-void FriendView::open() { tab_.setIndex(FRIENDS); }
+void FriendView::open() { tab_.setIndex(openData().isNumber() && openData().to<int>() == ADD ? ADD : FRIENDS); }
 
 void FriendView::close() {
   VoiceSystemFacade::playManager.stop();

@@ -65,8 +65,8 @@ void MailDataManager::deleteMail(uint32_t id) {
   if (mails_.erase(id)) App::gameBus.sendMsg(MailMsg::PANEL_UPDATE);
 }
 
-void MailRequest::requestSendMail(const SendMailVo& to, const std::string& content) {
-  letter.send({.player = to.player, .title = to.title, .cont = content});
+bool MailRequest::requestSendMail(const SendMailVo& to, const std::string& content) {
+  return letter.send({.player = to.player, .title = to.title, .cont = content});
 }
 void MailRequest::requestDeleteMail(uint32_t id, BitmapButton* button) { removal.send({.id = id}, button); }
 void MailRequest::requestRead() {
@@ -87,4 +87,4 @@ void MailFacade::init() {
   WindowManager::bind<MailSendView>(WindowName::MAILSEND_VIEW);
 }
 
-std::string passedSince(ServerTime moment) { return DateUtil::secondToNewStr(std::max<int64_t>(0, ServerClock::now - moment)); }
+std::string passedSince(ServerTime moment) { return DateUtil::secondToNewStr(std::max<int64_t>(1, ServerClock::now - moment)); }

@@ -43,7 +43,7 @@ class MailDataManager : public DataManager<MailDataManager> {
 };
 
 struct MailRequest {
-  static void requestSendMail(const SendMailVo& to, const std::string& content);
+  static bool requestSendMail(const SendMailVo& to, const std::string& content);  // false: the last one is still on its way
   static void requestDeleteMail(uint32_t id, BitmapButton* button);
   static void requestRead();  // once for all that has come
   static void requestGetReward(const MailVo& mail, BitmapButton* button);

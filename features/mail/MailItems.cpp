@@ -96,7 +96,10 @@ void MailSystemItem::update() {
   head_.setText(mail.title);
   words_.setHtml(TextUtils::changeSystemStr(mail.cont));
   time_.setText(passedSince(mail.ts) + "前");
+  letter_.setHeight(mail.gain.empty() ? 174 : 68);
+  letter_.scrollToPosition(0);
   gains_.setDataSource(CommonItemUtils::getCommonVoListBy(mail.gain));
+  gains_.setVisible(!mail.gain.empty());
   get_.setVisible(!mail.gain.empty());
   delete_.placeAt(766, mail.gain.empty() ? 94 : 128);
 }

@@ -27,7 +27,7 @@ class MailBattleLogItem : public MailItem {  // data: U10546List
   GameText& fight_ = addText(510, 50, 130, Style::body.brush());
   ScrollScreen& units_ = add(UITools::createList<CommonItemGrid>({.x = 16, .y = 82, .w = 640, .h = 112},
                                                                  {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
-  GameText& story_ = addText(24, 194, 640, Style::note);
+  GameText& story_ = addText(24, 198, 640, Style::note);
   Image& result_ = add(UITools::createImage("mail/battleLog/icon_Win", {.x = 682, .y = 8}));
   Image* stars_[3];
   GameText* losses_[3];
@@ -37,14 +37,15 @@ class MailBattleLogItem : public MailItem {  // data: U10546List
 
 class MailSystemItem : public MailItem {  // data: MailVo
  public:
-  static constexpr Point size{916, 216};
+  static constexpr Point size{916, 234};
   MailSystemItem();
   void update() override;
 
  private:
   void claim();
-  GameText& words_ = add(UITools::createAutoTxt("", {.x = 24, .y = 50, .w = 700, .h = 66}, Style::body));
-  ScrollScreen& gains_ = add(UITools::createList<CommonRewardItem>({.x = 20, .y = 116, .w = 700, .h = 122},
+  ScrollView& letter_ = add(UITools::createScroll({.x = 24, .y = 48, .w = 716}, {.stillIfFits = true, .bar = true}));
+  GameText& words_ = letter_.content().add(UITools::createAutoTxt("", {.w = 690, .h = 30}, Style::body, Grow::Down));
+  ScrollScreen& gains_ = add(UITools::createList<CommonRewardItem>({.x = 20, .y = 124, .w = 700, .h = 122},
                                                                    {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
   BitmapButton& get_ = add(UITools::createBitmapButton("mail/btn_get", {.x = 766, .y = 60}));
   BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 128}));

@@ -76,7 +76,7 @@ GameText& MessageCard::addText(float x, float y, float w, const LabelStyle& styl
 }
 
 void MessageCard::clear() {
-  updateCardVo({.name = "未知", .portrait = 1});
+  updateCardVo({.name = "未知", .portrait = 1, .armyAllNum = 3});
   server_.setText("所在服：");
   career_.setText("官职:未知");
 }

@@ -30,6 +30,7 @@ MessageCardPanel::MessageCardPanel()
   };
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(MessageCardMsg::OTHERS_INFO_LOADED, {this, &MessageCardPanel::updataTargetCard});
+  hearWhileShown(FriendMsg::FRIEND, {this, &MessageCardPanel::updataTargetCard});
   hearWhileShown(SettingMsg::MYSELF_INFO_LOADED, {this, &MessageCardPanel::updataSelfCard});
 }
 
@@ -49,6 +50,7 @@ void MessageCardPanel::updataTargetCard() {
   card ? card_.updateCardVo(*card) : card_.clear();
   const bool known = card && FriendFacade::friendDataManager.find(card->player);
   friend_.setVisible(!known);
+  compare_.placeAt(known ? 166 : 256, 502);
 }
 
 void MessageCardPanel::updataSelfCard() {

@@ -31,7 +31,7 @@ SettingFeedBackPanel::SettingFeedBackPanel()
   ball_->setTouchable(false);
   content().add(
       UITools::createAutoTxt("我们会尽快以邮件的形式回复您所遇到的问题,感谢您的支持!\n(客服人员工作时间：周一到周六9:00——21:00)",
-                             {.x = 22, .y = 340, .w = 386, .h = 66}, Style::note));
+                             {.x = 22, .y = 346, .w = 386, .h = 66}, Style::note));
   send_.onClick = [this] { send(); };
 }
 

@@ -12,7 +12,7 @@ namespace {
 SettingVo& settings() { return SettingFacade::dataManager.settingVo; }
 
 Ref<Sprite> helpItem(const HelpInfoRow& row) {
-  constexpr float width = 440;
+  constexpr float width = 454;
   const auto item = make<Sprite>();
   const auto title =
       UITools::createAutoTxt(StringTool::changeTxt("【{0}】{1}", row.type, row.ques),
@@ -24,7 +24,7 @@ Ref<Sprite> helpItem(const HelpInfoRow& row) {
   const auto text = UITools::createAutoTxt(answer, {.x = 18, .y = top, .w = width - 36, .h = 30}, Style::note, Grow::Down);
   item->add(UITools::createScale9Image("common/window/item_frame_4", {.w = width, .h = top + text->textHeight() + 16}));
   item->add(title), item->add(text);
-  item->add(UITools::createImage("common/window/line_2", {.x = 45, .y = top - 12, .w = 350}));
+  item->add(UITools::createImage("common/window/line_2", {.x = 52, .y = top - 12, .w = 350}));
   return item;
 }
 }  // namespace
@@ -57,7 +57,10 @@ void SettingPanel::buildPlayer() {
 void SettingPanel::addOption(const char* label, Point at, bool SettingVo::*option) {
   ToggleButton& box = pages_[1]->add(UITools::createCheckBox({.x = at.x, .y = at.y}));
   box.setName(label);
-  pages_[1]->add(UITools::createTxt(label, {.x = at.x + 54, .y = at.y + 20, .w = 150, .h = 34}, Style::body));
+  const auto words = UITools::createTxtTouchable(label, {.w = 140, .h = 34}, Style::body);
+  BitmapButton& line =
+      pages_[1]->add(UITools::createBitmapButton(words, {.x = at.x + 60, .y = at.y + 20}, {.showEffect = false}));
+  line.onClick = [&box] { box.setSelected(!box.selected()); };
   box.onChange = [option](bool on) {
     settings().*option = on;
     SettingFacade::dataManager.apply();

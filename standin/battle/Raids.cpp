@@ -3,6 +3,7 @@
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/battle/Records.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Truce.h"
 
 namespace standin {
@@ -24,6 +25,7 @@ BattleRecord raid(Player& player, int percent) {
   record.defended = true, record.raiders = std::move(army);
   record.raider = {.player = raider.player, .lev = raider.lev, .name = raider.name, .fight = raider.fight};
   record.raider.honor = std::min(raider.honor, 65535u);
+  if (!near.empty()) record.raider.clanName = clanNameOf(*near.front());
   const bool plundered = record.result.ret == 1;
   record.result.coin = plundered ? static_cast<int32_t>(std::min<int64_t>(booty, player.record.coin)) : 0;
   record.result.cup = plundered ? honorWon : -honorLost;

@@ -146,7 +146,11 @@ void tellFound(Player& player, const std::vector<Player*>& lords, auto fits) {
   for (Player* lord : lords) {
     const U10000& is = lord->record;
     if (lord != &player && reply.names.size() < mostFound && fits(*lord))
-      reply.names.push_back({.player = is.player, .name = is.name, .lev = is.lev, .honor = std::min(is.honor, 65535u)});
+      reply.names.push_back({.player = is.player,
+                             .name = is.name,
+                             .lev = is.lev,
+                             .honor = std::min(is.honor, 65535u),
+                             .clanName = clanNameOf(*lord)});
   }
   player.send(reply);
 }
@@ -214,6 +218,7 @@ std::string order(Player& player, std::istream& words) {
   std::getline(words >> std::ws, text);
   Player& lord = lordNamed(player.realm, name);
   if (deed == "asks") {
+    if (!takesRequests(player)) throw std::invalid_argument("the lord takes no requests");
     askFor(player, lord);
   } else if (deed == "joins") {
     befriend(player, lord);

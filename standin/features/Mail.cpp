@@ -45,11 +45,12 @@ void deliver(Player& player, U10900MailList mail) {
   tell(player, {mail});
 }
 
-U10900MailList letter(const Player& from, const std::string& title, const std::string& words) {
+U10900MailList letter(Player& from, const std::string& title, const std::string& words) {
   const U10000& lord = from.record;
   return {.player = lord.player,
           .fromName = lord.name,
           .fromHonor = std::min(lord.honor, 65535u),
+          .fromClan = clanNameOf(from),
           .type = fromPlayer,
           .title = title,
           .cont = words};

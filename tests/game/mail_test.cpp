@@ -8,6 +8,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowName.h"
+#include "runtime/text/TextInput.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
 #include "tests/support/ScriptedServer.h"
@@ -33,6 +34,8 @@ struct MailTest : Client {
     for (const MailVo& mail : MailFacade::dataManager.mails(MailType::SYSTEM)) ids.push_back(mail.id);
     return ids;
   }
+  // A button without its picture is too small for a finger.
+  static void click(const char* button) { dynamic_cast<SpriteButton&>(*findShown(screen->stage(), button)).click({}); }
   ScriptedServer server;
 };
 }  // namespace
@@ -45,8 +48,7 @@ TEST_F(MailTest, TheStoreIsAskedForAllSilverOfALetterTogether) {
     list->setDataSource(std::vector{gift(7, std::move(gain))});
     Loop::pass(0.1);
     server.heard();
-    tap("mail/btn_get");
-    Loop::pass(0.3);
+    click("mail/btn_get");
     list->removeFromParent();
     return server.heard().size();
   };
@@ -81,4 +83,25 @@ TEST_F(MailTest, OnlyTheCardThatWasAskedForIsShown) {
   server.say(U10020{.player = second, .name = "乙"});
   ASSERT_TRUE(MessageCardFacade::dataManager.targetVo);
   EXPECT_EQ(MessageCardFacade::dataManager.targetVo->name, "乙");
+}
+
+TEST_F(MailTest, ALetterIsKeptUntilTheLastOneHasArrived) {
+  const auto sends = [] {
+    click("mailSend/btn_send");
+    return !WindowManager::isOpen(WindowName::MAILSEND_VIEW);
+  };
+  const auto write = [] {
+    WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{{3, "dev", 1}});
+    Loop::pass(1);
+    auto* text = dynamic_cast<TextInput*>(screen->stage().hit({490, 315}));
+    ASSERT_TRUE(text);
+    text->setText("守城要紧");
+  };
+  write();
+  EXPECT_TRUE(sends());
+  write();
+  EXPECT_FALSE(sends());
+  server.say(U10910{.ret = 1});
+  EXPECT_TRUE(sends());
+  server.say(U10910{.ret = 1});
 }
