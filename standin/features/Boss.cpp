@@ -32,6 +32,13 @@ void strike(Player& player, BossEvent& event, BossDeeds& deeds, uint32_t dmg) {
   if (!event.nowHp) event.last = player.record.player;
 }
 
+void addUp(std::vector<RewardTuple>& gain, const std::vector<RewardTuple>& won) {
+  for (const RewardTuple& reward : won) {
+    const auto held = std::ranges::find(gain, reward.type, &RewardTuple::type);
+    held == gain.end() ? gain.push_back(reward) : void(held->val1 += reward.val1);
+  }
+}
+
 uint32_t powerOf(const Player& lord) { return lord.record.fight * (16 + lord.record.player.id % 13) / 8 + 50; }
 
 // They come from all servers in turn.

@@ -61,6 +61,9 @@ std::vector<Record> rankingOf(Player& player, const BossEvent& event) {
   return list;
 }
 
+// One entry for each kind of goods.
+void addUp(std::vector<RewardTuple>& gain, const std::vector<RewardTuple>& won);
+
 void strike(Player& player, BossEvent& event, BossDeeds& deeds, uint32_t dmg);
 uint32_t powerOf(const Player& lord);  // what an attack of one whom nobody plays does
 std::vector<Player*> nextFighters(Realm& realm, BossEvent& event, size_t count);

@@ -108,7 +108,7 @@ Refusal attackHidden(Player& player, int stageId) {
   const auto& finds = player.state<Exploration>().finds;
   const auto find = std::ranges::find_if(finds, isIt);
   if (find == finds.end() || player.realm.now() - find->ts >= exploretionData.row(static_cast<int>(find->idx)).out_cd)
-    return "此关卡已经消失";
+    return tell(player), "此关卡已经消失";
   return fightFor(player, levelData.row(stageId), [isIt](Player& winner, const U10530& result) {
     if (result.ret) std::erase_if(winner.state<Exploration>().finds, isIt);
     winner.tellChanges();

@@ -5,6 +5,7 @@
 #include "standin/Lords.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Boss.h"
+#include "standin/features/Mail.h"
 
 namespace standin {
 namespace {
@@ -58,9 +59,14 @@ void close(Realm& realm) {
   FestivalBoss& boss = realm.state<FestivalBoss>();
   if (!std::exchange(boss.open, 0)) return;
   const FestivalBossRewardConfig& rewards = actBossReward.row(static_cast<int>(boss.type));
+  const std::string name = actBossData.row(static_cast<int>(boss.type)).name;
   for (Player* lord : realm.everybody()) {
-    receive(*lord, (boss.nowHp ? rewards.failReward : rewards.winReward).list());
-    if (lord->state<FestivalDeeds>().event == boss.number) receive(*lord, std::exchange(lord->state<FestivalDeeds>().gain, {}));
+    deliver(*lord, "神兽活动奖励",
+            (boss.nowHp ? "未能在规定时间内击败" : "全服勇士合力击败了") + name + "，特发奖励，请主公查收！",
+            (boss.nowHp ? rewards.failReward : rewards.winReward).list());
+    FestivalDeeds& deeds = lord->state<FestivalDeeds>();
+    if (deeds.event == boss.number && !deeds.gain.empty())
+      deliver(*lord, "神兽战斗奖励", "主公挑战" + name + "所得战利品，请查收！", std::exchange(deeds.gain, {}));
   }
   for (Player* player : realm.playing()) player->send(U12603{.type = boss.type, .nowHp = boss.nowHp});
 }
@@ -93,7 +99,7 @@ void settle(Player& player, uint32_t dmg) {
   FestivalDeeds& deeds = deedsOf(player);
   strike(player, bossOf(player), deeds, dmg);
   const std::vector<RewardTuple> won{{GoodsType::COIN, 800 + dmg / 3}, {GoodsType::FEAT, 15 + dmg / 300}};
-  deeds.gain.insert(deeds.gain.end(), won.begin(), won.end());
+  addUp(deeds.gain, won);
   U12602 result;
   result.singleDmg = dmg, result.singleGain = won;
   player.send(result);

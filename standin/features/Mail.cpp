@@ -1,8 +1,9 @@
-#include "game/protocol/Mail.h"
+#include "standin/features/Mail.h"
 
 #include <algorithm>
 
 #include "game/protocol/Friend.h"
+#include "game/protocol/Mail.h"
 #include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
@@ -97,6 +98,13 @@ U10020 cardOf(Realm& realm, const PlayerId& id) {
 }
 }  // namespace
 
+void deliver(Player& player, const std::string& title, const std::string& words, const std::vector<RewardTuple>& gain) {
+  if (!player.isPlayed()) return receive(player, gain);
+  U10900MailList mail{.fromName = "系统", .type = fromSystem, .title = title, .cont = words};
+  mail.gain.assign(gain.begin(), gain.end());
+  deliver(player, std::move(mail));
+}
+
 void features::mail() {
   on<P10900>([](Player& player) { tell<U10900>(player, player.state<Mailbox>().mails); });
   on<P10910>([](Player& player, const P10910& ask) { player.send(U10910{.ret = write(player, ask)}); });
@@ -118,11 +126,8 @@ void features::mail() {
         deliver(player,
                 letter(*near.at(static_cast<size_t>(i) % near.size()), "问候", "主公近来可好？边关风紧，愿与君共守城池。"));
       } else {
-        deliver(player, {.fromName = "系统",
-                         .type = fromSystem,
-                         .title = "开服庆典",
-                         .cont = "感谢主公的支持，薄礼请笑纳！",
-                         .gain = {{GoodsType::COIN, 2000}, {GoodsType::GOLD, 50}, {GoodsType::ITEM, 20001, 1, 1}}});
+        deliver(player, "开服庆典", "感谢主公的支持，薄礼请笑纳！",
+                {{GoodsType::COIN, 2000}, {GoodsType::GOLD, 50}, {GoodsType::ITEM, 20001, 1, 1}});
       }
     }
     return "delivered";

@@ -7,6 +7,7 @@
 #include "standin/Lords.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Boss.h"
+#include "standin/features/Mail.h"
 
 namespace standin {
 namespace {
@@ -91,11 +92,17 @@ void begin(Realm& realm, uint32_t type, uint32_t seconds) {
 void rewardTheBest(Realm& realm, const WorldBoss& boss) {
   uint32_t place = 0;
   for (Player* lord : fightersOf<WorldDeeds>(realm, boss)) {
-    if (++place <= 10) receive(*lord, {{GoodsType::GOLD, 110 - 10 * place}, {GoodsType::COIN, 60000 - 5000 * place}});
+    if (++place > 10) break;
+    deliver(*lord, "护国之战排名奖励", "恭喜主公在护国之战中伤害排名第" + std::to_string(place) + "名，特发奖励，请笑纳！",
+            {{GoodsType::GOLD, 110 - 10 * place}, {GoodsType::COIN, 60000 - 5000 * place}});
   }
-  for (const PlayerId& hero : {boss.top, boss.last}) {
-    if (Player* lord = hero ? realm.find(hero) : nullptr) receive(*lord, {{GoodsType::GOLD, 100}});
-  }
+  const auto honour = [&realm](const PlayerId& hero, const char* deed) {
+    if (Player* lord = hero ? realm.find(hero) : nullptr)
+      deliver(*lord, "护国之战特别奖励", std::string("恭喜主公在护国之战中") + deed + "，特发奖励，请笑纳！",
+              {{GoodsType::GOLD, 100}});
+  };
+  honour(boss.top, "打出最高单次伤害");
+  honour(boss.last, "给予敌军最后一击");
 }
 
 void close(Realm& realm) {
@@ -153,8 +160,7 @@ void settle(Player& player, uint32_t dmg) {
   strike(player, bossOf(player), deeds, dmg);
   const std::vector<RewardTuple> won = spoils(dmg);
   receive(player, won);
-  deeds.gain.resize(won.size());
-  for (size_t i = 0; i < won.size(); ++i) deeds.gain[i].type = won[i].type, deeds.gain[i].val1 += won[i].val1;
+  addUp(deeds.gain, won);
   deeds.marches = {player.realm.now().seconds + restTime};
   U12404 fight{.singleDmg = dmg};
   fight.singleGain = won;

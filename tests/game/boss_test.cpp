@@ -122,6 +122,10 @@ TEST_F(BossTest, TheOwnArmyAttacksOnceWhenItArrives) {
   for (int i = 0; i < 240; ++i) armies.step(1 / 60.0);
   EXPECT_EQ(server.heard(), (std::vector<std::string>{"P12410[]"}));
   EXPECT_FALSE(armies.isUnderWay()) << "it waits for what the server says";
+  bool turnsBack = false;
+  App::gameBus.registerMsg(WorldBossMsg::REVIVE_START, {layer.get(), [&turnsBack] { turnsBack = true; }});
+  server.say(U12410());
+  EXPECT_TRUE(turnsBack) << "refused, it doesn't stay with the enemy";
   const size_t before = armies.armies();
   armies.step(3600);
   EXPECT_LE(armies.armies(), 1u) << "of the " << before << " all have arrived, and an hour's are not made up for";

@@ -1,6 +1,7 @@
 #include "game/protocol/Boss.h"
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
+#include "game/protocol/Mail.h"
 #include "game/tables/TypeCodes.h"
 #include "tests/standin/TestClient.h"
 
@@ -45,6 +46,9 @@ TEST_F(Bosses, AFightHurtsTheWorldBossAndThenTheArmyRests) {
   EXPECT_TRUE(client.ask<U12410>(P12410()).ret);
   EXPECT_EQ(client.hears<U12402>().cnt, 2u);
   EXPECT_FALSE(client.heard.contains(U10510::commandId)) << "no battle to look at";
+
+  order("worldboss close");
+  EXPECT_EQ(client.ask<U10900>(P10900()).mailList.size(), 2u) << "he is the first, and dealt the hardest blow";
 }
 
 TEST_F(Bosses, EveryInspirationCostsMore) {
@@ -108,5 +112,8 @@ TEST_F(Bosses, TheFestivalIsFoughtWithTokensAndPaysAtItsEnd) {
   const uint32_t feat = client.ask<U10000>(P10000()).feat;
   order("festival close");
   EXPECT_GT(client.hears<U12603>().nowHp, 0u);
+  const uint32_t letter = client.hears<U10901>().mailList.at(0).id;  // the last one, with what he has won himself
+  EXPECT_EQ(client.ask<U10000>(P10000()).feat, feat) << "not before he claims it";
+  EXPECT_TRUE(client.ask<U10913>(P10913{.id = letter}).ret);
   EXPECT_GT(client.ask<U10000>(P10000()).feat, feat);
 }

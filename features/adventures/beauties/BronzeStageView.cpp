@@ -31,7 +31,7 @@ void BronzeStageView::open() {
 }
 
 void BronzeStageView::show(BronzeStageContent::Type type) {
-  if (contents_[shown_]) contents_[shown_]->removeFromParent();
+  if (contents_[shown_]) contents_[shown_]->closed(), contents_[shown_]->removeFromParent();
   shown_ = type;
   setTitleImage(titles[type]);
   back_.setVisible(type != BronzeStageContent::TERRACE);

@@ -27,6 +27,14 @@ std::string green(uint32_t number) { return TextUtils::getColorHtml(ColorUtils::
 Request<P12420, U12420> ranking{
     {.succeeded = [] { WindowManager::openWindow(WindowName::WORLD_BOSS_RANKING_PANEL); }, .covered = true}};
 
+// The army goes back to where it has set out.
+void turnBack() {
+  post(WorldBossMsg::REVIVE_START);
+  post(WorldBossMsg::UPDATE_BOSS_REVIVE_INFO);
+}
+
+Request<P12410, U12410> assault{{.refused = &turnBack, .unanswered = &turnBack, .quiet = true}};
+
 void leaveEvent() {
   WindowManager::closeWindow(WindowName::WORLD_BOSS_PANEL);
   WindowManager::disposeOneWindow(WindowName::WORLD_BOSS_PANEL);
@@ -100,13 +108,9 @@ void registerCmd() {
   });
   App::socket.addCMD<U12403>([](const U12403& revive) {
     info().reviveTs = revive.reviveTs;
-    post(WorldBossMsg::REVIVE_START);
-    post(WorldBossMsg::UPDATE_BOSS_REVIVE_INFO);
+    turnBack();
   });
   App::socket.addCMD<U12404>([](const U12404& fight) { info().lastFight = fight; });
-  App::socket.addCMD<U12410>([](const U12410& reply) {
-    if (!reply.ret) Message::show(reply.msg);
-  });
   App::socket.addCMD<U12420>([](const U12420& ranking) {
     WorldBossFacade::rankManager.setRankingData(ranking);
     post(WorldBossMsg::WORLD_BOSS_RANKING_UPDATE);
@@ -155,4 +159,4 @@ std::string WorldBossFacade::whyNot() {
   return {};
 }
 
-void WorldBossFacade::attack() { App::socket.send(P12410()); }
+void WorldBossFacade::attack() { assault.send({}); }

@@ -77,6 +77,7 @@ void WorldBossInfoView::update() {
   UITools::setTexture(ui.bossImage, "worldBoss/boss_img_" + kind);
   ui.bossImage.setRoundMask(true);
   ui.bossImage.moveTo(ui.bossRing.x() + 5, ui.bossRing.y() + 5);
+  ui.tipContent.setVisible(false);
   updateGotoBattleList(), updateTopList(), updateReviveInfo(), updateInfo(), updateBossHp();
 }
 

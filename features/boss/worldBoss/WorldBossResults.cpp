@@ -32,8 +32,10 @@ void BossResultPanel::show(const std::string& title) {
   words->setVerticalAlign(Align::Middle);
   words->setLeading(4);
   body_.add(words);
-  body_.add(
-      UITools::createTxt("获得：", {.x = gainsX - 76, .y = gainsAt + 6, .w = 80, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
+  const auto gained =
+      UITools::createTxt("获得：", {.x = gainsX - 76, .y = gainsAt + 6, .w = 80, .h = 30}, Style::body.in(ColorUtils::YELLOW));
+  gained->setVisible(!vo.gains.empty());
+  body_.add(gained);
   for (size_t i = 0; i < std::min(shownGains, vo.gains.size()); ++i) {
     const RewardTuple& gain = vo.gains[i];
     const float y = gainsAt + rowHigh * static_cast<float>(i);
