@@ -4,6 +4,7 @@
 #include <fstream>
 #include <regex>
 
+#include "features/activity/Activity.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
 #include "runtime/text/Utf8.h"
@@ -109,6 +110,7 @@ struct LooksInWords : World {
   // Of all windows, as they open by themselves.
   std::map<std::string, Lines> seenByANewLord() {
     std::map<std::string, Lines> seen;
+    ActivityFacade::dataManager.currentSelectTabId = ActivityType::NOTICE;  // only the first lord of all begins with it
     for (const std::string& name : WindowManager::boundNames()) {
       const bool byChance =
           name == WindowName::SHOP_VIEW || name == WindowName::CREATION_ROLE_VIEW || name == WindowName::CHAT_PANEL;
