@@ -65,6 +65,7 @@ std::string ActivityNoticeItemVo::hyperlinkUrl() const {
   const size_t at = data.content.find(anchor);
   if (at == std::string::npos) return "";
   const size_t quote = at + anchor.size();
+  if (data.content[quote] != '"' && data.content[quote] != '\'') return "";
   const size_t end = data.content.find(data.content[quote], quote + 1);
   return end == std::string::npos ? "" : data.content.substr(quote + 1, end - quote - 1);
 }

@@ -43,11 +43,11 @@ void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains
   if (column) column->removeFromParent();
   column = make<Sprite>();
   column->setTouchable(false);
-  float down = 0;  // of the next entry
+  float first = 0, down = 0;  // where the first and the next one go
   for (const RewardTuple& gain : gains) {
     if (static_cast<int>(gain.type) == GoodsType::ITEM || gain.val1 == 0) continue;
     const auto item = make<GetAssetsItem>(gain);
-    if (!column->count()) down = item->height() + lower;
+    if (!column->count()) first = down = item->height() + lower;
     item->placeAt(0, down);
     down += item->height();
     column->add(item);
@@ -55,5 +55,6 @@ void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains
   const Rect& view = GameManager::viewRect;
   column->moveTo(std::floor((view.w - column->width()) / 2), std::floor((view.h - column->height()) / 2));
   LayerManager::messageLayer->add(column);
-  Tween::to(*column, riseTime, {.y = column->y() - rise}).onComplete({column.get(), [] { pop(); }});
+  const float end = std::max(column->y() - rise, -first);  // many stay on the screen
+  Tween::to(*column, riseTime, {.y = end}).onComplete({column.get(), [] { pop(); }});
 }

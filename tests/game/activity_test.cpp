@@ -165,6 +165,7 @@ TEST_F(ActivityTest, NoticesGatherLatestFirst) {
       {R"(看<a href="http://a.cn/x" target="_blank">这里</a>)", "http://a.cn/x"},
       {R"(<a href="http://a.cn">甲</a><a href="http://b.cn" target="_blank">)", "http://a.cn"},
       {R"(<a href="http://a.cn)", ""},
+      {"<a href=http://a.cn/hall>", ""},
       {"<a href=", ""}};
   for (const auto& [content, url] : links) EXPECT_EQ(ActivityNoticeItemVo{{.content = content}}.hyperlinkUrl(), url);
 }

@@ -93,9 +93,10 @@ TEST_F(TurnplateTest, NothingLocksItForGood) {
   press(once);
   view->removeFromParent();
   server.say(won({5}));
+  EXPECT_TRUE(shows("+50")) << "whoever looks at something else by then learns of it, too";
   LayerManager::uiLayer->add(view);
   press(once);
-  EXPECT_EQ(server.heard().size(), 2u) << "a result for nobody";
+  EXPECT_EQ(server.heard().size(), 2u);
   Loop::pass(11);
   press(once);
   EXPECT_EQ(server.heard().size(), 1u) << "no result at all";

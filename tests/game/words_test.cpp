@@ -5,6 +5,7 @@
 #include <regex>
 #include <set>
 
+#include "features/activity/Activity.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
 #include "runtime/text/Utf8.h"
@@ -118,6 +119,7 @@ struct LooksInWords : World {
   // Of all windows, as they open by themselves.
   std::map<std::string, Lines> seenByANewLord() {
     std::map<std::string, Lines> seen;
+    ActivityFacade::dataManager.currentSelectTabId = ActivityType::NOTICE;  // only the first lord of all begins with it
     for (const std::string& name : WindowManager::boundNames()) {
       if (isOfTheRealm(name) || name.starts_with("gallery_") || !open(name, {})) continue;
       Lines& lines = seen[name] = shown();

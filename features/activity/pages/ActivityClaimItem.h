@@ -9,7 +9,7 @@ class ActivityClaimItem : public ClaimItem {
 
  protected:
   ActivityClaimItem() : ClaimItem(size) { condition_.setVerticalAlign(Align::Middle); }
-  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 16, .y = 12, .w = 170, .h = 80}, Style::body));
+  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body));
   ScrollScreen& rewards_ = add(UITools::createList<ActivityRewardItem>(
       {.x = 196, .y = 6, .w = 320, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 6, .centred = true, .stillIfFits = true}));
 };

@@ -8,7 +8,12 @@ void ActivityPageUi::setTitle(const std::string& titleRes) {
 }
 
 void ActivityPageUi::setTexts(const std::string& time, const std::string& desc) {
+  constexpr float line = 24, end = 156;  // where the page's own things begin
   activityTime.setHtml(time);
+  const float below = activityTime.y() + std::max(line, activityTime.textHeight());
+  activityDesc.setY(below);
+  activityDesc.setSize(activityDesc.width(), end - below);
+  activityDesc.setShrink(true);
   activityDesc.setHtml(desc);
 }
 

@@ -41,7 +41,7 @@ ActivityTurnplateView::ActivityTurnplateView() {
   ui_.once.onClick = [this, wheel] { spin(1, wheel().price, ui_.once); };
   ui_.ten.onClick = [this, wheel] { spin(10, wheel().priceTen, ui_.ten); };
   tenView_->onConfirm = [this] { ended(); };
-  hearWhileShown(ActivityMsg::TURN_RESULT_SUCCEED, {this, &ActivityTurnplateView::startTurn});
+  App::gameBus.registerMsg(ActivityMsg::TURN_RESULT_SUCCEED, {this, [this] { onStage() ? startTurn() : showGains(); }});
 }
 
 void ActivityTurnplateView::panelRefresh() {

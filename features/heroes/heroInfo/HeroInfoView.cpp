@@ -73,11 +73,13 @@ void HeroInfoView::showEquips() {
 
 void HeroInfoView::showButtons() {
   const bool isLord = hero_ == bagManager.playerItemVo;
+  const auto leadsTo = [this](HeroGrowth::Way way) { return !isReadOnly() && HeroGrowth::isThere(way); };
   ui_.upQuality.setVisible(isLord && HeroGrowth::isThere(HeroGrowth::QUALITY));
-  ui_.upStar.setVisible(!isLord && HeroGrowth::isThere(HeroGrowth::STAR));
-  ui_.advance.setVisible(HeroGrowth::isThere(HeroGrowth::ADVANCE));
-  ui_.upGrade.setVisible(HeroGrowth::isThere(HeroGrowth::LEVEL));
-  ui_.troop.setVisible(HeroGrowth::isThere(HeroGrowth::TROOP));
+  ui_.upStar.setVisible(!isLord && leadsTo(HeroGrowth::STAR));
+  ui_.advance.setVisible(leadsTo(HeroGrowth::ADVANCE));
+  ui_.upGrade.setVisible(leadsTo(HeroGrowth::LEVEL));
+  ui_.troop.setVisible(leadsTo(HeroGrowth::TROOP));
+  ui_.show.setVisible(!isReadOnly());
   const auto growth = {&ui_.upStar, &ui_.upQuality, &ui_.advance, &ui_.upGrade, &ui_.troop};
   standInRow({5, 566, 946, 60}, 12, growth);
   const bool any = std::ranges::any_of(growth, [](const BitmapButton* button) { return button->visible(); });
@@ -85,10 +87,8 @@ void HeroInfoView::showButtons() {
   ui_.column.setHeight(any ? 500 : 560);
 }
 
-bool HeroInfoView::isOwn() const {
-  const bool readOnly = openData().isNumber() && !openData();
-  return !readOnly && bagManager.heroDic.get(hero_->id);
-}
+bool HeroInfoView::isReadOnly() const { return openData().isNumber() && !openData(); }
+bool HeroInfoView::isOwn() const { return !isReadOnly() && bagManager.heroDic.get(hero_->id); }
 
 void HeroInfoView::grow(HeroGrowth::Way way) {
   if (!isOwn() || !HeroGrowth::canOpen(way, *hero_)) return;

@@ -45,7 +45,8 @@ class HeroInfoView : public BaseWindow {
   void showHero();
   void showEquips();
   void showButtons();
-  bool isOwn() const;  // and may be changed from here
+  bool isOwn() const;       // and may be changed from here
+  bool isReadOnly() const;  // it only tells, and leads nowhere
   void grow(HeroGrowth::Way way);
 
   HeroInfoViewUi ui_{content()};
