@@ -25,24 +25,39 @@ double around(double x, double y, double across, double down, int octaves, uint3
   return blend > 0 ? here(y) * (1 - blend) + here(y - tile) * blend : here(y);
 }
 
-// Broken rock in beds, lit from the upper left.
+// Where the river winds, far below.
+double river(double y) {
+  const double turn = 2 * std::numbers::pi * y / tile;
+  return 545 + 16 * std::sin(turn) + 9 * std::sin(2 * turn + 1);
+}
+
+// Two walls fall to it in steps: each a sheer face, lower and darker towards the water, and a ledge above that. The light comes
+// from the upper left and reaches only the far wall's faces.
 void cliffs(Canvas& c) {
-  const auto high = [](double x, double y) {
-    const double bed = around(x, y, 150, 120, 3, 3), crack = 1 - std::abs(2 * around(x, y, 60, 46, 4, 17) - 1);
-    return bed * 1.3 + std::floor(bed * 9) * 0.11 + crack * 0.45;
-  };
-  std::vector<double> above(static_cast<size_t>(c.width()) + 1), line(above.size());
-  for (int x = 0; x <= c.width(); ++x) above[x] = high(x - 3, tile - 3);
+  constexpr double bank = 14, nearStep = 98, farStep = 62, face = 0.52;  // of the river; a step's width; a face's share of it
   for (int y = 0; y < c.height(); ++y) {
     uint32_t* row = c.row(y);
-    for (int x = 0; x <= c.width(); ++x) line[x] = high(x, y);
     for (int x = 0; x < c.width(); ++x) {
-      const double light = (line[x] - above[x]) * 2.2 + (line[x + 1] - line[x]) * 1.5, deep = std::clamp(1.25 - line[x] * 0.75, 0.0, 1.0);
-      Colour tone = mix(rockRed, deepRed, deep);
-      tone = light > 0 ? mix(tone, lit, std::min(0.55, light)) : mix(tone, ink::black, std::min(0.45, -light));
-      row[x] = packed(mix(tone, deepRed, smooth(500, 700, x) * 0.75));
+      const double off = x - river(y), far = std::abs(off), rough = around(x, y, 130, 84, 4, 3) - 0.5;
+      const double way = std::max(0.0, (far - bank) / (off > 0 ? farStep : nearStep) + rough * 1.9 * smooth(10, 90, far));
+      const double step = std::floor(way), part = way - step, grain = around(x, y, 26, 18, 3, 17) - 0.5;
+      const double groove = around(x, y, 70, 7, 3, 29) - 0.5, high = std::min(1.0, way / 4.5);
+      Colour tone;
+      if (part < face) {
+        const double up = part / face;
+        tone = off > 0 ? mix(rockRed, lit, 0.25 + 0.55 * up) : mix(deepRed, rockRed, 0.1 + 0.6 * up);
+        tone = mix(tone, groove > 0 ? lit : ink::black, std::abs(groove) * (groove > 0 ? 0.5 : 1.3));
+        tone = mix(tone, ink::black, 0.3 * smooth(0.3, 0, up));
+      } else {
+        tone = mix(mix(rockRed, lit, 0.45), sand, 0.42 * (1 - smooth(face, face + 0.07, part)));  // the edge catches the sun
+        if (off < 0) tone = mix(tone, deepRed, 0.75 * smooth(0.72, 1, part));                     // the next face's shadow
+      }
+      tone = mix(tone, grain > 0 ? silk::white : ink::black, std::abs(grain) * 0.2);
+      tone = mix(tone, Colour(0x24122A), 0.72 * (1 - smooth(0, 0.75, high)));  // the depth is blue with shade
+      if (far < bank + 3)
+        tone = mix(mix(0x1F5562, 0x6FB0B0, smooth(0.5, 0.85, around(x, y, 7, 52, 2, 41))), tone, smooth(bank - 3, bank + 3, far));
+      row[x] = packed(tone);
     }
-    above = line;
   }
 }
 
@@ -65,7 +80,7 @@ void gorge(Canvas& c) {
   }
   Dice dice(4);
   for (int i = 0; i < 15; ++i) {  // scrub in the cracks
-    const float x = static_cast<float>(dice.between(20, 560)), y = static_cast<float>(dice.between(60, tile - 60));
+    const float x = static_cast<float>(dice.between(20, 420)), y = static_cast<float>(dice.between(60, tile - 60));
     bool clear = true;
     for (const Point& p : ledges) clear = clear && std::hypot(p.x - x, p.y + 30 - y) > 130;
     if (!clear) continue;

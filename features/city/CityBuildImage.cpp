@@ -5,7 +5,7 @@
 void CityBuildImage::setTexture(Ref<Texture> texture) {
   picture_->setTexture(std::move(texture));
   picture_->readjustSize();
-  const float width = picture_->width(), height = picture_->height();
+  const float width = picture_->area().w, height = picture_->area().h;  // the whole one's, also while it rises
   picture_->setPivot(width / 2, height), picture_->moveTo(width / 2, height);
   setPivot(width / 2, height / 2);
 }

@@ -3,7 +3,6 @@
 #include "features/battle/BattleFacade.h"
 #include "features/hud/MainFacade.h"
 #include "features/ladder/Ladder.h"
-#include "features/hud/MainFacade.h"
 #include "features/ladder/LadderRankingPanel.h"
 #include "features/ladder/LadderResults.h"
 #include "features/ladder/LadderSelectPanel.h"

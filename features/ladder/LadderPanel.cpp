@@ -20,6 +20,7 @@ LadderPanel::LadderPanel(LadderKind kind, const char* atlas)
       reset_(addButton([this] { reset(); })),
       rank_(addButton([this] { WindowManager::openWindow(ladder_.is.rankPanel, {}, ladder_.is.panel); })),
       rankText_(stage_.add(UITools::createTxt("", {.w = 150, .h = 40}, Style::title.in(ColorUtils::YELLOW)))),
+      resetsGround_(stage_.add(UITools::createScale9Image("common/window/input_bg", {.w = 196, .h = 32}))),
       resets_(stage_.add(UITools::createTxt("", {.w = 260, .h = 30}, Style::body.middle()))) {
   const auto close = UITools::createBitmapButton("common/window/btn_Close", {.x = width - 88, .y = 4});
   close->onClick = [this] { closeThis(); };
@@ -49,12 +50,14 @@ void LadderPanel::placeButtons(Point fight, Point sweep, Point reset, Point rank
   };
   place(fight_, fight), place(sweep_, sweep), place(reset_, reset), place(rank_, rank);
   rankText_.moveTo(rank.x + rank_.width() + 10, rank.y + (rank_.height() - 40) / 2);
-  resets_.moveTo(reset.x + reset_.width() / 2 - 130, reset.y + reset_.height() + 4);
+  const Point below{reset.x + reset_.width() / 2, reset.y + reset_.height() + 4};
+  resets_.moveTo(below.x - 130, below.y);
+  resetsGround_.moveTo(below.x - 98, below.y - 4);
 }
 
 void LadderPanel::onResize() {
   const Rect& view = GameManager::viewRect;
-  const float scale = std::min(1.f, view.h / height);
+  const float scale = std::min({1.f, view.w / width, view.h / height});
   stage_.setScale(scale);
   moveTo(std::floor((view.w - width * scale) / 2), std::floor((view.h - height * scale) / 2));
 }

@@ -4,7 +4,7 @@
 #include "game/window/BaseWindow.h"
 
 // What the two main windows have in common: the record, and the buttons to fight, sweep, begin anew and see the ranking. The
-// stage is 1138 × 640 and gets smaller on a lower screen.
+// stage is 1138 × 640 and gets smaller on a lower or narrower screen.
 class LadderPanel : public BaseWindow {
  protected:
   explicit LadderPanel(LadderKind kind, const char* atlas);
@@ -33,6 +33,8 @@ class LadderPanel : public BaseWindow {
   BitmapButton& addButton(Action<> act);
 
   BitmapButton &fight_, &sweep_, &reset_, &rank_;
-  GameText &rankText_, &resets_;
+  GameText& rankText_;
+  Scale9Image& resetsGround_;
+  GameText& resets_;
   Ref<BaseEffect> glow_;
 };

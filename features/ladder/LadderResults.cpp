@@ -26,7 +26,7 @@ void sound(const std::string& name) {
 
 ThroughWinPanel::ThroughWinPanel() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = 333}) {
   addSheet(content(), "throughWin", 333, "title_win",
-           UITools::createTxt("恭喜闯关成功，此次闯关您获得以下奖励", {.x = 20, .y = 52, .w = frameW - 40, .h = 40}, Style::body.middle()));
+           UITools::createTxt("恭喜闯关成功，此次闯关您获得以下奖励", {.x = 20, .y = 44, .w = frameW - 40, .h = 32}, Style::body.middle()));
   content().add(Ref<ScrollScreen>(&rewards_));
   content().add(UITools::createTxt("（闯关结束后统一领取）", {.x = 30, .y = 214, .w = frameW - 60, .h = 26},
                                    Style::note.middle().in(ColorUtils::GREY)));

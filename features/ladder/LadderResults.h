@@ -13,7 +13,7 @@ class ThroughWinPanel : public BaseWindow {
 
  private:
   ScrollScreen& rewards_ = content().add(UITools::createList<CommonRewardItem>(
-      {.x = 70, .y = 104, .w = 300, .h = 125}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
+      {.x = 70, .y = 80, .w = 300, .h = 128}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
 };
 
 class ThroughFailPanel : public BaseWindow {

@@ -23,13 +23,14 @@ constexpr Pass storeys[] = {
 };
 constexpr int count = 60;  // whole rounds of five
 
-std::vector<GateRow> climb(const Pass (&names)[5], const char* reward, int scene) {
+std::vector<GateRow> climb(const Pass (&names)[5], const char* reward, const char* ofBosses, int scene) {
   std::vector<GateRow> rows;
   for (int id = 1; id <= count; ++id) {
     const Pass& pass = names[(id - 1) % 5];
     GateRow row{.id = id, .sceneId = scene, .resId = "head_" + std::to_string(World::heroId(pass.general)), .title = pass.name};
-    row.rewardStr = changeTxt(reward, id * 400 + 2000, 1 + id / 6, id % 5 ? 0 : 10 + id / 2);
     row.desc = pass.desc, row.isBoss = id % 5 == 0;
+    row.rewardStr = changeTxt(reward, id * 400 + 2000, 1 + id / 6);
+    if (row.isBoss) row.rewardStr += changeTxt(ofBosses, 10 + id / 2);
     rows.push_back(std::move(row));
   }
   return rows;
@@ -37,6 +38,6 @@ std::vector<GateRow> climb(const Pass (&names)[5], const char* reward, int scene
 }  // namespace
 
 void fillLadders() {
-  towerData.fill(climb(passes, "{2,{0},0,0}{12,{1},0,0}{1,{2},0,0}", 1));
-  tower2Data.fill(climb(storeys, "{8,{1},0,0}{15,{0},0,0}{16,{2},0,0}", 1));
+  towerData.fill(climb(passes, "{2,{0},0,0}{12,{1},0,0}", "{1,{0},0,0}", 1));
+  tower2Data.fill(climb(storeys, "{8,{1},0,0}{15,{0},0,0}", "{16,{0},0,0}", 1));
 }

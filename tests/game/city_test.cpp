@@ -160,6 +160,15 @@ TEST_F(City, ANewBuildingStaysHiddenUntilItIsSeenToRise) {
   EXPECT_TRUE(shown("build_106"));
 }
 
+TEST_F(City, ABuildingThatGetsAnotherPictureWhileItRisesCanBeTapped) {
+  server->say(city());
+  App::gameBus.sendMsg(CityMsg::ADD_ONE_BUILD, BuildId::HERO_HALL);
+  server->say(changed(BuildId::HERO_HALL, 51));
+  Loop::pass(1);
+  tap("build_101");
+  EXPECT_EQ(opened, WindowName::HEROHOME_VIEW);
+}
+
 TEST_F(City, AHarvestGoesWhereThereIsRoom) {
   const struct {
     const char* why;

@@ -20,7 +20,7 @@ constexpr int notice = 0, asksToJoin = 1, invites = 2;  // types of entries
 
 std::string headOf(const AllianceMsgVo& entry) {
   const std::string server = serverLabel(entry.player.srvId);
-  const int64_t age = std::max<int64_t>(0, ServerClock::now - entry.ts);
+  const int64_t age = std::max<int64_t>(1, ServerClock::now - entry.ts);
   return entry.name + (server.empty() ? "" : "  " + server) + " (" + DateUtil::secondToNewStr(age, 2) + "前)";
 }
 
@@ -57,7 +57,9 @@ float AllianceChatItem::addWords() {
   }
   const auto show = ChatTextParse::show(entry_.msg);
   const uint32_t colour = show || entry_.type == notice ? ColorUtils::GREEN : ColorUtils::WHITE;
-  const ChatMarkup words = show ? *show : ChatTextParse::typed(AllianceRule::wordsOf(entry_.msg));
+  const ChatMarkup words = show                     ? *show
+                           : entry_.type == invites ? ChatTextParse::notice(entry_.msg)
+                                                    : ChatTextParse::typed(AllianceRule::wordsOf(entry_.msg));
   ChatText& text = add(make<ChatText>(words, ChatText::Look{.color = colour, .width = width, .size = 22, .skin = "alliance"}));
   text.setY(y);
   text.onLink = [this](const ChatLink& link, Point stage) {

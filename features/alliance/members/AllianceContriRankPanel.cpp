@@ -10,7 +10,8 @@ AllianceContriItem::AllianceContriItem()
       level_(column(266, 90, Style::body.middle().brush())),
       given_(column(600, 140, Style::name.middle().brush())),
       honor_(column(760, 130, Style::name.middle().brush())) {
-  badge_.moveTo(90, 5);
+  badge_.setScale(0.8f);
+  badge_.moveTo(94, 5);
 }
 
 GameText& AllianceContriItem::column(float x, float width, const LabelStyle& style) {

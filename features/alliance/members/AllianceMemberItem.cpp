@@ -4,7 +4,8 @@
 
 AllianceMemberItem::AllianceMemberItem()
     : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 146, .y = 5, .w = 250, .h = 30}, .choosesFirst = true}) {
-  badge_.moveTo(84, 5);
+  badge_.setScale(0.8f);
+  badge_.moveTo(88, 5);
   for (GameText* text : {&post_, &honor_}) text->setVerticalAlign(Align::Middle);
 }
 

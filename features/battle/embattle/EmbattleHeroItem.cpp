@@ -22,9 +22,10 @@ EmbattleHeroItem::EmbattleHeroItem(EmbattleHeroVo hero, const std::string& folde
 
 void EmbattleHeroItem::showWounds(const std::string& folder) {
   constexpr float full = 76;
-  add(make<Quad>(full + 2, 6.f, 0x000000)).moveTo(32, 96);
+  ui_.name.setY(71);  // above the bar
+  add(make<Quad>(full + 2, 6.f, 0x000000)).moveTo(32, 98);
   const int left = hero_.isDie ? 0 : std::min(*hero_.hpPer, 100);
-  add(make<Quad>(full * static_cast<float>(left) / 100, 4.f, left > 30 ? 0x6FD08A : 0xF0785A)).moveTo(33, 97);
+  add(make<Quad>(full * static_cast<float>(left) / 100, 4.f, left > 30 ? 0x6FD08A : 0xF0785A)).moveTo(33, 99);
   if (hero_.isDie) add(UITools::createImage(folder + "/hero_die", {.x = 5, .y = 4}));
 }
 

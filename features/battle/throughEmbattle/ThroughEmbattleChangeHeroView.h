@@ -28,7 +28,7 @@ inline constexpr Msg<PulledHero> DRAG_HEAD{"ThroughEmbattleMsgdrag_head"};
 // The player's other heroes, in a strip that slides up from below.
 class ThroughEmbattleChangeHeroView : public Sprite {
  public:
-  static constexpr float width = 850, height = 160, hidden = 124;
+  static constexpr float width = 850, height = 160, hidden = 104;
   ThroughEmbattleChangeHeroView();
   Action<> onOpen;
   bool isOpen() const { return list_.visible(); }

@@ -2,6 +2,7 @@
 
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
+#include "game/core/GameManager.h"
 #include "game/effects/AnimationPlayer.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/effects/ParticleType.h"
@@ -37,18 +38,26 @@ void ClimbTowerStepItem::setSwept(bool swept) {
 ClimbTowerStepItem::ClimbTowerStepItem() { number_.setVerticalAlign(Align::Middle); }
 
 ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, "climbTower") {
-  stage_.addAt(UITools::createImage("climbTower/panelBg"), 0);
+  scene_.add(UITools::createImage("climbTower/panelBg"));
   stage_.add(UITools::createImage("climbTower/title", {.x = 459, .y = 4}));
   info_.moveTo(20, 140);
   for (const Point& at : balconies) {
-    floors_.push_back(Ref<ClimbTowerStepItem>(&stage_.add(make<ClimbTowerStepItem>())));
+    floors_.push_back(Ref<ClimbTowerStepItem>(&scene_.add(make<ClimbTowerStepItem>())));
     floors_.back()->moveTo(towerAt.x - 35 + at.x, towerAt.y + 40 + at.y);
   }
   auto sparks = make<ParticleEffectNew>(ParticleType::TOWER_PEX_20078);
   sparks->moveTo(width / 2, 70);
   sparks->setTouchable(false);
-  stage_.add(sparks).createParticle();
+  scene_.add(sparks).createParticle();
   placeButtons({487, 545}, {900, 400}, {900, 490}, {30, 30});
+}
+
+void ClimbTowerPanel::onResize() {
+  LadderPanel::onResize();
+  const Rect& view = GameManager::viewRect;
+  const float scale = std::max(view.w / width, view.h / height);
+  scene_.setScale(scale);
+  scene_.moveTo((view.w - width * scale) / 2 - x(), (view.h - height * scale) / 2 - y());
 }
 
 // Five floors at a time.

@@ -24,5 +24,8 @@ class ClimbTowerPanel : public LadderPanel {
 
  private:
   void showRun(bool settled) override;
-  std::vector<Ref<ClimbTowerStepItem>> floors_;  // the lowest first
+  void onResize() override;
+
+  Sprite& scene_ = content().addAt(make<Sprite>(), 0);  // fills the screen, and may lose its edges
+  std::vector<Ref<ClimbTowerStepItem>> floors_;         // the lowest first
 };
