@@ -56,7 +56,7 @@ struct CityWindowsTest : Client {
     CityFacade::dataManager.initCityList(buildings);
   }
   void TearDown() override {
-    WindowManager::disposeAllWindow();
+    Client::TearDown();
     GameDataManager::disposeGameData();
   }
   static void open(const char* name, const Value& data = {}) {

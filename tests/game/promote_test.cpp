@@ -65,6 +65,7 @@ struct Promote : Owner {
     GameManager::playerVo.concat(Lord());
     forge(40);
   }
+  void TearDown() override { Client::TearDown(), GameDataManager::disposeGameData(); }
   static void forge(uint32_t level) {
     constexpr uint32_t id = BuildId::FORGE;
     CityFacade::dataManager.initCityList(level ? std::vector<U10300BuildList>{{id, id, 0, level}}
