@@ -67,6 +67,8 @@ void World::SetUp() {
   for (const auto& [file, fill] : parts()) fill(*this);
   Loop::pass(1);
   settle();
+  Loop::pass(1.5);
+  WindowManager::disposeAllWindow();  // the news of a raid open by themselves
 }
 
 void World::TearDown() {
