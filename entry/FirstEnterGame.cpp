@@ -46,11 +46,13 @@
 #include "features/mail/Mail.h"
 #include "features/match/MatchFacade.h"
 #include "features/messageCard/MessageCard.h"
+#include "features/ranking/Ranking.h"
 #include "features/reward/GetReward.h"
 #include "features/settings/SettingFacade.h"
 #include "features/startAnimation/StartAnimationFacade.h"
 #include "features/store/MysteryShop.h"
 #include "features/store/Store.h"
+#include "features/strive/Strive.h"
 #include "features/task/Task.h"
 #include "features/vip/Vip.h"
 #include "features/webView/GameWebView.h"
@@ -111,6 +113,8 @@ constexpr struct {
     {43, "TroopAdvanceFacade", TroopAdvanceFacade::init},
     {45, "MailFacade", MailFacade::init},
     {46, "MessageCardFacade", MessageCardFacade::init},
+    {47, "RankingFacade", RankingFacade::init},
+    {48, "StriveFacade", StriveFacade::init},
     {49, "BattleReports", BattleReports::init},
     {50, "LadderFacade", LadderFacade::init},
     {50, "DailyRewardFacade", DailyRewardFacade::init},

@@ -4,6 +4,7 @@
 #include "sample/art/Gear.h"
 #include "sample/art/Icons.h"
 #include "sample/art/Portrait.h"
+#include "sample/art/Stag.h"
 
 namespace {
 using Thing = std::function<void(Canvas&)>;
@@ -148,7 +149,7 @@ UiPictures hudPictures() {
     Colour field;
     Thing thing;
   } children[] = {
-      {"strive", "群雄榜", red, emblem::laurels},
+      {"strive", "逐鹿", red, emblem::stag},
       {"snatch", "夺宝", violet, [](Canvas& c) { gear::casket(c, goldMetal); }},
       {"through", "过关斩将", umber, spoils},
       {"worldBoss", "护国之战", slate, emblem::warBanner},

@@ -34,7 +34,7 @@ BattleRecord raid(Player& player, int percent) {
 }
 
 Refusal mayAvenge(Player& player, const BattleRecord* record) {
-  if (!record || !record->defended) return "战报已经失效";
+  if (!record || !record->defended || record->header.type != BattleType::PVP) return "战报已经失效";
   if (record->avenged) return "您已经复过仇了";
   return player.record.troops < ownArmy(player).troops() ? "当前兵力不足，无法出战" : Refusal();
 }

@@ -7,6 +7,7 @@
 #include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 
 namespace standin {
 namespace {
@@ -41,13 +42,21 @@ void tellHeader(Player& player) {
 
 bool hasWon(const BattleRecord& record) { return record.result.ret == (record.defended ? 0 : 1); }
 
+bool isRaid(const BattleRecord& record) { return record.defended && record.header.type == BattleType::PVP; }
+
+// Both kinds of reports go by the number of their kind of battle.
+bool belongsTo(const BattleRecord& record, uint32_t type) {
+  return record.header.type == type && (isRaid(record) || type == BattleType::RACING);
+}
+
 U10546List report(const Player& player, const BattleRecord& record) {
   U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1};
-  entry.veng = record.defended && !record.avenged;
+  entry.veng = isRaid(record) && !record.avenged;
+  if (record.rank) entry.extra.push_back({.type = GoodsType::RANKING, .val1 = static_cast<int32_t>(record.rank)});
   const U10000& lord = player.record;
   const U10546Attacker self{.player = lord.player, .lev = lord.lev, .name = lord.name};
   const U10546Attacker stranger =
-      record.defended ? record.raider : U10546Attacker{.lev = lord.lev, .name = record.header.defender.front().name};
+      record.raider.player ? record.raider : U10546Attacker{.lev = lord.lev, .name = record.header.defender.front().name};
   entry.attacker.push_back(record.defended ? stranger : self);
   entry.defender.push_back(record.defended ? self : stranger);
   for (const auto& unit : record.header.atkUnits)
@@ -83,12 +92,24 @@ U10019 statistics(Player& player) {
 void keepRecord(Player& player, BattleRecord record) {
   Records& records = player.state<Records>();
   record.id = ++records.lastId, record.when = player.realm.now();
-  if (record.defended) ++records.unseen;
+  if (isRaid(record)) ++records.unseen;
   records.all.push_front(std::make_shared<BattleRecord>(std::move(record)));
   if (records.all.size() > mostRecords) records.all.pop_back();
 }
 
 BattleRecord* findRecord(Player& player, uint32_t id) { return id ? find(player.state<Records>(), id).get() : nullptr; }
+
+BattleRecord& lastRecord(Player& player) { return *player.state<Records>().all.front(); }
+
+U10546Attacker onReports(Player& lord) {
+  const U10000& is = lord.record;
+  return {.player = is.player,
+          .lev = is.lev,
+          .name = is.name,
+          .clanName = clanNameOf(lord),
+          .fight = is.fight,
+          .honor = std::min(is.honor, 65535u)};
+}
 
 void countBattles(Player& player, U10020& card) {
   for (const auto& record : player.state<Records>().all) {
@@ -99,9 +120,9 @@ void countBattles(Player& player, U10020& card) {
 
 void tellReports(Player& player, uint32_t type) {
   Records& records = player.state<Records>();
-  U10546 message{.type = type, .newCnt = std::exchange(records.unseen, 0)};
+  U10546 message{.type = type, .newCnt = type == BattleType::PVP ? std::exchange(records.unseen, 0) : 0};
   for (const auto& record : records.all) {
-    if (type == 2 && record->defended) message.list.push_back(report(player, *record));
+    if (belongsTo(*record, type)) message.list.push_back(report(player, *record));
   }
   player.send(message);
 }

@@ -15,13 +15,16 @@ struct BattleRecord {
   uint32_t id = 0;
   ServerTime when;
   bool defended = false;  // the player was attacked
-  U10546Attacker raider = {};
+  U10546Attacker raider = {};  // or whom he challenged on the rank ladder
+  uint32_t rank = 0;           // his own there, afterwards
   BattleArmy raiders = {};
   bool avenged = false;
 };
 
 void keepRecord(Player& player, BattleRecord record);  // the latest of them
 BattleRecord* findRecord(Player& player, uint32_t id);
+BattleRecord& lastRecord(Player& player);  // there must be one
+U10546Attacker onReports(Player& lord);    // as they name him
 void countBattles(Player& player, U10020& card);  // how many, and how many won
 void tellReports(Player& player, uint32_t type);
 BattleRecord fightOut(BattleOrder order);  // while nobody looks on

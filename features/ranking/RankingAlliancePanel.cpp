@@ -1,0 +1,45 @@
+#include "features/ranking/RankingAlliancePanel.h"
+
+#include "features/alliance/Alliance.h"
+#include "game/core/GameManager.h"
+#include "game/socket/GameSocketManager.h"
+
+namespace {
+std::string membersOf(size_t count) { return std::to_string(count) + "/50"; }
+}  // namespace
+
+void RankingAllianceItem::update() {
+  const auto& record = data<U11103RankList>();
+  const bool placed = record.warIdx >= 1 && record.warIdx <= 3;
+  war_.setVisible(placed);
+  if (placed) UITools::setTexture(war_, "ranking/rank_" + std::to_string(record.warIdx));
+  leader_.setText(record.leaderName);
+  members_.setText(membersOf(record.num));
+  honor_.setText(std::to_string(record.honor));
+  reDrawRank(record.lastIdx, record.idx);
+  show({.id = {.srvId = record.clan.srvId}, .name = record.name, .place = static_cast<int>(record.idx), .menu = ""});
+}
+
+RankingAlliancePanel::RankingAlliancePanel() {
+  RankingUi::addBanner(*this);
+  const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
+  head("名次", 4, 80), head("联盟名称", 190, 120), head("盟主", 418, 170), head("成员", 600, 110), head("联盟声望", 740, 140);
+  RankingUi::addOwnStrip(*this);
+  for (int i = 0; i < 3; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 300 * static_cast<float>(i), 280);
+  hearWhileShown(RankingMsg::ALLIANCE_DATA_LOADED, {this, &RankingAlliancePanel::panelRefresh});
+}
+
+void RankingAlliancePanel::addedToStage() { App::socket.send(P11103()); }
+
+void RankingAlliancePanel::panelRefresh() {
+  const auto& ranks = RankingFacade::manager.allianceDataSource;
+  list_.setDataSource(ranks);
+  const AllianceVo& alliance = GameManager::alliance;
+  std::string place = "暂无", members = place, honor = place;
+  if (alliance) {
+    const auto own = std::ranges::find(ranks, alliance.clan, &U11103RankList::clan);
+    place = own == ranks.end() ? "未上榜" : std::to_string(own->idx);
+    members = membersOf(AllianceFacade::allianceDataManager.members().size()), honor = std::to_string(alliance.honor);
+  }
+  own_[0]->setText("我的联盟：" + place), own_[1]->setText("成员：" + members), own_[2]->setText("联盟声望：" + honor);
+}

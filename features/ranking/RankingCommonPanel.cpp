@@ -1,0 +1,77 @@
+#include "features/ranking/RankingCommonPanel.h"
+
+#include "game/core/GameManager.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/Administrative.h"
+#include "game/window/WindowName.h"
+
+namespace {
+template <class Record>
+std::vector<RankingVo> rowsOf(const std::vector<Record>& records, uint32_t Record::*value, const char* icon) {
+  std::vector<RankingVo> rows;
+  for (const Record& record : records)
+    rows.push_back(
+        {record.idx, record.lastIdx, record.player, record.name, record.clanName, record.lev, record.honor, record.*value, icon});
+  return rows;
+}
+}  // namespace
+
+RankingCommonItem::RankingCommonItem() : RankingItem({.x = 336, .w = 238}) {
+  medal_.setScale(0.84f);
+  medal_.moveTo(120, 4);
+}
+
+void RankingCommonItem::update() {
+  const auto& record = data<RankingVo>();
+  medal_.setHonor(record.honor);
+  career_.setText(administrative.getCareerByMedal(record.honor).careerName);
+  level_.setText(std::to_string(record.lev));
+  clan_.setText(record.clanName);
+  UITools::setTexture(icon_, record.icon);
+  value_.setText(std::to_string(record.value));
+  reDrawRank(record.lastIdx, record.idx);
+  show({.id = record.player, .name = record.name, .place = static_cast<int>(record.idx), .backWindow = WindowName::RANK_PANEL});
+}
+
+RankingCommonPanel::RankingCommonPanel(const char* figure, const Msg<>& loaded) : figure_(figure) {
+  RankingUi::addBanner(*this);
+  const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
+  head("名次", 4, 80), head("官职", 118, 150), head("等级", 268, 62), head("玩家名字", 336, 120), head("联盟", 576, 144);
+  head(figure, 740, 140);
+  RankingUi::addOwnStrip(*this);
+  constexpr float at[] = {44, 270, 500, 670};
+  for (int i = 0; i < 4; ++i) own_[i] = &RankingUi::addOwn(*this, at[i], i < 3 ? 200.f : 250.f);
+  hearWhileShown(loaded, {this, &RankingCommonPanel::panelRefresh});
+}
+
+void RankingCommonPanel::panelRefresh() {
+  const std::vector<RankingVo> rows = ranks();
+  std::string place = "未上榜";
+  for (const RankingVo& row : rows)
+    if (GameManager::isSelf(row.player)) place = std::to_string(row.idx);
+  list_.setSelectedIndex(-1);
+  list_.setDataSource(rows);
+  const PlayerVo& player = GameManager::playerVo;
+  own_[0]->setText("我的排名：" + place);
+  own_[1]->setText("官职：" + administrative.getCareerByMedal(player->cup).careerName);
+  own_[2]->setText("等级：" + std::to_string(player->level));
+  own_[3]->setText(figure_ + "：" + std::to_string(own()));
+}
+
+void RankingReputationPanel::addedToStage() { App::socket.send(P11101()); }
+std::vector<RankingVo> RankingReputationPanel::ranks() const {
+  return rowsOf(RankingFacade::manager.reputationDataSource, &U11101RankList::honor, "common/goods/medium_medal");
+}
+int64_t RankingReputationPanel::own() const { return GameManager::playerVo->cup; }
+
+void RankingFightPanel::addedToStage() { App::socket.send(P11106()); }
+std::vector<RankingVo> RankingFightPanel::ranks() const {
+  return rowsOf(RankingFacade::manager.fightDataSource, &U11106RankList::fight, "common/goods/medium_fight");
+}
+int64_t RankingFightPanel::own() const { return GameManager::playerVo->fight; }
+
+void RankingWealthPanel::addedToStage() { App::socket.send(P11107()); }
+std::vector<RankingVo> RankingWealthPanel::ranks() const {
+  return rowsOf(RankingFacade::manager.wealthDataSource, &U11107RankList::coin, "common/goods/medium_coin");
+}
+int64_t RankingWealthPanel::own() const { return GameManager::playerVo->coinNum; }

@@ -1,0 +1,56 @@
+#include "features/ranking/RankingHeroPanel.h"
+
+#include "game/goods/HerosManager.h"
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowName.h"
+
+void RankingHeroItem::update() {
+  const auto& record = data<U11108RankList>();
+  const Ref<GoodsItemVo> hero = RankingFacade::heroOf(record);
+  const int quality = hero ? hero->quality : 0;
+  const uint32_t colour = ColorUtils::getQualityColor(quality);
+  hero_.setText(!hero ? "" : record.extLev ? hero->name + "+" + std::to_string(record.extLev) : hero->name);
+  hero_.setColour(colour);
+  level_.setText(std::to_string(record.lev));
+  quality_.setText(QualityType::getByQuality(quality));
+  quality_.setColour(colour);
+  troop_.setText(HerosManager::getDevarmyNameById(static_cast<int>(record.subTroop)));
+  fight_.setText(std::to_string(record.fight));
+  reDrawRank(record.lastIdx, record.idx);
+  show({.id = record.player,
+        .name = record.roleName,
+        .place = static_cast<int>(record.idx),
+        .menu = hero ? "查看玩家,查看武将" : "查看玩家",
+        .backWindow = WindowName::RANK_PANEL,
+        .data = hero});
+}
+
+void RankingHeroItem::touch(Touch& touch) {
+  if (touch.phase == Touch::Began) wasChosen_ = selected();
+  RankingItem::touch(touch);
+}
+
+// Of his own heroes too there is something to see.
+void RankingHeroItem::clicked(const ButtonEvent& event) {
+  const U11108RankList record = data<U11108RankList>();
+  RankingItem::clicked(event);
+  if (!wasChosen_ || !GameManager::isSelf(record.player) || !onStage()) return;
+  if (const Ref<GoodsItemVo> hero = RankingFacade::heroOf(record))
+    Menu::show("查看武将", {.player = record.player, .backWindow = WindowName::RANK_PANEL, .data = hero}, event.at);
+}
+
+RankingHeroPanel::RankingHeroPanel() {
+  RankingUi::addBanner(*this);
+  const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
+  head("名次", 4, 80), head("主公名字", 124, 120), head("武将名", 350, 130), head("武将等级", 478, 84);
+  head("武将品质", 574, 84), head("兵种", 664, 64), head("武将战力", 740, 140);
+  hearWhileShown(RankingMsg::HERO_DATA_LOADED, {this, &RankingHeroPanel::panelRefresh});
+}
+
+void RankingHeroPanel::addedToStage() { App::socket.send(P11108()); }
+
+void RankingHeroPanel::panelRefresh() {
+  list_.setSelectedIndex(-1);
+  list_.setDataSource(RankingFacade::manager.heroDataSource);
+}

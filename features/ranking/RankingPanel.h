@@ -1,0 +1,6 @@
+#pragma once
+#include "game/window/TabWindow.h"
+
+struct RankingPanel : TabWindow {
+  RankingPanel();
+};

@@ -1,0 +1,170 @@
+#include "features/strive/Strive.h"
+
+#include <algorithm>
+
+#include "features/battle/BattleFacade.h"
+#include "features/hud/MainFacade.h"
+#include "features/strive/StrivePanel.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/GetAssetsManager.h"
+#include "game/window/Alert.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/Request.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/Unfinished.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+StriveManager& data() { return StriveFacade::manager; }
+
+void showGains() {
+  if (data().myRewardInfoVo) GetAssetsManager::showGetAssetsEffect(data().myRewardInfoVo->gain);
+}
+
+// Who wants to try again after a defeat has left the battle for it.
+void backToRanks() {
+  if (!WindowManager::isOpen(WindowName::STRIVE_PANEL)) WindowManager::openWindow(WindowName::STRIVE_PANEL);
+}
+
+Request<P11710, U11710> fight{{.refused = backToRanks, .covered = true}};
+Request<P11705, U11705> refill{{.done = "购买成功", .anyButZero = true}};
+Request<P11706, U11706> reward{{.succeeded = showGains, .quiet = true}};
+Request<P10641, U10641> goods;
+Request<P10642, U10642> purchase{{.done = "兑换成功", .anyButZero = true}};
+
+void askForState() {
+  App::socket.send(P10546{.type = StriveFacade::reports});
+  App::socket.send(P11700());
+}
+
+void challengeNow(const PlayerId& rival, BitmapButton* button) {
+  P11710 request;
+  request.player = rival;
+  if (fight.send(request, button)) data().lastTargetVo = rival;
+}
+
+bool challengeAgain(const U10510&) {
+  if (!data().lastTargetVo) return false;
+  challengeNow(data().lastTargetVo, nullptr);
+  return true;
+}
+
+void offerRefill(int bought) {
+  const int price = 20 * (bought + 1);
+  const std::string text =
+      StringTool::changeTxt("是否花费{0}钻石补满挑战次数？\n这是今日的第{1}次购买，\n当前VIP等级每日购买次数上限是{2}次。", price,
+                            bought + 1, GameManager::playerVo->vipLev + 1);
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { refill.send({}); });
+}
+
+// The ladder opens to him, or he comes to the level at which the login asks for it anew.
+void levelMayHaveRisen() {
+  constexpr int askedAnew = 25;
+  const int level = GameManager::playerVo->level, before = std::exchange(data().level, level);
+  const int opens = systemOpen.iconOpenLev(SystemOpenType::STRIVE);
+  if (before && before < level && (level == askedAnew || (before < opens && opens <= level))) askForState();
+}
+}  // namespace
+
+void StriveManager::showLeft() const {
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::STRIVE, static_cast<int>(challengesLeft()));
+}
+
+void StriveManager::challengeListLoaded(const U10546& reports) {
+  if (reports.type != StriveFacade::reports) return;
+  challengeList = reports.list;
+  std::ranges::stable_sort(challengeList, std::greater(), [](const U10546List& log) { return log.ts.seconds; });
+  App::gameBus.sendMsg(StriveMsg::CHALLENGE_RECORD_LOADED);
+  showLeft();
+}
+
+void StriveManager::myChallengeInfoLoaded(const U11700& info) {
+  myChallengeInfo = info;
+  App::gameBus.sendMsg(StriveMsg::MY_CHALLENGE_INFO_LOADED);
+  showLeft();
+}
+
+void StriveManager::myRewardInfoLoaded(const U11702& reward) {
+  myRewardInfoVo = reward;
+  App::gameBus.sendMsg(StriveMsg::MY_REWARD_INFO_LOADED);
+}
+
+void StriveManager::zhuluRankListLoaded(const U11701& ranks) {
+  zhuluRankList = ranks.listTop;
+  zhuluRankList.insert(zhuluRankList.end(), ranks.listNear.begin(), ranks.listNear.end());
+  std::ranges::stable_sort(zhuluRankList, {}, &StriveRankVo::idx);
+  App::gameBus.sendMsg(StriveMsg::ZHULU_RANK_LOADED);
+}
+
+void StriveManager::todayLuckyListLoaded(const U11703& lucky) {
+  todayLuckyList = lucky.listLucky;
+  App::gameBus.sendMsg(StriveMsg::TODAY_LUCKY_LOADED);
+}
+
+void StriveManager::yesterLuckyListLoaded(const U11704& lucky) {
+  yesterLuckyList = lucky.lastListLucky;
+  App::gameBus.sendMsg(StriveMsg::YESTERDAY_LUCKY_LOADED);
+}
+
+void StriveManager::shopInfoLoaded(const U10640& shop) {
+  nextTime = shop.nextTime;
+  exchangeShoplist.clear();
+  for (const U10640Items& item : shop.items) {
+    StriveExchangeVo& good = exchangeShoplist.emplace_back(StriveExchangeVo{item});
+    for (const U10640Limit& limit : shop.limit)
+      if (limit.idx == good.index) good.buyNum = limit.num;
+  }
+  std::ranges::stable_sort(exchangeShoplist, {}, &StriveExchangeVo::index);
+  App::gameBus.sendMsg(StriveMsg::EXCHANGE_SHOP_LOADED);
+}
+
+void StriveFacade::challenge(const PlayerId& rival, BitmapButton* button) {
+  const auto& info = manager.myChallengeInfo;
+  if (info && !info->cnt) return offerRefill(static_cast<int>(info->dayBuyNum));
+  challengeNow(rival, button);
+}
+
+void StriveFacade::claim(BitmapButton& button) { reward.send({}, &button); }
+
+void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) {
+  constexpr uint32_t most = 255;  // that the request can name: a higher one would buy something else
+  if (good.index > most) return Message::show("该商品暂时无法兑换");
+  if (!good.left()) return Message::show("您今日的可兑换次数已用完");
+  if (ClientTools::canBuy(static_cast<int>(good.price), static_cast<int>(good.priceType)))
+    purchase.send({.index = good.index}, &button);
+}
+
+void StriveFacade::restock(BitmapButton& button) {
+  const auto pay = [&button] {
+    if (ClientTools::canBuy(restockPrice, GoodsType::GOLD)) goods.send({.flag = 1}, &button);
+  };
+  Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, restockPrice,
+                 {&button, pay}, {}, 0, {}, Alert::STRIVE_EXCHANGE);
+}
+
+void StriveFacade::restockInTime() {
+  if (!manager.nextTime.seconds || manager.restockedAt == manager.nextTime) return;
+  if (goods.send({.flag = 0})) manager.restockedAt = manager.nextTime;
+}
+
+void StriveFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    if (systemOpen.isOpen(SystemOpenType::STRIVE)) askForState();
+  });
+  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, [] { levelMayHaveRisen(); });
+  App::socket.addCMD<U10546>({&manager, &StriveManager::challengeListLoaded});
+  App::socket.addCMD<U10640>({&manager, &StriveManager::shopInfoLoaded});
+  App::socket.addCMD<U11700>({&manager, &StriveManager::myChallengeInfoLoaded});
+  App::socket.addCMD<U11701>({&manager, &StriveManager::zhuluRankListLoaded});
+  App::socket.addCMD<U11702>({&manager, &StriveManager::myRewardInfoLoaded});
+  App::socket.addCMD<U11703>({&manager, &StriveManager::todayLuckyListLoaded});
+  App::socket.addCMD<U11704>({&manager, &StriveManager::yesterLuckyListLoaded});
+  BattleKinds::bind(BattleType::RACING, {.honour = false, .again = challengeAgain, .back = WindowName::STRIVE_PANEL});
+  Unfinished::bind(TaskWindowType::STRIVE_RANK, [] { return static_cast<int>(manager.challengesLeft()); });
+  WindowManager::bind<StrivePanel>(WindowName::STRIVE_PANEL);
+}

@@ -1,0 +1,69 @@
+#include "features/strive/StriveRankPanel.h"
+
+#include "game/socket/GameSocketManager.h"
+#include "game/tables/Administrative.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+StriveRankItem::StriveRankItem() : PlayerItem(size, {.accent = Accent::ranks, .name = {.x = 144, .y = 8, .w = 210, .h = 30}}) {
+  medal_.setScale(0.86f);
+  medal_.moveTo(90, 4);
+  add(UITools::createImage("common/goods/small_fight", {.x = 628, .y = 20}));
+  challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, &challenge_); };
+}
+
+void StriveRankItem::update() {
+  const auto& lord = data<StriveRankVo>();
+  medal_.setHonor(lord.honor);
+  const std::string& career = administrative.getCareerByMedal(lord.honor).careerName;
+  career_.setText(career.empty() ? "" : "【" + career + "】");
+  level_.setText("Lv." + std::to_string(lord.lev));
+  clan_.setText(lord.clanName.empty() ? "" : "联盟:" + lord.clanName);
+  fight_.setText(std::to_string(lord.fight));
+  challenge_.setVisible(!GameManager::isSelf(lord.player));
+  show({.id = lord.player, .name = lord.name, .place = static_cast<int>(lord.idx), .menu = ""});
+}
+
+StriveRankPanel::StriveRankPanel() {
+  ui_.gainBtn.moveTo(474, 126);
+  ui_.gainBtn.onClaim = [](BitmapButton& button) { StriveFacade::claim(button); };
+  ui_.gainBtn.show(Claim::Ready);
+  ui_.guardBtn.onClick = [] { WindowManager::openWindow(WindowName::ARMING_VIEW); };
+  hearWhileShown(StriveMsg::ZHULU_RANK_LOADED, {this, &StriveRankPanel::showRanks});
+  hearWhileShown(StriveMsg::MY_CHALLENGE_INFO_LOADED, {this, &StriveRankPanel::showChances});
+  hearWhileShown(StriveMsg::MY_REWARD_INFO_LOADED, {this, &StriveRankPanel::showReward});
+}
+
+void StriveRankPanel::addedToStage() {
+  TabPanel::addedToStage();
+  App::socket.send(P11700()), App::socket.send(P11701()), App::socket.send(P11702());
+}
+
+void StriveRankPanel::panelRefresh() { showRanks(), showChances(), showReward(); }
+
+void StriveRankPanel::showRanks() { ui_.scrollScreen.setDataSource(StriveFacade::manager.zhuluRankList); }
+
+void StriveRankPanel::showChances() {
+  const auto& info = StriveFacade::manager.myChallengeInfo;
+  if (!info) return;
+  ui_.chanceText.setText("剩余挑战次数：" + std::to_string(info->cnt) + "/" + std::to_string(StriveFacade::challengesADay));
+  ui_.nextRecoverText.show({std::max(info->ts.seconds, decltype(info->ts.seconds){1})});  // also when nothing is to come
+}
+
+void StriveRankPanel::showReward() {
+  const auto& reward = StriveFacade::manager.myRewardInfoVo;
+  if (!reward) return;
+  ui_.rankYesterdayText.setText("昨日排名：" + (reward->idx ? std::to_string(reward->idx) : "未上榜"));
+  ui_.gainBtn.show(reward->isGet == 1 ? Claim::Taken : Claim::Ready);
+  ui_.gains.removeAll();
+  constexpr float left = 146, pitch = 110;
+  float x = left;
+  for (const RewardTuple& gain : reward->gain) {
+    ui_.gains.add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type)), {.x = x, .y = 160}));
+    ui_.gains.add(UITools::createTxt(std::to_string(gain.val1), {.x = x + 36, .y = 162, .w = pitch - 40, .h = 28}, Style::body));
+    x += pitch;
+  }
+  if (reward->gain.empty())
+    ui_.gains.add(UITools::createTxt("暂无奖励", {.x = x, .y = 162, .w = 120, .h = 28}, Style::body.in(ColorUtils::GREY)));
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "features/strive/Strive.h"
+#include "game/card/OfferItem.h"
+#include "game/card/Purse.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/Countdown.h"
+#include "game/ui/ScrollScreen.h"
+#include "game/ui/TabPanel.h"
+
+class StriveExchangeItem : public OfferItem {  // data: StriveExchangeVo
+ public:
+  static constexpr Point size{452, 144};
+  StriveExchangeItem();
+  void update() override;
+
+ private:
+  void buy(BitmapButton& button) override { StriveFacade::exchange(data<StriveExchangeVo>(), button); }
+  GameText& kind_ = add(UITools::createTxt("", {.x = 300, .y = 14, .w = 140, .h = 24}, Style::note.end().in(ColorUtils::GREY)));
+  GameText& worth_ = add(UITools::createTxt("", {.x = 300, .y = 38, .w = 140, .h = 46}, Style::note.end()));
+};
+
+class StriveShopPanel : public TabPanel {
+ public:
+  StriveShopPanel();
+  void panelRefresh() override;
+
+ protected:
+  void addedToStage() override;
+
+ private:
+  ScrollScreen& list_ = add(UITools::createList<StriveExchangeItem>({.x = 24, .y = 116, .w = 910, .h = 442},
+                                                                    {.layout = ScrollType::ROWS, .gap = {4, 6}}));
+  Purse& purse_ = add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::FOOD, GoodsType::FEAT}, 186.f));
+  Countdown& freshTime_ =
+      add(UITools::createCountdown("下次刷新：{0}", {.x = 604, .y = 582, .w = 180, .h = 28}, Style::body.in(ColorUtils::GREEN)));
+  BitmapButton& freshBtn_ = add(UITools::createBitmapButton("strive/btn_fresh", {.x = 796, .y = 566}));
+};
