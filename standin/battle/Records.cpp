@@ -7,6 +7,7 @@
 #include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 
 namespace standin {
 namespace {
@@ -89,6 +90,18 @@ void keepRecord(Player& player, BattleRecord record) {
 }
 
 BattleRecord* findRecord(Player& player, uint32_t id) { return id ? find(player.state<Records>(), id).get() : nullptr; }
+
+BattleRecord& lastRecord(Player& player) { return *player.state<Records>().all.front(); }
+
+U10546Attacker onReports(Player& lord) {
+  const U10000& is = lord.record;
+  return {.player = is.player,
+          .lev = is.lev,
+          .name = is.name,
+          .clanName = clanNameOf(lord),
+          .fight = is.fight,
+          .honor = std::min(is.honor, 65535u)};
+}
 
 void countBattles(Player& player, U10020& card) {
   for (const auto& record : player.state<Records>().all) {

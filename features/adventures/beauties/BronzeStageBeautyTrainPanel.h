@@ -1,8 +1,9 @@
 #pragma once
 #include "features/adventures/beauties/BronzeStageView.h"
-#include "features/adventures/beauties/Purse.h"
 #include "game/card/HeadImage.h"
+#include "game/card/Purse.h"
 #include "game/effects/ParticleEffectNew.h"
+#include "game/tables/TypeCodes.h"
 #include "game/ui/ProgressBar.h"
 #include "runtime/motion/Tween.h"
 
@@ -31,7 +32,7 @@ struct BronzeStageBeautyTrainPanelUi {
   GameText& level = at.add(UITools::createTxt("", {.x = 14, .y = 547, .w = 58, .h = 30}, Style::body.middle()));
   GameText& nextLevel = at.add(UITools::createTxt("", {.x = 340, .y = 547, .w = 58, .h = 30}, Style::body.middle()));
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_5", {.x = 412, .y = 62, .w = 530, .h = 558}));
-  Purse& purse = at.add(make<Purse>());
+  Purse& purse = at.add(make<Purse>(std::vector{GoodsType::GOLD, GoodsType::JEWEL}));
 
   // Below her highest level, and on it.
   Sprite& growing = at.add(make<Sprite>());

@@ -1,7 +1,8 @@
 #pragma once
 #include "features/adventures/beauties/BronzeStageView.h"
-#include "features/adventures/beauties/Purse.h"
 #include "game/card/HeadImage.h"
+#include "game/card/Purse.h"
+#include "game/tables/TypeCodes.h"
 #include "game/ui/ScrollScreen.h"
 
 // A beauty in her bay of the terrace: locked, to be conquered, or the player's.
@@ -36,7 +37,7 @@ struct BronzeStagePanelUi {
       {.x = 8, .y = 104, .w = 940, .h = 462}, {.layout = ScrollType::HORIZONTAL, .gap = 0.01f, .stillIfFits = true}));
   Image& left = at.add(UITools::createImage("common/window/arrow", {.x = 12, .y = 300}));
   Image& right = at.add(UITools::createImage("common/window/arrow", {.x = 944, .y = 300}));
-  Purse& purse = at.add(make<Purse>());
+  Purse& purse = at.add(make<Purse>(std::vector{GoodsType::GOLD, GoodsType::JEWEL}));
   BitmapButton& palace = at.add(UITools::createBitmapButton("bronzeStage/btn_palace", {.x = 790, .y = 571}));
 };
 
