@@ -47,8 +47,10 @@
 #include "features/match/MatchFacade.h"
 #include "features/messageCard/MessageCard.h"
 #include "features/ranking/Ranking.h"
+#include "features/plunder/Plunder.h"
 #include "features/reward/GetReward.h"
 #include "features/settings/SettingFacade.h"
+#include "features/snatch/Snatch.h"
 #include "features/startAnimation/StartAnimationFacade.h"
 #include "features/store/MysteryShop.h"
 #include "features/store/Store.h"
@@ -101,8 +103,10 @@ constexpr struct {
     {23, "AdministrativeFacade", AdministrativeFacade::init},
     {24, "HeroHomeFacade", HeroHomeFacade::init},
     {26, "CityWindows", CityWindows::init},
+    {27, "PvpMatchFacade", PvpMatchFacade::init},
     {28, "HeroAdvanceFacade", HeroAdvanceFacade::init},
     {28, "GrowthSucceedFacade", GrowthSucceedFacade::init},
+    {29, "SnatchFacade", SnatchFacade::init},
     {30, "SettlementFacade", SettlementFacade::init},
     {32, "TaskFacade", TaskFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},

@@ -6,11 +6,11 @@
 namespace standin {
 namespace {
 
-// While it lasts nobody can plunder the city. A new player has three days of it.
+// While it lasts nobody can plunder the city. A new player has three days of it, those whom nobody plays had theirs long ago.
 struct Truce {
   static constexpr const char* part = "truce";
   ServerTime until;
-  explicit Truce(Player& owner) : until{owner.realm.now().seconds + 3 * 86400} {}
+  explicit Truce(Player& owner) : until{owner.isPlayed() ? owner.realm.now().seconds + 3 * 86400 : 0} {}
   void wire(auto& io) { io.u32(until); }
 };
 
@@ -33,6 +33,8 @@ void grantTruce(Player& player, uint32_t seconds) {
 }
 
 void endTruce(Player& player) { setTruce(player, {}); }
+
+bool isAtPeace(Player& lord) { return lord.realm.now() < lord.state<Truce>().until; }
 
 void features::truce() {
   on<P10010>(tell);

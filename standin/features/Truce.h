@@ -4,4 +4,5 @@
 namespace standin {
 void grantTruce(Player& player, uint32_t seconds);  // on top of what is left
 void endTruce(Player& player);
+bool isAtPeace(Player& lord);
 }

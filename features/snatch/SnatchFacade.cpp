@@ -1,0 +1,86 @@
+#include "features/battle/BattleFacade.h"
+#include "features/hud/MainFacade.h"
+#include "features/snatch/Snatch.h"
+#include "features/snatch/SnatchPVPView.h"
+#include "features/snatch/SnatchView.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/core/StringTool.h"
+#include "game/tables/Vip.h"
+#include "game/window/Alert.h"
+#include "game/window/GotoWindow.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/Unfinished.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr int firstLevel = 30;
+SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
+int tries() { return data().snatchPvpData ? static_cast<int>(data().snatchPvpData->cnt) : 0; }
+
+Request<P11801, U11801> holders{{.covered = true}};
+Request<P11805, U11805> fight{{.covered = true, .quiet = true}};
+Request<P11803, U11800> purchase;  // answered by the new count
+
+void triesCame(const U11800& state) {
+  data().snatchPvpData = state;
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::STRIVE2, tries());
+  App::gameBus.sendMsg(SnatchMsg::PVP_UPDATE);
+}
+
+// However many levels he rises at once.
+void levelChanged() {
+  const int now = GameManager::playerVo->level, opens = std::max(firstLevel, systemOpen.iconOpenLev(SystemOpenType::SNATCH));
+  const int last = std::exchange(data().levelBefore, now);
+  if (last && last < opens && now >= opens) SnatchFacade::requestSnatchPanel();
+}
+
+void offerTries() {
+  const int bought = static_cast<int>(data().snatchPvpData->dayBuyNum), most = vipData.count(VipFunctionType::SNATCH_BUY_CNT);
+  if (bought >= most) {
+    return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限",
+                          [] { WindowManager::openWindow(WindowName::VIP_VIEW, {}, WindowName::SNATCH_PVP_VIEW); });
+  }
+  const int price = 30 + 10 * bought;
+  const std::string text =
+      StringTool::changeTxt("是否花费{0}钻石购买{1}次夺宝次数?<br>这是今日的第{2}次购买,<br>当前VIP等级每日购买次数上限是{3}次",
+                            price, SnatchPVPDataManager::maxCnt, bought + 1, most);
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); });
+}
+}  // namespace
+
+Request<P10123, U10123> SnatchFacade::combine{
+    {.succeeded = [](const U10123& made) { App::gameBus.sendMsg(SnatchMsg::COMBIN_SUCCEED, made.baseId); },
+     .refused = [] { App::gameBus.sendMsg(SnatchMsg::PANEL_UPDATE); },
+     .unanswered = [] { App::gameBus.sendMsg(SnatchMsg::PANEL_UPDATE); }}};
+
+void SnatchFacade::requestSnatchPanel() {
+  if (GameManager::playerVo->level >= firstLevel) App::socket.send(P11800());
+}
+
+void SnatchFacade::requestSnatchPvp() { holders.send({}); }
+
+void SnatchFacade::snatchFrom(const PlayerId& holder, BitmapButton& button) {
+  if (!data().snatchPvpData) return;
+  if (!tries()) return offerTries();
+  P11805 ask;
+  ask.player = holder, ask.chipId = static_cast<uint32_t>(dataManager.targetSnatchChip);
+  fight.send(ask, &button);
+}
+
+void SnatchFacade::init() {
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    if (systemOpen.isOpen(SystemOpenType::SNATCH)) requestSnatchPanel();
+  });
+  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &levelChanged);
+  App::socket.addCMD<U11800>(&triesCame);
+  App::socket.addCMD<U11801>([](const U11801& list) {
+    data().setData(list);
+    App::gameBus.sendMsg(SnatchMsg::PVP_LIST_UPDATE);
+  });
+  WindowManager::bind<SnatchView>(WindowName::SNATCH_VIEW);
+  WindowManager::bind<SnatchPVPView>(WindowName::SNATCH_PVP_VIEW);
+  Unfinished::bind(TaskWindowType::SNATCH, &tries);
+  BattleKinds::bind(BattleType::SNATCH, {.honour = false, .back = WindowName::SNATCH_PVP_VIEW});
+}

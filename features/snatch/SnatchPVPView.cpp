@@ -1,0 +1,73 @@
+#include "features/snatch/SnatchPVPView.h"
+
+#include "game/core/ServerLabel.h"
+#include "game/tables/Administrative.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
+}  // namespace
+
+SnatchPVPItem::SnatchPVPItem() {
+  careerImage_.moveTo(12, 3);
+  for (GameText* text : {&levTx_, &nameTx_, &fightTx_, &probability_}) text->setVerticalAlign(Align::Middle);
+  snatchBtn_.onClick = [this] { SnatchFacade::snatchFrom(ListRender::data<SnatchPVPVo>().is.player, snatchBtn_); };
+}
+
+void SnatchPVPItem::update() {
+  const auto& holder = ListRender::data<SnatchPVPVo>();
+  const U11801List& is = holder.is;
+  const SnatchPVPVo::Band band = holder.probability();
+  const std::string server = serverLabel(is.player.srvId);
+  careerImage_.setHonor(is.honor);
+  levTx_.setText("Lv." + std::to_string(is.lev));
+  nameTx_.setText(is.name + (server.empty() ? "" : " (" + server + ")") + " [" +
+                  administrative.getCareerByMedal(is.honor).careerName + "] ");
+  nameTx_.setY(is.clanName.empty() ? 19 : 4);
+  clanNameTx_.setText(is.clanName.empty() ? "" : "所属联盟:" + is.clanName);
+  fightTx_.setText(std::to_string(is.fight));
+  probability_.setText(band.text);
+  probability_.setColour(band.colour);
+}
+
+SnatchPVPView::SnatchPVPView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+  setTitleImage("snatchPVP/label_choose");
+  for (GameText* text : std::initializer_list<GameText*>{&ui_.notice, &ui_.label, &ui_.timesText, &ui_.timeText})
+    text->setVerticalAlign(Align::Middle);
+  ui_.timeText.setText("00:00:00");
+  ui_.back.onClick = [] { WindowManager::openWindow(WindowName::SNATCH_VIEW); };
+  ui_.changeRivalBtn.onClick = [this] { changeRival(); };
+  hearWhileShown(SnatchMsg::PVP_LIST_UPDATE, {this, &SnatchPVPView::listUpdate});
+  hearWhileShown(SnatchMsg::PVP_UPDATE, {this, &SnatchPVPView::panelUpdate});
+  hearWhileShown(SnatchMsg::CDCOMPLETE, {this, &SnatchPVPView::changeBtnStyle});
+}
+
+// Whoever was met before may have lost the piece since.
+void SnatchPVPView::open() {
+  if (SnatchFacade::dataManager.targetSnatchChip) SnatchFacade::requestSnatchPvp();
+  panelUpdate();
+  changeBtnStyle();
+  listUpdate();
+}
+
+void SnatchPVPView::panelUpdate() {
+  const auto& state = data().snatchPvpData;
+  if (!state) return;
+  ui_.timesText.setText(std::to_string(state->cnt) + "/" + std::to_string(SnatchPVPDataManager::maxCnt));
+  ui_.timeText.show(state->ts);
+  if (!state->ts.seconds) ui_.timeText.setText("00:00:00");
+}
+
+void SnatchPVPView::listUpdate() { ui_.scrollScreen.setDataSource(data().snatchPvpList); }
+
+void SnatchPVPView::changeBtnStyle() {
+  ui_.changeRivalBtn.setFilter(data().cdIsComplete() ? Filter() : FilterTools::grayFilter());
+}
+
+void SnatchPVPView::changeRival() {
+  if (!data().cdIsComplete()) return;
+  data().startCd();
+  changeBtnStyle();
+  SnatchFacade::requestSnatchPvp();
+}

@@ -1,0 +1,3 @@
+#include "game/tables/Plunder.h"
+
+decltype(pvpData) pvpData{"pvp_data", TableFile::OnFirstUse};

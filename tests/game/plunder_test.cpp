@@ -1,0 +1,106 @@
+#include <gmock/gmock.h>
+
+#include "features/plunder/Plunder.h"
+#include "features/snatch/Snatch.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Lord.h"
+#include "tests/support/Owner.h"
+#include "tests/support/ScriptedServer.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+struct Raiders : Owner {
+  static void SetUpTestSuite() {
+    Owner::SetUpTestSuite();
+    PvpMatchFacade::init(), SnatchFacade::init();
+  }
+  void SetUp() override { Lord{.lev = 40, .fight = 1000}.enter(); }
+  static U10508 cities(std::vector<std::pair<uint32_t, uint32_t>> beaten) {  // place, and whether it is
+    U10508 message;
+    for (const auto& [place, isFail] : beaten)
+      message.playerList.push_back({.player = {place, "dev", 14}, .idx = place, .isFail = isFail});
+    return message;
+  }
+  static std::string offered(int tab) {
+    std::string list;
+    SnatchFacade::dataManager.currentInTabIndex = tab;
+    for (const SnatchVo& recipe : SnatchFacade::dataManager.tabList()) list += std::to_string(recipe.config->eqmid) + " ";
+    return list;
+  }
+};
+}  // namespace
+
+TEST_F(Raiders, OnlyACityThatFallsWhileTheyAreKnownShakesTheMap) {
+  PvpMatchDataManager& data = PvpMatchFacade::dataManager;
+  const struct {
+    U10508 batch;
+    bool shakes;
+    const char* stamps;
+  } steps[] = {{cities({{1, 1}, {2, 0}, {3, 0}, {10, 1}}), false, ""},
+               {cities({{3, 1}, {10, 0}}), true, "3 "},
+               {cities({{2, 2}, {3, 1}}), false, ""}};
+  for (const auto& [batch, shakes, stamps] : steps) {
+    data.setData(batch);
+    std::string due;
+    for (auto& [place, city] : data.cities) {
+      if (std::exchange(city.isNeedFail, false)) due += std::to_string(place) + " ";
+    }
+    EXPECT_EQ(due, stamps);
+    EXPECT_EQ(std::exchange(data.isNeedShake, false), shakes);
+  }
+  EXPECT_EQ(data.cities.size(), 4u);
+  EXPECT_TRUE(data.isFail({1, "dev", 14}));
+  EXPECT_FALSE(data.isFail({1, "dev", 4})) << "another lord with this number";
+}
+
+TEST_F(Raiders, OtherCitiesAreAskedForOncePerCoolDown) {
+  ScriptedServer server;
+  open(WindowName::PVPMATCH_VIEW);
+  EXPECT_THAT(server.heard(), ElementsAre("P10508[0]"));
+  server.say(cities({{1, 0}, {2, 1}}));
+  for (int i = 0; i < 2; ++i) tap("pvpMatch/changeBatch"), Loop::pass(0.5);
+  EXPECT_THAT(server.heard(), ElementsAre("P10508[1]"));
+  server.say(cities({{1, 0}, {2, 0}}));
+  tap("pvpMatch/changeBatch");
+  EXPECT_THAT(server.heard(), IsEmpty());
+  Loop::pass(2);
+  tap("pvpMatch/changeBatch");
+  EXPECT_THAT(server.heard(), ElementsAre("P10508[1]"));
+}
+
+TEST_F(Raiders, TheChanceGrowsWithTheHoldersStrength) {
+  const struct {
+    uint32_t fight;
+    const char* band;
+  } cases[] = {{1500, "高概率"}, {1499, "较高概率"}, {1200, "较高概率"}, {1000, "一般概率"}, {500, "较低概率"}, {499, "低概率"}};
+  for (const auto& [fight, band] : cases) EXPECT_EQ(SnatchPVPVo{{.fight = fight}}.probability().text, band) << fight;
+  Lord{.fight = 0}.enter();
+  EXPECT_EQ(SnatchPVPVo{{.fight = 1}}.probability().text, "高概率");
+  EXPECT_EQ(SnatchPVPVo{}.probability().text, "");
+}
+
+TEST_F(Raiders, ATreasureIsOfferedAsLongAsOneOfItsPiecesIsHeld) {
+  const std::string always = offered(SnatchTabType::BOOK);
+  EXPECT_EQ(always, "34010 34000 ");
+  bag({}, {}, {item(1, 44072)});
+  EXPECT_EQ(offered(SnatchTabType::BOOK), "34070 34010 34000 ");
+  SnatchDataManager& data = SnatchFacade::dataManager;
+  data.selectedList[SnatchTabType::BOOK] = 34070;
+  EXPECT_EQ(data.targetSnatchVo().config->eqmid, 34070);
+  EXPECT_EQ(data.targetSnatchVo().chipList().size(), 5u);
+  bag({});
+  EXPECT_EQ(data.targetSnatchVo().config->eqmid, 34010);
+}
+
+TEST_F(Raiders, TwoTapsMakeOneTreasure) {
+  ScriptedServer server;
+  bag({}, {}, {item(1, 45001), item(2, 45002), item(3, 45003)});
+  SnatchFacade::dataManager.selectedList[SnatchTabType::TREASURE] = 35000;
+  open(WindowName::SNATCH_VIEW, SnatchTabType::TREASURE);
+  server.heard();
+  for (int i = 0; i < 2; ++i) tap("snatch/btn_mix"), Loop::pass(0.5);
+  const auto recipe = std::to_string(equipCombineGem.row(35000).index);
+  EXPECT_THAT(server.heard(), ElementsAre("P10123[" + recipe + "]"));
+}
