@@ -12,6 +12,7 @@
 #include "standin/battle/Records.h"
 #include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
+#include "standin/features/RankLadder.h"
 #include "standin/features/Switches.h"
 
 namespace standin {
@@ -93,6 +94,7 @@ U10020 cardOf(Realm& realm, const PlayerId& id) {
   if (const Clan* clan = clanOf(*lord)) card.clan = clan->id, card.clanName = clan->name;
   for (const U11500Army& place : armyOf(*lord).army) card.armyNum += place.cardId != 0;
   card.armyAllNum = static_cast<uint32_t>(openPlaces(*lord));
+  card.racingRank = rankOnLadder(*lord);
   countBattles(*lord, card);
   return card;
 }

@@ -1,8 +1,9 @@
-#include "game/protocol/RankLadder.h"
+#include "standin/features/RankLadder.h"
 
 #include <algorithm>
 #include <random>
 
+#include "game/protocol/RankLadder.h"
 #include "game/tables/BattleCodes.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Daily.h"
@@ -46,8 +47,7 @@ Ranks& ranksOf(Realm& realm) {
   return ranks;
 }
 
-uint32_t placeIn(const std::vector<PlayerId>& order,
-                 const PlayerId& lord) {  // 0: nowhere
+uint32_t placeIn(const std::vector<PlayerId>& order, const PlayerId& lord) {  // 0: nowhere
   const auto found = std::ranges::find(order, lord);
   return found == order.end() ? 0 : static_cast<uint32_t>(found - order.begin() + 1);
 }
@@ -270,6 +270,8 @@ std::string consoleLine(Player& player, std::istream& words) {
   return by && attacked(player, *by, number ? number : 150) ? "he was overtaken" : "he has held his rank";
 }
 }  // namespace
+
+uint32_t rankOnLadder(Player& lord) { return placeIn(ranksOf(lord.realm).order, lord.record.player); }
 
 void features::rankLadder() {
   on<P11700>(tellChances), on<P11701>(tellRanks), on<P11702>(tellReward);
