@@ -90,20 +90,29 @@ TaskGuideView::Side TaskGuideView::freeSide(const Rect& target) {
     for (const int direction : directions) sides.push_back({direction, true, true, apart});
   }
   for (const int direction : directions) sides.push_back({direction, true, false});
+  const Rect screen{0, 0, GameManager::viewRect.w, GameManager::viewRect.h};
   for (const Side& side : sides) {
     lay(target, side);
+    if (!screen.contains(home_ + Point{arrow_.x(), arrow_.y()}) || (side.words && hides(target))) continue;
     const bool asWanted = side.direction == wanted && !side.within;
     if ((asWanted || GuideButtonManager::isTouched(action_->button_id, home_ + tip_)) && !othersUnder(side)) return side;
   }
   return {wanted, false, false};
 }
 
+Rect TaskGuideView::words() const { return {home_.x + bubble_.x(), home_.y + bubble_.y(), bubble_.width(), bubble_.height()}; }
+
+// A large card may carry the words; a small button would vanish under them, and so would they under the arrow.
+bool TaskGuideView::hides(const Rect& target) const {
+  const Rect covered = words().intersect(target);
+  return covered.w * covered.h > target.w * target.h / 4 || words().contains(home_ + Point{arrow_.x(), arrow_.y()});
+}
+
 int TaskGuideView::othersUnder(Side side) const {
   const float half = arrow_.pivotX();
-  const Rect bubble{home_.x + bubble_.x(), home_.y + bubble_.y(), bubble_.width(), bubble_.height()};
   const Rect arrow{home_.x + arrow_.x() - half, home_.y + arrow_.y() - half, 2 * half, 2 * half};
   return GuideButtonManager::othersUnder(arrow, action_->button_id) +
-         (side.words ? GuideButtonManager::othersUnder(bubble, action_->button_id) : 0);
+         (side.words ? GuideButtonManager::othersUnder(words(), action_->button_id) : 0);
 }
 
 void TaskGuideView::lay(const Rect& target, Side side) {

@@ -29,6 +29,8 @@ class TaskGuideView : public Sprite {
   Side freeSide(const Rect& target);
   void lay(const Rect& target, Side side);
   void layBubble(Point corner);
+  Rect words() const;
+  bool hides(const Rect& target) const;
   int othersUnder(Side side) const;
 
   Scale9Image& bubble_ = add(UITools::createScale9Image("common/task/icon_TaskBubble", {.w = 140, .h = 60}));

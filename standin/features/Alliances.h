@@ -40,6 +40,13 @@ struct Clan {
   }
   ClanMember* find(const PlayerId& player);
   const ClanMember& head() const;
+
+  template <class Message>  // a friend: it stays out of the way of the features' own tell(player)
+  friend void tell(Realm& realm, Clan& clan, const Message& message) {
+    for (Player* player : realm.playing()) {
+      if (clan.find(player->record.player)) player->send(message);
+    }
+  }
 };
 
 // The alliances of all servers. Those of the lords whom nobody plays are there from the start.
@@ -64,12 +71,6 @@ Clan* clanOf(Player& lord);  // null: he is in none
 std::string clanNameOf(Player& lord);
 U10801Members recordOf(Player& lord, const ClanMember& member);
 
-template <class Message>
-void tell(Realm& realm, Clan& clan, const Message& message) {
-  for (Player* player : realm.playing()) {
-    if (clan.find(player->record.player)) player->send(message);
-  }
-}
 void tellMembers(Realm& realm, Clan& clan, const std::vector<PlayerId>& changed);
 void tellStores(Realm& realm, Clan& clan);
 

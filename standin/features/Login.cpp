@@ -68,7 +68,7 @@ void makeRole(GameLink& link) {
   accept<U1105>(link);
 }
 
-void enter(GameLink& link, const P1110& ask) {
+void enterGame(GameLink& link, const P1110& ask) {
   for (Player* player : roles(link)) {
     if (player->record.player != ask.player) continue;
     player->enter(link);
@@ -85,7 +85,7 @@ void features::login() {
   on<P1011>(logIn);
   on<P1101>(listRoles);
   on<P1105>(makeRole);
-  on<P1110>(enter);
+  on<P1110>(enterGame);
   command("newcomer", "the next login makes a new lord", [](Player& player, std::istream&) {
     player.lord.account = "nobody's", player.record.name.clear();
     player.link->close(0, "");

@@ -6,6 +6,7 @@
 #include "game/protocol/Welfare.h"
 #include "game/tables/Goods.h"
 #include "game/tables/TypeCodes.h"
+#include "sample/tables/World.h"
 #include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/features/Activities.h"
@@ -98,14 +99,15 @@ void tellShields(Player& player) {
   player.send(list);
 }
 
-// Better cards are rarer; `least` is guaranteed.
+// Better cards are rarer; `least` is guaranteed. Who has no soul is no hero, but there to be devoured.
 uint32_t drawCard(std::mt19937& dice, const int (&chances)[6], int least = 1) {
   int quality = 1;
   for (int rest = static_cast<int>(dice() % 100); quality < 5 && rest >= chances[quality]; ++quality) rest -= chances[quality];
   quality = std::max(quality, least);
   std::vector<uint32_t> cards;
   for (const BaseGoodsItem& card : goodsData.rows())
-    if (card.goodsType == ItemType::HERO && card.quality == quality) cards.push_back(static_cast<uint32_t>(card.baseId));
+    if (card.goodsType == ItemType::HERO && card.quality == quality && goodsData.find(World::soulOf(card.baseId)))
+      cards.push_back(static_cast<uint32_t>(card.baseId));
   return cards.empty() ? 10001 : cards[dice() % cards.size()];
 }
 

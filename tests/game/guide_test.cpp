@@ -157,6 +157,15 @@ TEST_F(Guide, AHintLiesOnNoOtherButton) {
   const Point at = GuideFacade::wanted().value_or(Point{});
   EXPECT_TRUE((Rect{wanted->x(), wanted->y(), card.x, card.y}).contains(at)) << at.x << "," << at.y;
   for (const auto& button : {wanted, left, right}) button->removeFromParent();
+
+  button_->moveTo(560, 2);
+  const Ref<SpriteButton> beside = place(690);
+  beside->moveTo(690, 0);
+  GuideButtonManager::savePoint("b1", *button_);
+  Loop::pass(0.5);
+  const Rect below = words->toStage().bounds(words->area());
+  EXPECT_GT(below.y, button_->y() + 20) << "at the upper edge it must not hide what it points at";
+  beside->removeFromParent();
 }
 
 TEST_F(Guide, IsSilentUntilAClaimIsAnswered) {

@@ -2,6 +2,7 @@
 #include "game/protocol/Shop.h"
 #include "game/protocol/Vip.h"
 #include "game/protocol/Welfare.h"
+#include "sample/tables/World.h"
 #include "tests/standin/TestClient.h"
 
 using StandinStore = NewLord;
@@ -35,4 +36,10 @@ TEST_F(StandinStore, DrawsCostWhatTheirBagsSay) {
   EXPECT_EQ(client.ask<U10611>(P10611{.idx = 3}).items.size(), 10u);
   EXPECT_EQ(client.ask<U10611>(P10611{.idx = 0}).ret, 0u) << "the ten orders are spent";
   EXPECT_EQ(client.ask<U10611>(P10611{.idx = 9}).ret, 0u);
+
+  order("give 1 90000");
+  for (int i = 0; i < 20; ++i) {
+    for (const U10611Items& card : client.ask<U10611>(P10611{.idx = 2}).items)
+      EXPECT_LT(card.baseId, static_cast<uint32_t>(World::recruits)) << "nobody pays for soldiers to be devoured";
+  }
 }
