@@ -8,6 +8,11 @@
 #include "features/adventures/tales/Tales.h"
 #include "features/activity/Activity.h"
 #include "features/alliance/Alliance.h"
+#include "features/alliance/arsenal/AllianceArsenal.h"
+#include "features/alliance/barrack/AllianceBarrack.h"
+#include "features/alliance/furnace/Furnace.h"
+#include "features/alliance/shop/AllianceShop.h"
+#include "features/alliance/storage/AllianceStorage.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
@@ -18,6 +23,8 @@
 #include "features/chat/voice/ChatVoice.h"
 #include "features/city/City.h"
 #include "features/city/build/CityWindows.h"
+#include "features/city/arsenal/Arsenal.h"
+#include "features/city/barrack/Barrack.h"
 #include "features/daily/achievement/Achievement.h"
 #include "features/daily/administrative/Administrative.h"
 #include "features/daily/dailyReward/DailyReward.h"
@@ -107,6 +114,7 @@ constexpr struct {
     {28, "HeroAdvanceFacade", HeroAdvanceFacade::init},
     {28, "GrowthSucceedFacade", GrowthSucceedFacade::init},
     {29, "SnatchFacade", SnatchFacade::init},
+    {29, "BarrackFacade", BarrackFacade::init},
     {30, "SettlementFacade", SettlementFacade::init},
     {32, "TaskFacade", TaskFacade::init},
     {33, "MysteryShopFacade", MysteryShopFacade::init},
@@ -119,6 +127,7 @@ constexpr struct {
     {46, "MessageCardFacade", MessageCardFacade::init},
     {47, "RankingFacade", RankingFacade::init},
     {48, "StriveFacade", StriveFacade::init},
+    {48, "ArsenalFacade", ArsenalFacade::init},
     {49, "BattleReports", BattleReports::init},
     {50, "LadderFacade", LadderFacade::init},
     {50, "DailyRewardFacade", DailyRewardFacade::init},
@@ -132,12 +141,17 @@ constexpr struct {
     {57, "ReturnsFacade", ReturnsFacade::init},
     {60, "NewTaskControler", GuideFacade::init},
     {61, "WorldBossFacade", WorldBossFacade::init},
+    {62, "AllianceShopFacade", AllianceShopFacade::init},
     {63, "VoiceSystemFacade", VoiceSystemFacade::init},
     {64, "CreationRoleFacade", CreationRoleFacade::init},
     {65, "UpStarFacade", UpStarFacade::init},
+    {68, "AllianceStorageFacade", AllianceStorageFacade::init},
+    {70, "AllianceBarrackFacade", AllianceBarrackFacade::init},
     {72, "FestivalBossFacade", FestivalBossFacade::init},
     {73, "HeroStoryFacade", HeroStoryFacade::init},
     {74, "BronzeStageFacade", BronzeStageFacade::init},
+    {75, "AllianceArsenalFacade", AllianceArsenalFacade::init},
+    {77, "FurnaceFacade", FurnaceFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
 }  // namespace

@@ -105,7 +105,6 @@ UiPictures alliancePictures() {
                          {"alliance/tattoo_bg", 240, 240, tattoo("盟", mix(green, silk::white, 0.25))},
                          {"alliance/founding", 916, 505, founding},
                          {"alliance/btn_setting", 128, 38, button("设 置", Look::plain, 19)},
-                         {"alliance/btn_hall", 128, 38, button("议事厅", Look::jade, 19)},
                          {"alliance/btn_quit", 128, 38, button("退 出", Look::plain, 19)},
                          {"alliance/btn_zjjoin", 140, 56, button("申请加入", Look::red, 23)},
                          {"alliance/btn_search", 140, 54, button("搜 索", Look::red, 25)},
@@ -138,9 +137,9 @@ UiPictures councilPictures() {
     const char* name;
     void (*draw)(Canvas&, int);
     double scale;
-  } buildings[] = {{100, "议事厅", town::alliance, 1.34},  {101, "国库", town::storage, 1.6},
-                   {102, "联盟兵营", town::barracks, 1.2}, {103, "联盟兵器司", town::arsenal, 1.12},
-                   {104, "铸造坊", town::forge, 1},        {105, "联盟商店", town::market, 1.45}};
+  } buildings[] = {{100, "议事厅", town::alliance, 1.34},  {101, "银库", town::storage, 1.6},
+                   {102, "兵营", town::barracks, 1.2}, {103, "兵工院", town::arsenal, 1.12},
+                   {104, "锻造所", town::forge, 1},        {105, "奇珍阁", town::market, 1.45}};
   for (const auto& [id, name, draw, scale] : buildings) {
     all.push_back({"discuss/buildTitle/title_" + std::to_string(id), 180, 40, caption(name, 27)});
     for (int stage = 1; stage <= 3; ++stage)

@@ -131,7 +131,7 @@ UiPictures cityWindowPictures() {
   };
   for (const auto& [building, name] : {std::pair{"administrative", "官府"},
                                        {"soldier", "武将府"},
-                                       {"barracks", "兵器司"},
+                                       {"barracks", "兵工院"},
                                        {"recruit", "兵营"},
                                        {"forging", "锻造所"},
                                        {"alliance", "联盟大厅"},

@@ -7,6 +7,7 @@
 #include "features/alliance/join/AllianceLists.h"
 #include "features/alliance/members/AllianceContriRankPanel.h"
 #include "features/alliance/members/AllianceMyPanel.h"
+#include "features/alliance/possession/AlliancePossessionPanel.h"
 #include "features/chat/voice/ChatVoice.h"
 #include "features/city/City.h"
 #include "game/core/GameManager.h"
@@ -29,6 +30,7 @@ const std::map<int, Page> all{{JOIN, {"alliance/wordJRLM", panel<AllianceJoinPan
                               {CREAT, {"alliance/wordCJLM", panel<AllianceCreatPanel>}},
                               {MY, {"alliance/wordWDLM", panel<AllianceMyPanel>}},
                               {CHAT, {"alliance/wordLMLT", panel<AllianceChatPanel>}},
+                              {POSSESSION, {"alliance/wordLMLD", panel<AlliancePossessionPanel>}},
                               {CONTRIBUTE, {"alliance/wordGXPH", panel<AllianceContriRankPanel>}}};
 
 int& current() { return AllianceFacade::allianceDataManager.tabIndex; }
@@ -56,7 +58,7 @@ void AlliancePanel::close() {
 }
 
 void AlliancePanel::showTabs() {
-  pages_ = GameManager::alliance ? std::vector{MY, CHAT, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREAT, CHAT, SEARCH};
+  pages_ = GameManager::alliance ? std::vector{MY, CHAT, POSSESSION, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREAT, CHAT, SEARCH};
   std::vector<GameTab::Entry> titles;
   for (const int page : pages_) titles.push_back({all.at(page).title});
   if (tab_) tab_->removeFromParent();

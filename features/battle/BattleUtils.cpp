@@ -3,6 +3,7 @@
 #include "features/battle/BattleMsg.h"
 #include "features/battle/play/BattlePlayManager.h"
 #include "features/battle/settlement/Settlement.h"
+#include "features/city/barrack/Barrack.h"
 #include "features/daily/dailyReward/DailyReward.h"
 #include "features/story/DialogueManager.h"
 #include "features/story/GameStoryManager.h"
@@ -10,11 +11,7 @@
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/GameManager.h"
 #include "game/goods/Army.h"
-#include "game/goods/ClientTools.h"
-#include "game/protocol/Building.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/tables/TypeCodes.h"
 #include "game/tips/TipsManager.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
@@ -34,19 +31,13 @@ void offerLargerBarracks(const std::string& window) {
                  }});
 }
 
-void fillBarracks() {
-  const int room = GameManager::playerVo->barrackMax - GameManager::playerVo->barrackNum;
-  constexpr uint32_t all = 3;
-  if (ClientTools::canBuy((room + 9) / 10, GoodsType::COIN)) App::socket.send(P10323{.type = all});
-}
-
 void offerTroops(const std::string& window) {
   const auto recruit = [window] {
     WindowManager::closeWindow(window);
     WindowManager::openWindow(WindowName::BARRACK_PANEL, {}, window);
   };
   Alert::showMsg("当前兵力不足无法出战,是否前往兵营征兵", {&BattleFacade::dataManager, recruit}, Alert::CONFIRM, "确 定",
-                 {.cancelLabel = "一键补满", .cancel = fillBarracks});
+                 {.cancelLabel = "一键补满", .cancel = [] { BarrackFacade::fill(); }});
 }
 }  // namespace
 

@@ -67,6 +67,7 @@ int64_t ClientTools::held(int moneyType) {
     case GoodsType::GOLD: return player->goldNum;
     case GoodsType::COIN: return player->coinNum;
     case GoodsType::FOOD: return player->foodNum;
+    case GoodsType::GOODS: return player->mate;
     case GoodsType::BARRACK: return player->barrackNum;
     case GoodsType::MEDAL: return player->cup;
     case GoodsType::WILL: return player->will;

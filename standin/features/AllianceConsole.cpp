@@ -1,9 +1,11 @@
 #include <algorithm>
 #include <map>
 
+#include "game/protocol/Building.h"
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/features/Alliances.h"
+#include "standin/features/Technology.h"
 
 namespace standin {
 namespace {
@@ -54,6 +56,27 @@ const std::map<std::string, Order> orders{
      [](Player& player, std::istream& words) {
        own(player).coin = number(words, 100000);
        tellStores(player.realm, own(player));
+     }},
+    {"troops",
+     [](Player& player, std::istream& words) {
+       own(player).troops = number(words, 0);
+       tellStores(player.realm, own(player));
+     }},
+    {"steel",
+     [](Player& player, std::istream& words) {
+       own(player).mate = number(words, 1000);
+       tellForge(player.realm, own(player));
+     }},
+    {"buildings",
+     [](Player& player, std::istream& words) {
+       U10351 news;
+       const uint32_t lev = number(words, 5);
+       for (ClanBuilding& building : own(player).buildings) {
+         building.lev = lev;
+         news.updateList.push_back({.id = building.id, .baseId = building.id, .lev = lev});
+       }
+       tell(player.realm, own(player), news);
+       tellForge(player.realm, own(player));
      }},
     {"given",
      [](Player& player, std::istream& words) {

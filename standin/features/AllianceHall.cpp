@@ -3,7 +3,7 @@
 #include "game/protocol/Building.h"
 #include "game/tables/Alliance.h"
 #include "standin/Features.h"
-#include "standin/features/Alliances.h"
+#include "standin/features/Technology.h"
 
 // The alliance's buildings. One is raised at once, and the queue has to rest for it.
 namespace standin {
@@ -47,6 +47,7 @@ Refusal raise(Player& player, const P10353& ask) {
   queues.queueList = {queueOf(*clan)};
   tell(player.realm, *clan, queues);
   tellStores(player.realm, *clan);
+  if (ask.id == AllianceBuildType::FORGING) tellForge(player.realm, *clan);  // it can make more now
   return {};
 }
 }  // namespace

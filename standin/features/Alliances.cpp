@@ -5,6 +5,7 @@
 
 #include "game/tables/Alliance.h"
 #include "standin/Lords.h"
+#include "standin/features/Army.h"
 
 namespace standin {
 namespace {
@@ -124,6 +125,7 @@ void enter(Player& lord, Clan& clan, uint32_t post) {
   U10800 summary;
   summary.clan = clan.id, summary.name = clan.name, summary.post = post;
   lord.send(summary);
+  if (lord.isPlayed()) renewArmy(lord);  // with what the alliance has researched and forged
   if (post == ClanMember::member) put(lord, clan, notice, "加入了联盟，大家欢迎！");
 }
 
@@ -137,6 +139,7 @@ void leave(Player& lord, const std::string& why) {
   std::erase_if(clan->members, [&](const ClanMember& member) { return member.player == id; });
   if (lord.isPlayed()) lord.state<Membership>() = {};
   dismissHelpers(lord);
+  if (lord.isPlayed()) renewArmy(lord);
   if (clan->members.empty()) return void(clans.all.erase(clans.all.begin() + (clan - clans.all.data())));
   if (led) {
     ClanMember& heir = *std::ranges::max_element(clan->members, {}, &ClanMember::post);

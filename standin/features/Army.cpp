@@ -12,6 +12,7 @@
 #include "standin/features/Alliances.h"
 #include "standin/features/Beauties.h"
 #include "standin/features/City.h"
+#include "standin/features/Technology.h"
 #include "standin/features/StarPoints.h"
 #include "standin/features/Tales.h"
 
@@ -78,6 +79,7 @@ GoodsItemVo mustered(Player& player, const Item& card) {
   const auto place = std::ranges::find(places, card.id, &Army::Place::cardId);
   if (place == places.end()) return hero;
   add(attr, beautyBonus(player)), add(attr, talesBonus(player, hero.baseArmyType));
+  add(attr, technologyBonus(player, hero.baseArmyType)), add(attr, forgeBonus(player));
   for (const U10102Items& worn : place->worn) {
     const Item* equip = player.state<Bag>().find(Package::equipment, worn.id);
     if (!equip) continue;

@@ -9,7 +9,6 @@
 AllianceMyPanel::AllianceMyPanel() {
   head_.moveTo(20, 116);
   setting_.onClick = [] { WindowManager::openWindow(WindowName::ALLIANCESETTING_VIEW); };
-  hall_.onClick = [] { WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_VIEW); };
   quit_.onClick = [this] { askToQuit(); };
   hearWhileShown(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE, {this, &AllianceMyPanel::panelRefresh});
 }

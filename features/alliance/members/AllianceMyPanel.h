@@ -14,7 +14,6 @@ class AllianceMyPanel : public TabPanel {
 
   AllianceHead& head_ = add(make<AllianceHead>());
   ScrollScreen& members_ = add(UITools::createList<AllianceMemberItem>({.x = 24, .y = 244, .w = 908, .h = 380}, {.gap = 4}));
-  BitmapButton& setting_ = add(UITools::createBitmapButton("alliance/btn_setting", {.x = 792, .y = 120}));
-  BitmapButton& hall_ = add(UITools::createBitmapButton("alliance/btn_hall", {.x = 792, .y = 159}));
-  BitmapButton& quit_ = add(UITools::createBitmapButton("alliance/btn_quit", {.x = 792, .y = 198}));
+  BitmapButton& setting_ = add(UITools::createBitmapButton("alliance/btn_setting", {.x = 792, .y = 134}));
+  BitmapButton& quit_ = add(UITools::createBitmapButton("alliance/btn_quit", {.x = 792, .y = 182}));
 };

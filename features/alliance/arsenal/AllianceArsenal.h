@@ -1,0 +1,19 @@
+#pragma once
+#include "game/card/TechPanel.h"
+#include "game/core/GameDataManager.h"
+#include "game/protocol/Arsenal.h"
+
+// The alliance's technologies, which strengthen those of every member's city.
+class AllianceArsenalDataManager : public DataManager<AllianceArsenalDataManager, IDataManager::withAlliance> {
+ public:
+  std::vector<U10250List> armyInfo;
+  TechQueue queue{.full = 6 * 3600};
+};
+
+struct AllianceArsenalFacade {
+  static void init();
+  static inline AllianceArsenalDataManager manager;
+  static constexpr int keyOf(uint32_t troop, uint32_t tech) { return static_cast<int>(troop * 10 + tech); }
+  static void upgrade(const U10250List& technology, BitmapButton* button);  // or says why not
+  static void offerToClear();
+};

@@ -1,0 +1,85 @@
+#include "features/alliance/shop/AllianceShopPanel.h"
+
+#include "features/alliance/Alliance.h"
+#include "features/alliance/discuss/Discuss.h"
+#include "game/core/StringTool.h"
+#include "game/goods/GoodsUtils.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+std::string attributesOf(const Ref<GoodsItemVo>& item) {
+  if (!item) return "";
+  std::string lines;
+  const auto add = [&](const char* label, int value) {
+    if (value > 0) lines += (lines.empty() ? "" : "\n") + std::string(label) + std::to_string(value);
+  };
+  if (item->isEquip() || item->goodsType == ItemType::HERO) {
+    add("攻击：", item->atk()), add("兵力：", item->maxHp());
+    if (item->goodsType != ItemType::HERO) add("防御：", item->def());
+  }
+  return lines;
+}
+}  // namespace
+
+AllianceShopScrollItem::AllianceShopScrollItem()
+    : OfferItem(size, {.button = "allianceShop/btn_exchange", .sold = "common/list/stamp_soldOut"}) {
+  cover_.add(UITools::createScale9Image("allianceShop/blackMask", {.w = size.x, .h = size.y}));
+  cover_.add(UITools::createImage("allianceShop/noticeBG", {.x = 86, .y = 48}));
+  opens_ = &cover_.add(UITools::createTxt("", {.x = 86, .y = 48, .w = 280, .h = 42}, Style::name.middle().in(0xEC651A)));
+  opens_->setVerticalAlign(Align::Middle);
+}
+
+void AllianceShopScrollItem::update() {
+  const auto& article = data<AllianceExchangeVo>();
+  const AllianceShopConfig& row = *article.config;
+  const std::vector<RewardTuple> things = row.asset.list();
+  const RewardTuple thing = things.empty() ? RewardTuple() : things.front();
+  attr_.setText(attributesOf(thing.type == GoodsType::ITEM ? GoodsUtils::getItemVoByBaseId(row.goodID) : nullptr));
+  show({.thing = thing,
+        .price = row.price,
+        .priceType = row.priceType,
+        .sold = !article.left(),
+        .note = "今日可兑换次数：" + std::to_string(article.left())});
+  cover_.setVisible(AllianceShopDataManager::isLocked(row.buildLevel));
+  opens_->setText("奇珍阁" + std::to_string(row.buildLevel) + "级可购买");
+}
+
+AllianceShopPanel::AllianceShopPanel()
+    : BaseWindow({.close = true}), purse_(content().add(make<Purse>(std::vector{GoodsType::CONTRIBUTE}))) {
+  setTitleImage("allianceShop/wordQZG");
+  purse_.moveTo(40, 572);
+  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  hearWhileShown(AlliancePossessionMsg::ALLIANCE_SHOP_MSG_UPDATE, {this, &AllianceShopPanel::update});
+  hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceShopPanel::update});
+  hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceShopPanel::update});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceShopPanel::closeThis});
+}
+
+void AllianceShopPanel::open() {
+  back_.setVisible(!backWindow().empty());
+  update();
+}
+
+void AllianceShopPanel::update() {
+  goods_.setDataSource(AllianceShopFacade::shopDataManager.exchangeShoplist());
+  purse_.refresh();
+}
+
+AllianceShopNoticePanel::AllianceShopNoticePanel()
+    : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = 320, .h = 310}) {
+  setTitleImage("allianceShopNotice/notice");
+  support_.onClick = [this] {
+    closeThis();
+    WindowManager::openWindow(WindowName::ALLIANCE_VIEW, AllianceTabType::CHAT);
+  };
+  treasury_.onClick = [this] {
+    closeThis();
+    WindowManager::openWindow(WindowName::ALLIANCE_STORAGE, {}, WindowName::ALLIANCE_VIEW);
+  };
+}
+
+void AllianceShopNoticePanel::open() {
+  words_.setText(openData().isText() ? openData().to<std::string>() : AllianceShopFacade::tooLittle);
+}
