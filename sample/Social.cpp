@@ -1,32 +1,16 @@
 #include "sample/Scenes.h"
 #include "sample/art/ChatFaces.h"
+#include "sample/art/Desk.h"
 #include "sample/art/Emblems.h"
 #include "sample/art/Frames.h"
 
 // Friends, mail, the player's card and his options.
 namespace {
-Draw titled(const char* words, void (*sign)(Canvas&)) {
-  return [=](Canvas& c) {
-    c.place({.x = 2, .y = (c.height() - 34) / 2.0, .scale = 0.34}, [&] { sign(c); });
-    lettering(c, words, 30, c.width() / 2.0 + 18, c.height() / 2.0, gilded(), 2);
-  };
-}
-
 // Dark silk, lighter at its upper edge.
 void silkCard(Canvas& c) {
   panel(0x241A18, 0x6E5030, 6, 0.98)(c);
   c.box(4, 4, c.width() - 8, c.height() - 8, 4)
       .fill(down(mix(Accent::friends, ink::black, 0.55), mix(Accent::friends, ink::black, 0.8)));
-}
-
-Draw seal(const char* word, const Colour& colour) {
-  return [=](Canvas& c) {
-    const double m = c.width() / 2.0, y = c.height() / 2.0;
-    c.place({.x = m, .y = y, .turn = -8}, [&] {
-      c.box(-m + 6, -y + 6, 2 * m - 12, 2 * y - 12, 7).stroke(colour, 5);
-      c.text(word, Font::title, 2 * y - 26, 0, 0).fill(colour);
-    });
-  };
 }
 
 constexpr Metal tiers[] = {ironMetal, bronzeMetal, silverMetal, goldMetal, jadeMetal};

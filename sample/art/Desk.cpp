@@ -65,3 +65,13 @@ Draw titled(const char* words, void (*sign)(Canvas&)) {
     lettering(c, words, size, left + side + gap + text / 2, c.height() / 2.0, gilded(), 2);
   };
 }
+
+Draw seal(const char* word, const Colour& colour) {
+  return [=](Canvas& c) {
+    const double m = c.width() / 2.0, y = c.height() / 2.0;
+    c.place({.x = m, .y = y, .turn = -8}, [&] {
+      c.box(-m + 6, -y + 6, 2 * m - 12, 2 * y - 12, 7).stroke(colour, 5);
+      c.text(word, Font::title, 2 * y - 26, 0, 0).fill(colour);
+    });
+  };
+}

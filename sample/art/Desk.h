@@ -6,3 +6,4 @@ void desk(Canvas& to, double edge);
 void writingThings(Canvas& to, double x, double foot, double size);  // brushes, seal and slips side by side, 3 × `size` wide
 
 Draw titled(const char* words, void (*sign)(Canvas&));  // a window's title with the sign of its icon
+Draw seal(const char* word, const Colour& colour);      // stamped askew over a report

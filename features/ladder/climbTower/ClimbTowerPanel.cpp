@@ -1,9 +1,6 @@
 #include "features/ladder/climbTower/ClimbTowerPanel.h"
 
-#include "game/assets/Asset.h"
-#include "game/assets/HeadAssetManager.h"
 #include "game/core/GameManager.h"
-#include "game/effects/AnimationPlayer.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/effects/ParticleType.h"
 
@@ -18,24 +15,14 @@ void ClimbTowerStepItem::show(const Ladder& ladder, int floor) {
   UITools::setTexture(state_, floor <= ladder.last() ? "climbTower/gray_attack"
                               : next                 ? "climbTower/yellow_attack"
                                                      : "climbTower/blue_attack");
-  setSwept(next && ladder.isSweeping());
+  swept_.show(next && ladder.isSweeping());
 }
 
-void ClimbTowerStepItem::setSwept(bool swept) {
-  if (!swept) {
-    if (effect_) effect_->removeFromParent();
-    return effect_.reset();
-  }
-  if (effect_) return;
-  effect_ = make<BaseEffect>(Asset::url + "effect/through_attack" + Asset::SUFFIX, HeadAssetManager::instance(),
-                             BmpMovieClip::Play{.delay = 25});
-  effect_->setTouchable(false);
-  effect_->setScale(0.5f);
-  effect_->moveTo(20, 20);
-  AnimationPlayer::add(add(effect_));
+ClimbTowerStepItem::ClimbTowerStepItem() {
+  swept_.moveTo(20, 20);
+  swept_.setScale(0.5f);
+  number_.setVerticalAlign(Align::Middle);
 }
-
-ClimbTowerStepItem::ClimbTowerStepItem() { number_.setVerticalAlign(Align::Middle); }
 
 ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, "climbTower") {
   scene_.add(UITools::createImage("climbTower/panelBg"));

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/ladder/LadderPanel.h"
+#include "features/ladder/SweptMark.h"
 
 // One of the five floors that show.
 class ClimbTowerStepItem : public Sprite {
@@ -9,12 +10,10 @@ class ClimbTowerStepItem : public Sprite {
   const char* kind() const override { return "ClimbTowerStepItem"; }
 
  private:
-  void setSwept(bool swept);
-
   Image& ground_ = add(UITools::createImage("climbTower/labelBg"));
   Image& state_ = add(make<Image>());
   GameText& number_ = add(UITools::createTxt("", {.x = 40, .y = 5, .w = 66, .h = 32}, Style::name.middle().brush()));
-  Ref<BaseEffect> effect_;
+  SweptMark& swept_ = add(make<SweptMark>());
 };
 
 class ClimbTowerPanel : public LadderPanel {

@@ -2,9 +2,6 @@
 
 #include <cmath>
 
-#include "game/assets/Asset.h"
-#include "game/assets/HeadAssetManager.h"
-#include "game/effects/AnimationPlayer.h"
 
 namespace {
 constexpr float tile = 938;  // how high the picture is
@@ -20,6 +17,7 @@ Point placeOf(int gate) {
 }  // namespace
 
 ThroughStepItem::ThroughStepItem() {
+  swept_.moveTo(64, 62);
   number_.setVerticalAlign(Align::Middle);
   lit_.setPivot(lit_.width() / 2, lit_.height() / 2);
   lit_.moveTo(64, 62);
@@ -42,20 +40,7 @@ void ThroughStepItem::show(const Ladder& ladder, const GateRow& gate) {
   lit_.setVisible(next);
   lit_.setScale(1), lit_.setAlpha(1);
   next ? void(pulse_.restart()) : void(pulse_.stop());
-  setSwept(next && ladder.isSweeping());
-}
-
-void ThroughStepItem::setSwept(bool swept) {
-  if (!swept) {
-    if (effect_) effect_->removeFromParent();
-    return effect_.reset();
-  }
-  if (effect_) return;
-  effect_ = make<BaseEffect>(Asset::url + "effect/through_attack" + Asset::SUFFIX, HeadAssetManager::instance(),
-                             BmpMovieClip::Play{.delay = 25});
-  effect_->setTouchable(false);
-  effect_->moveTo(64, 62);
-  AnimationPlayer::add(add(effect_));
+  swept_.show(next && ladder.isSweeping());
 }
 
 ThroughStepView::ThroughStepView(const Ladder& ladder) : ladder_(ladder) {

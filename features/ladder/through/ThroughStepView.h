@@ -1,7 +1,7 @@
 #pragma once
 #include "features/ladder/Ladder.h"
+#include "features/ladder/SweptMark.h"
 #include "game/card/HeadImage.h"
-#include "game/effects/BaseEffect.h"
 #include "game/ui/UITools.h"
 #include "runtime/motion/Tween.h"
 
@@ -15,8 +15,6 @@ class ThroughStepItem : public Sprite {
   const char* kind() const override { return "ThroughStepItem"; }
 
  private:
-  void setSwept(bool swept);
-
   int gate_ = 0;
   Image& lit_ = add(UITools::createImage("through/selected_image"));
   HeadImage& head_ = add(make<HeadImage>());
@@ -24,7 +22,7 @@ class ThroughStepItem : public Sprite {
   Image& mark_ = add(make<Image>());
   GameText& number_ = add(UITools::createTxt("", {.x = 24, .y = 99, .w = 80, .h = 30}, Style::name.middle().brush()));
   Tween pulse_;
-  Ref<BaseEffect> effect_;
+  SweptMark& swept_ = add(make<SweptMark>());
 };
 
 // The gates along a path that climbs without end: a picture of five places repeats itself. Four gates show at a time.
