@@ -67,7 +67,7 @@ TechPanel::TechPanel(const Look& look)
   cards_.setArrows(previous, next);
   speedUp_.onClick = [this] { offerToClear(); };
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
-  hearWhileShown(ArsenalMsg::ARMY_INFO_LOADED, {this, &TechPanel::update});
+  hearWhileShown(ArsenalMsg::ARMY_INFO_LOADED, {this, &TechPanel::loaded});
   eachSecond({this, &TechPanel::countDown});
 }
 
@@ -75,6 +75,11 @@ void TechPanel::open() {
   back_.setVisible(!backWindow().empty());
   purse_.refresh();
   update();
+}
+
+void TechPanel::loaded() {
+  update();
+  countDown();
 }
 
 void TechPanel::countDown() {

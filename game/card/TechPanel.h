@@ -94,5 +94,6 @@ class TechPanel : public BaseWindow {
   BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 
  private:
+  void loaded();
   void countDown();
 };

@@ -23,10 +23,10 @@ AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true}) {
     content().add(card);
   }
   up_.onClick = [this] {
-    closeThis();
     WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_BARRACK);
+    closeThis();  // only now: it is asked where it goes back to
   };
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  back_.onClick = [this] { DiscussFacade::goBack(*this); };
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceBarrackPanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceBarrackPanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceBarrackPanel::closeThis});

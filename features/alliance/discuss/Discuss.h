@@ -11,6 +11,8 @@ inline constexpr Msg<> BUILD_UPDATE{"discussbuild_update"};
 inline constexpr Msg<> QUEUE_UPDATE{"discussqueue_update"};
 }  // namespace DiscussMsg
 
+class BaseWindow;
+
 // One of the alliance's buildings. What no table row tells of counts as closed.
 struct DiscussBuildVo {
   int id = 0, baseId = 0, lev = 0;
@@ -50,4 +52,5 @@ struct DiscussFacade {
   static void init();
   static inline DiscussDataManager dataManager;
   static void upLev(const DiscussBuildVo& building);  // or says why not
+  static void goBack(const BaseWindow& window);       // from a building that stands above other windows
 };

@@ -7,7 +7,6 @@
 #include "game/protocol/Building.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/window/WindowManager.h"
 
 DiscussItem::DiscussItem() {
   for (GameText* text : {&ui_.level, &ui_.cost}) text->setVerticalAlign(Align::Middle);
@@ -65,7 +64,7 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true}) {
   for (int i = 0; i < 2; ++i)
     dots_[i] = &content().add(UITools::createImage("discuss/rot1", {.x = 454 + 30 * static_cast<float>(i), .y = 540}));
   list_.on(ScrollView::SCROLL, {this, &DiscussPanel::showPage});
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  back_.onClick = [this] { DiscussFacade::goBack(*this); };
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &DiscussPanel::buildUpdate});
   hearWhileShown(DiscussMsg::QUEUE_UPDATE, {this, &DiscussPanel::queueUpdate});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &DiscussPanel::assetsUpdate});

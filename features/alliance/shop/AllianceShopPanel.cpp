@@ -11,9 +11,9 @@
 namespace {
 std::string attributesOf(const Ref<GoodsItemVo>& item) {
   if (!item) return "";
-  std::string lines;
+  std::string lines = std::string("类型：") + ItemType::getDescByGoodsType(item->goodsType);
   const auto add = [&](const char* label, int value) {
-    if (value > 0) lines += (lines.empty() ? "" : "\n") + std::string(label) + std::to_string(value);
+    if (value > 0) lines += "\n" + std::string(label) + std::to_string(value);
   };
   if (item->isEquip() || item->goodsType == ItemType::HERO) {
     add("攻击：", item->atk()), add("兵力：", item->maxHp());

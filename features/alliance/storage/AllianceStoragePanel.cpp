@@ -8,7 +8,6 @@
 #include "game/protocol/Building.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/TextUtils.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 int number(const TextInput& input) { return std::atoi(input.text().c_str()); }
@@ -39,7 +38,7 @@ AllianceStoragePanel::AllianceStoragePanel() : BaseWindow({.close = true}) {
   ui_.salary.onClick = [this] {
     if (!AllianceStorageFacade::dataManager.salaryGet) AllianceStorageFacade::drawSalary(&ui_.salary);
   };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
+  ui_.back.onClick = [this] { DiscussFacade::goBack(*this); };
   hearWhileShown(AllianceStorageMsg::ALLIANCE_STORAGE_LOADED, {this, &AllianceStoragePanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceStoragePanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceStoragePanel::update});
