@@ -48,11 +48,11 @@ constexpr Hero askers[] = {
      {.age = 1, .hair = 0xDAD6CC}},
 };
 
-// A half figure behind a desk: the veil that it stands on fades out before the picture's other edges.
+// A half figure behind a desk, fading out before the picture's other edges.
 Draw figure(const Hero& hero, const Place& place, Mood mood = Mood::calm) {
   return [&hero, place, mood](Canvas& c) {
     Canvas whole(512, 512);
-    drawHero(whole, hero, mood);
+    drawBareHero(whole, hero, mood);
     c.place(place, [&] { c.put(whole); });
     const int w = c.width();
     for (int y = 0; y < c.height(); ++y) {

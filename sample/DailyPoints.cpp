@@ -41,7 +41,7 @@ void points(Canvas& c) {
 }
 
 void shelf(Canvas& c) {
-  desk(c, 96);
+  desk(c, 96, false);  // the medal stands there
   const double w = c.width(), h = c.height();
   c.box(0, 0, w, h, 6).fill(across({{0, Colour(0x120B08, 0.25)}, {0.3, Colour(0x120B08, 0.55)}, {1, Colour(0x120B08, 0.45)}}));
 }

@@ -182,7 +182,7 @@ Draw swords(const Colour& hot, const Colour& deep) {  // how the run stands to a
 Draw badge(const Metal& metal, const Colour& cloth) {
   return [=](Canvas& c) {
     emboss(c, metal, 1.6, [](Canvas& rim) { rim.disc(64, 62, 54).stroke(ink::black, 9); });
-    sash(c, 114, 26, cloth);
+    sash(c, 110, 32, cloth);
   };
 }
 
@@ -212,7 +212,7 @@ void fallen(Canvas& c) {
 Draw result(const char* words, bool won) {
   return [=](Canvas& c) {
     sash(c, c.height() / 2.0, c.height() * 0.62, won ? Colour(0x9C2A1C) : Colour(0x4A4540));
-    lettering(c, words, 40, c.width() / 2.0, c.height() / 2.0, won ? gilded() : down(0xF4F0E8, 0xB8B0A4), 8);
+    lettering(c, words, c.height() * 0.54, c.width() / 2.0, c.height() / 2.0, won ? gilded() : down(0xF4F0E8, 0xB8B0A4), 8);
   };
 }
 
@@ -243,13 +243,13 @@ UiPictures ladderPictures() {
   UiPictures all;
   addMain(all, "through"), addMain(all, "climbTower");
   all.insert(all.end(), {{"through/map", 760, 938, gorge},
-                         {"through/map_top", 220, 54, result("过关斩将", true)},
+                         {"through/map_top", 260, 60, result("过关斩将", true)},
                          {"through/yesterday_rankBg", 322, 96, ribbon(0x4A2A1E, 0.85)},
                          {"through/selected_image", 132, 132, halo},
                          {"through/underway_bg", 128, 133, badge(goldMetal, 0x9C2A1C)},
                          {"through/break_bg", 128, 133, badge(bronzeMetal, 0x5A3A28)},
                          {"climbTower/panelBg", 1138, 640, towerNight},
-                         {"climbTower/title", 220, 54, result("千层塔", true)},
+                         {"climbTower/title", 260, 60, result("千层塔", true)},
                          {"climbTower/labelBg", 120, 45, floorLabel}});
   const Draw common = button("普通扫荡", Look::red, 24), elite = button("精英扫荡", Look::jade, 24);
   all.insert(all.end(), {{"throughSelect/common_image", 142, 88, common},

@@ -56,7 +56,7 @@ void pay(Canvas& c) {
 
 void room(Canvas& c) {
   const double w = c.width(), h = c.height();
-  desk(c, h - 34);
+  desk(c, h - 34, false);  // the badge stands there
   c.box(0, 0, w, h, 6).fill(across({{0, Colour(0x120B08, 0.2)}, {0.3, Colour(0x120B08, 0.5)}, {1, Colour(0x120B08, 0.55)}}));
 }
 }  // namespace

@@ -37,19 +37,18 @@ Draw bagTitle(const char* words, const Colour& cloth) {
 }
 
 // A heap that grows with the price.
-Draw heap(int count) {
-  return [count](Canvas& c) {
+Draw heap(int rows) {
+  return [rows](Canvas& c) {
     const double w = c.width(), h = c.height();
     c.oval(w / 2, h * 0.8, w * 0.46, h * 0.16).fill(round(Colour(0x9AE0FF, 0.7), Colour(0x3A8ACA, 0)));
-    Dice dice(count);
-    for (int i = 0; i < count; ++i) {
-      const int row = static_cast<int>(std::sqrt(static_cast<double>(i)));
-      const double size = 62 - count * 0.7, place = i - row * row - row;
-      const double x = w / 2 + place * size * 0.44 + dice.between(-3, 3),
-                   y = h * 0.32 + row * size * 0.42 + (5 - std::sqrt(count)) * 12;
-      Canvas stone(static_cast<int>(size), static_cast<int>(size));
-      icon("gold")(stone);
-      c.put(stone, 1, CAIRO_OPERATOR_OVER, x - size / 2, y - size / 2);
+    const double size = std::min(110.0, 190 / (0.28 + 0.72 * rows));
+    for (int row = 0; row < rows; ++row) {
+      const double y = h * 0.84 - size * (0.42 + 0.5 * (rows - 1 - row));
+      for (int i = 0; i <= row; ++i) {
+        Canvas stone(static_cast<int>(size), static_cast<int>(size));
+        icon("gold")(stone);
+        c.put(stone, 1, CAIRO_OPERATOR_OVER, w / 2 + (i - row / 2.0) * size * 0.72 - size / 2, y - size / 2);
+      }
     }
   };
 }
@@ -94,8 +93,7 @@ UiPictures storePictures() {
                  {"extractCard/aginTaskBtn", 160, 58, button("再抽一次", Look::jade, 24)},
                  {"extractCard/tenBtn", 160, 58, button("十连抽", Look::red, 24)},
                  {"extractCard/confirmBtn", 160, 58, button("确 定", Look::plain, 24)}};
-  for (const auto& [number, count] : {std::pair{1, 1}, {2, 3}, {3, 6}, {4, 10}, {5, 16}, {6, 25}})
-    all.push_back({"store/pack" + std::to_string(number), 220, 200, heap(count)});
+  for (int pack = 1; pack <= 6; ++pack) all.push_back({"store/pack" + std::to_string(pack), 220, 200, heap(pack)});
   for (const auto& [number, days] : {std::pair{"1", "1"}, {"2", "2"}, {"3", "7"}})
     all.push_back({std::string("store/noFight/icon_Card") + number, 200, 230, peace(days)});
   return all;

@@ -49,7 +49,7 @@ void LadderPanel::placeButtons(Point fight, Point sweep, Point reset, Point rank
     button.placeAt(corner.x, corner.y);
   };
   place(fight_, fight), place(sweep_, sweep), place(reset_, reset), place(rank_, rank);
-  rankText_.moveTo(rank.x + rank_.width() + 10, rank.y + (rank_.height() - 40) / 2);
+  rankText_.moveTo(rank.x + rank_.width() + 26, rank.y + (rank_.height() - 40) / 2);
   const Point below{reset.x + reset_.width() / 2, reset.y + reset_.height() + 4};
   resets_.moveTo(below.x - 130, below.y);
   resetsGround_.moveTo(below.x - 98, below.y - 4);

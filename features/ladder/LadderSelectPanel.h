@@ -12,8 +12,8 @@ class LadderSelectPanel : public BaseWindow {
  private:
   void sweep(int gate);
   Ladder& ladder_;
-  BitmapButton& common_ = content().add(UITools::createBitmapButton("throughSelect/common_image", {.x = 36, .y = 112}));
-  BitmapButton& elite_ = content().add(UITools::createBitmapButton("throughSelect/elite_image", {.x = 200, .y = 112}));
+  BitmapButton& common_ = content().add(UITools::createBitmapButton("throughSelect/common_image", {.x = 36, .y = 122}));
+  BitmapButton& elite_ = content().add(UITools::createBitmapButton("throughSelect/elite_image", {.x = 200, .y = 122}));
 };
 
 struct ThroughSelectPanel : LadderSelectPanel {

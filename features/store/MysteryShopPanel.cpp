@@ -40,7 +40,7 @@ void MysteryShopItem::update() {
 
 MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true}) {
   setTitleImage("mysteryShop/steryShopTitle");
-  content().add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::FOOD, GoodsType::GOLD})).moveTo(200, 567);
+  content().add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::FOOD, GoodsType::GOLD})).moveTo(30, 567);
   ui_.back.setVisible(WindowManager::canOpen(WindowName::EXPLORE_VIEW));
   ui_.back.onClick = [] { WindowManager::openWindow(WindowName::EXPLORE_VIEW); };
   ui_.refresh.onClick = [this] { refresh(); };

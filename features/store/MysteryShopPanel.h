@@ -12,7 +12,7 @@ struct MysteryShopItem : OfferItem {  // data: U10601Items
   void buy(BitmapButton& button) override { MysteryShopFacade::buy(data<U10601Items>(), button); }
 
  private:
-  GameText& attr_ = add(UITools::createTxt("", {.x = 290, .y = 12, .w = 156, .h = 64}, Style::note.in(ColorUtils::GREEN)));
+  GameText& attr_ = add(UITools::createTxt("", {.x = 282, .y = 12, .w = 156, .h = 64}, Style::note.in(ColorUtils::GREEN)));
 };
 
 struct MysteryShopPanelUi {
@@ -23,7 +23,7 @@ struct MysteryShopPanelUi {
   Countdown& next =
       at.add(UITools::createCountdown("下次自动刷新: {0}", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
   GameText& tokens = at.add(UITools::createTxt("", {.x = 450, .y = 520, .w = 480, .h = 30}, Style::body.end()));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 26, .y = 560}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   BitmapButton& refresh = at.add(UITools::createBitmapButton("mysteryShop/btn_fresh", {.x = 790, .y = 560}));
 };
 

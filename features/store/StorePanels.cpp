@@ -11,7 +11,7 @@ constexpr int bookTab = 3;  // of the heroes' mansion
 
 template <class Item>
 Ref<ScrollScreen> row() {
-  return UITools::createList<Item>({.x = 12, .y = 6, .w = 904, .h = 452},
+  return UITools::createList<Item>({.x = 16, .y = 6, .w = 896, .h = 452},
                                    {.layout = ScrollType::HORIZONTAL, .gap = 10, .centred = true, .stillIfFits = true});
 }
 

@@ -28,7 +28,7 @@ Ref<StorePanel> createPanel(int tab) {
 
 StoreView::StoreView() : BaseWindow({.close = true}), tab_(content().add(createTabs())) {
   setTitleImage("store/store_title");
-  tab_.moveTo(100, 58);
+  tab_.moveTo(30, 58);
   room_.moveTo(14, 112);
   closeBtn()->setGuideId("gg01");
   for (const int i : {0, 1, 2}) tab_.setId(i, "gd3" + std::to_string(i + 1));

@@ -4,7 +4,7 @@
 #include "game/tables/Vip.h"
 #include "game/window/WindowManager.h"
 
-VipGiftPanel::VipGiftPanel() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = 420, .h = 325}) {
+VipGiftPanel::VipGiftPanel() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = 420, .h = 330}) {
   setTitleImage("vipGift/title_vipGift");
   get_.setGuideId("zv01");
   get_.onClick = [this] {

@@ -34,7 +34,7 @@ struct VipInfoTextItem : ListRender {
 
 struct VipPanelUi {
   Sprite& at;
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 14, .y = 54}));
+  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Scale9Image& progressBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 66, .w = 736, .h = 108}));
   GameText& now = at.add(UITools::createTxt("", {.x = 220, .y = 82, .w = 150, .h = 34}, Style::name.in(0xFFDF8C)));
   ProgressBar& bar = at.add(UITools::createBar({.x = 380, .y = 78, .w = 360}));
@@ -42,8 +42,8 @@ struct VipPanelUi {
   GameText& note = at.add(UITools::createTxt("(活动返利不计入VIP升级经验中)", {.x = 220, .y = 150, .w = 520, .h = 22},
                                              Style::note.in(ColorUtils::GREY)));
   BitmapButton& recharge = at.add(UITools::createBitmapButton("vip/vipOpen", {.x = 762, .y = 90}));
-  Scale9Image& tabBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 16, .y = 112, .w = 168, .h = 508}));
-  ScrollScreen& tabs = at.add(UITools::createList<TabButtonItem>({.x = 24, .y = 120, .w = 152, .h = 492}, {.gap = 6}));
+  Scale9Image& tabBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 16, .y = 66, .w = 168, .h = 554}));
+  ScrollScreen& tabs = at.add(UITools::createList<TabButtonItem>({.x = 24, .y = 74, .w = 152, .h = 538}, {.gap = 6}));
   Scale9Image& contentBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 184, .w = 736, .h = 436}));
   GameText& heading = at.add(UITools::createTxt("", {.x = 220, .y = 196, .w = 480, .h = 40}, Style::title.in(0xFFDF8C)));
   ScrollScreen& lines = at.add(UITools::createList<VipInfoTextItem>({.x = 222, .y = 246, .w = 694, .h = 286}));

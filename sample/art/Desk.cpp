@@ -30,12 +30,12 @@ void brushStand(Canvas& to) {
 }
 }  // namespace
 
-void desk(Canvas& to, double edge) {
+void desk(Canvas& to, double edge, bool window) {
   const double w = to.width(), h = to.height();
   to.box(0, 0, w, h, 6).clipped([&] {
     to.box(0, 0, w, edge + 2).fill(across({{0, 0x6A4A2C}, {0.4, 0x46301E}, {1, 0x241810}}));
     const double high = std::min(edge * 0.72, 190.0), wide = std::min(w * 0.24, high * 1.15);
-    if (edge > 60) lattice(to, w * 0.035, edge * 0.08, wide, high);
+    if (window && edge > 60) lattice(to, w * 0.035, edge * 0.08, wide, high);
     for (int i = 0; i < 3; ++i) {  // beams across the room
       const auto x = static_cast<float>(w * 0.035 + wide * (0.15 + 0.3 * i)), far = static_cast<float>(w * 0.34 + i * wide * 0.5);
       const auto bottom = static_cast<float>(h);

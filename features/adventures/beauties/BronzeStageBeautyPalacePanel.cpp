@@ -1,6 +1,7 @@
 #include "features/adventures/beauties/BronzeStageBeautyPalacePanel.h"
 
 #include "features/adventures/beauties/Beauties.h"
+#include "game/ui/TextUtils.h"
 
 namespace {
 constexpr const char* noNotice = "尚未有主公征服<br>加油，下一个可能就是你喔";
@@ -37,8 +38,7 @@ BronzeStageBeautyPalaceItem::BronzeStageBeautyPalaceItem() {
 
 void BronzeStageBeautyPalaceItem::update() {
   const auto& beauty = data<BronzeStageBeautyInfoConfig>();
-  name_.setText(beauty.cardName);
-  name_.setColour(ColorUtils::getQualityColor(beauty.quality));
+  name_.setHtml(TextUtils::getColorHtml(ColorUtils::getQualityHtmlColor(beauty.quality), beauty.cardName));
   portrait_.resImage(beauty.cardID);
   const std::vector<U12930CList>& conquerors = conquerorsOf(beauty.beautyID);
   const bool single = conquerors.size() == 1;

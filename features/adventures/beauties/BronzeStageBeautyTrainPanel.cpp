@@ -4,6 +4,7 @@
 #include "game/core/StringTool.h"
 #include "game/effects/ParticleType.h"
 #include "game/ui/LayerManager.h"
+#include "game/ui/TextUtils.h"
 
 using StringTool::changeTxt;
 
@@ -48,8 +49,8 @@ void BronzeStageBeautyTrainPanel::panelRefresh() {
   const bool grown = progress->lev >= progress->maxLev;
   const BronzeStageBeautyUpdateConfig& row = beautyUplev.row(id, level);
   ui_.card.resImage(beauty->cardID);
-  ui_.name.setText(changeTxt("Lv.{0}  {1}", level, beauty->cardName));
-  ui_.name.setColour(ColorUtils::getQualityColor(beauty->quality));
+  ui_.name.setHtml(TextUtils::getColorHtml(ColorUtils::getQualityHtmlColor(beauty->quality),
+                                           changeTxt("Lv.{0}  {1}", level, beauty->cardName)));
   ui_.level.setText(std::to_string(level));
   ui_.nextLevel.setText(grown ? "满" : std::to_string(level + 1));
   ui_.exp.set(grown ? row.upExperience : static_cast<int>(progress->exp), row.upExperience);

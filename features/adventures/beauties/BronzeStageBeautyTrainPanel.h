@@ -47,8 +47,8 @@ struct BronzeStageBeautyTrainPanelUi {
       growing.add(UITools::createTxt("", {.x = 694, .y = 554, .w = 220, .h = 34}, Style::body.middle().in(ColorUtils::GREEN)));
   Sprite& grown = at.add(make<Sprite>());
   Image& bliss = grown.add(UITools::createImage("bronzeStage/trained/bliss", {.x = 437, .y = 101}));
-  GameText& mostLabel = grown.add(heading("满级加成", 577, 214));
-  GameText& most = grown.add(properties(577, 262));
+  GameText& mostLabel = grown.add(heading("满级加成", 577, 240));
+  GameText& most = grown.add(properties(577, 288));
   GameText& full = grown.add(UITools::createTxt("当前美女已满级", {.x = 432, .y = 570, .w = 490, .h = 44},
                                                 Style::title.middle().in(ColorUtils::ORANGE)));
 

@@ -31,8 +31,8 @@ struct BronzeStagePanelUi {
   Sprite& at;
   Scale9Image& band = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 10, .y = 60, .w = 936, .h = 38}));
   GameText& label =
-      at.add(UITools::createTxt("美女总加成:", {.x = 24, .y = 65, .w = 130, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
-  GameText& additions = at.add(UITools::createTxt("", {.x = 160, .y = 65, .w = 770, .h = 30}, Style::body));
+      at.add(UITools::createTxt("美女总加成:", {.x = 24, .y = 69, .w = 130, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
+  GameText& additions = at.add(UITools::createTxt("", {.x = 160, .y = 69, .w = 770, .h = 30}, Style::body));
   ScrollScreen& beauties = at.add(UITools::createList<BronzeStageUnLockItem>(
       {.x = 8, .y = 104, .w = 940, .h = 462}, {.layout = ScrollType::HORIZONTAL, .gap = 0.01f, .stillIfFits = true}));
   Image& left = at.add(UITools::createImage("common/window/arrow", {.x = 12, .y = 300}));

@@ -15,7 +15,7 @@ class ExploretionFace : public Sprite {
   static constexpr float hole = 107;
   Image& ground_ = add(UITools::createImage("explore/slot", {.x = (width - hole) / 2, .y = 50}));
   HeadImage& portrait_ = add(make<HeadImage>());
-  GameText& name_ = add(UITools::createTxt("", {.y = 298, .w = width, .h = 42}, Style::title.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.y = 298, .w = width, .h = 42}, Style::title.sized(26).middle()));
 };
 
 class ExploretionItem : public ListRender {

@@ -21,6 +21,8 @@ const ExploretionDataManager& data() { return ExploretionFacade::dataManager; }
 ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true}) {
   setTitleImage("explore/title");
   ui_.explore.setGuideId("gz50");
+  ui_.noRecords.setVerticalAlign(Align::Middle);
+  ui_.noRecords.setTouchable(false);
   ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui_.explore.onClick = [this] {
     if (!ui_.alone.selected()) startExplore();
@@ -66,6 +68,7 @@ void ExploretionPanel::showRecords() {
     if (record != ExploretionDataManager::gained) html += std::to_string(number) + "." + record + "<br>";
   }
   ui_.records.setHtml(html);
+  ui_.noRecords.setVisible(html.empty());
   ui_.log.stack();
   ui_.log.scrollToPosition(ui_.log.maxScrollPosition());
 }

@@ -22,7 +22,7 @@ class HeroStoryItem : public ListRender {
   Sprite& closed_ = add(make<Sprite>());
   Quad& shade_ = closed_.add(make<Quad>(size.x - 12, size.y - 12, ColorUtils::BLACK));
   Image& notOpen_ = closed_.add(UITools::createImage("heroStory/label_closed", {.x = 57, .y = 116}));
-  GameText& tips_ = closed_.add(UITools::createTxt("", {.x = 22, .y = 216, .w = 230, .h = 60}, Style::body.middle()));
+  GameText& tips_ = closed_.add(UITools::createTxt("", {.x = 12, .y = 378, .w = 250, .h = 44}, Style::note.middle()));
 };
 
 struct HeroStoryPanelUi {

@@ -32,16 +32,18 @@ ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView() {
   handle_.setName("changeHero");
   handle_.onClick = [this] { toggle(); };
   holder_.setY(hidden);
-  list_.setVisible(false);
+  show(false);
 }
+
+void ThroughEmbattleChangeHeroView::show(bool open) { list_.setVisible(open), ground_.setVisible(open); }
 
 void ThroughEmbattleChangeHeroView::toggle() {
   const bool opens = !isOpen();
   if (opens) {
-    list_.setVisible(true);
+    show(true);
     onOpen();
   }
-  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { list_.setVisible(opens); }});
+  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { show(opens); }});
 }
 
 void ThroughEmbattleChangeHeroView::replace(int32_t cardId, const EmbattleHeroVo& by) {

@@ -38,6 +38,7 @@ class ThroughEmbattleChangeHeroView : public Sprite {
 
  private:
   void toggle();
+  void show(bool open);  // closed, only the handle is left
   Sprite& holder_ = add(make<Sprite>());
   Scale9Image& ground_ =
       holder_.add(UITools::createScale9Image("throughEmbattle/changeHeroBg", {.y = 30, .w = width, .h = height - 30}));

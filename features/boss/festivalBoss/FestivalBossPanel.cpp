@@ -38,7 +38,7 @@ void FestivalBossPanel::addHeads() {
   content().add(UITools::createScale9Image("festivalBoss/banner_bg", {.x = Ui::listX, .y = 122, .w = Ui::listW, .h = 34}));
   const auto head = [this](const char* text, float x, float w) {
     content().add(
-        UITools::createTxt(text, {.x = Ui::listX + x, .y = 125, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
+        UITools::createTxt(text, {.x = Ui::listX + x, .y = 128, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
   };
   head("排名", 0, 88), head("玩家", 84, 200), head("攻击次数", FestivalBossRankItem::columns.cnt, 100);
   head("总伤害", FestivalBossRankItem::columns.dmg, FestivalBossRankItem::size.x - FestivalBossRankItem::columns.dmg - 10);

@@ -28,13 +28,14 @@ WorldBossInfoView::WorldBossInfoView() {
     const float y = 30 + 21 * static_cast<float>(i);
     ui.rewardArea.add(UITools::createImage(GoodsType::getGoodsIconUrl(rewardTypes[i]), {.x = 16, .y = y - 2}));
     rewards_[i] =
-        &ui.rewardArea.add(UITools::createTxt("0", {.x = 52, .y = y, .w = 190, .h = 22}, Style::note.in(ColorUtils::GREEN)));
+        &ui.rewardArea.add(UITools::createTxt("0", {.x = 52, .y = y, .w = 120, .h = 22}, Style::note.in(ColorUtils::GREEN)));
   }
   ui.curHp.setFormat(Style::body.end().brush());
   ui.curHp.moveTo(ui.maxHp.x() - 194, ui.maxHp.y());
   for (GameText* text : {static_cast<GameText*>(&ui.curHp), &ui.maxHp})
     text->setVerticalAlign(Align::Middle), text->setEdge(onPictures);
-  for (GameText* text : {&ui.attackList, &ui.attackAdd}) text->setEdge(onPictures);
+  ui.attackList.setEdge(onPictures);
+  ui.attackAdd.setVerticalAlign(Align::Middle);
   for (DisplayObject* still : {static_cast<DisplayObject*>(&ui.curHp), static_cast<DisplayObject*>(&ui.rewardArea)})
     still->setTouchable(false);
   ui.topTxt.setLeading(2);

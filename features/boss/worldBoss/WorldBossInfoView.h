@@ -18,7 +18,7 @@ struct WorldBossInfoViewUi {
   BitmapButton& tipButton = at.add(UITools::createBitmapButton("worldBoss/tipBtn", {.x = 12, .y = 10}));
 
   Sprite& rewardArea = at.add(make<Sprite>());
-  Scale9Image& rewardBg = rewardArea.add(UITools::createScale9Image("worldBoss/panel", {.w = 260, .h = 96}));
+  Scale9Image& rewardBg = rewardArea.add(UITools::createScale9Image("worldBoss/panel", {.w = 180, .h = 96}));
   GameText& getRewardTip =
       rewardArea.add(UITools::createTxt("当前收益", {.x = 14, .y = 6, .w = 90, .h = 24}, Style::note.in(ColorUtils::YELLOW)));
 
@@ -48,8 +48,10 @@ struct WorldBossInfoViewUi {
   BitmapButton& inspireBtn = at.add(UITools::createBitmapButton("worldBoss/inspireBtn", {.x = right - 170, .y = bottom - 72}));
   ToggleButton& autoAttck =
       at.add(UITools::createToggle({"worldBoss/auto_off", "worldBoss/auto_on"}, {.x = right - 170, .y = bottom - operateH - 60}));
-  GameText& attackAdd = at.add(UITools::createTxt("", {.x = right - 380, .y = bottom - operateH - 52, .w = 200, .h = 30},
-                                                  Style::body.end().in(ColorUtils::YELLOW)));
+  Scale9Image& attackAddBg =
+      at.add(UITools::createScale9Image("worldBoss/panel", {.x = right - 356, .y = bottom - operateH - 60, .w = 180, .h = 46}));
+  GameText& attackAdd = at.add(UITools::createTxt("", {.x = right - 356, .y = bottom - operateH - 60, .w = 180, .h = 46},
+                                                  Style::body.middle().in(ColorUtils::YELLOW)));
   BitmapButton& backBtn = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 4, .y = bottom - 58}));
 
   Sprite& tipContent = at.add(make<Sprite>());

@@ -33,7 +33,7 @@ void WorldBossRankingPanel::addColumns() {
   content().add(UITools::createScale9Image("worldBossRanking/banner_bg", {.x = listX, .y = 148, .w = 590, .h = 34}));
   const auto head = [this](const char* text, float x, float w) {
     content().add(
-        UITools::createTxt(text, {.x = listX + x, .y = 151, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
+        UITools::createTxt(text, {.x = listX + x, .y = 154, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
   };
   head("排名", 0, 88), head("玩家", 84, 200), head("攻击次数", WorldBossRankingItem::columns.cnt, 100);
   head("总伤害", WorldBossRankingItem::columns.dmg, WorldBossRankingItem::size.x - WorldBossRankingItem::columns.dmg - 10);

@@ -32,10 +32,10 @@ struct DailyRewardPanelUi {
   static constexpr LabelStyle caption = Style::body.middle().in(0xFFDF8C);
   Sprite& at;
   Image& captions = at.add(UITools::createImage("dailyReward/captions", {.x = 18, .y = 62}));
-  GameText& task = at.add(UITools::createTxt("任务", {.x = 38, .y = 64, .w = 320, .h = 30}, Style::body.in(0xFFDF8C)));
-  GameText& star = at.add(UITools::createTxt("星级", {.x = 384, .y = 64, .w = 160, .h = 30}, caption));
-  GameText& reward = at.add(UITools::createTxt("奖励", {.x = 558, .y = 64, .w = 230, .h = 30}, caption));
-  GameText& action = at.add(UITools::createTxt("操作", {.x = 796, .y = 64, .w = 124, .h = 30}, caption));
+  GameText& task = at.add(UITools::createTxt("任务", {.x = 38, .y = 68, .w = 320, .h = 30}, Style::body.in(0xFFDF8C)));
+  GameText& star = at.add(UITools::createTxt("星级", {.x = 384, .y = 68, .w = 160, .h = 30}, caption));
+  GameText& reward = at.add(UITools::createTxt("奖励", {.x = 558, .y = 68, .w = 230, .h = 30}, caption));
+  GameText& action = at.add(UITools::createTxt("操作", {.x = 796, .y = 68, .w = 124, .h = 30}, caption));
   ScrollScreen& list = at.add(UITools::createList<DailyRewardScrollItem>({.x = 18, .y = 100, .w = 920, .h = 412}, {.gap = 5}));
   Image& desk = at.add(UITools::createImage("dailyReward/desk", {.x = 18, .y = 520}));
   GameText& done = at.add(UITools::createAutoTxt("", {.x = 40, .y = 552, .w = 240, .h = 36}, Style::name));

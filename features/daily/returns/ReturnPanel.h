@@ -37,7 +37,7 @@ struct ReturnPanelUI {
   Image& board = at.add(UITools::createImage("returns/board", {.x = 448}));
   Image& unfinished = at.add(UITools::createImage("returns/unfinished", {.x = 478, .y = 10}));
   Image& line = at.add(UITools::createImage("returns/line", {.x = 478, .y = 48}));
-  ScrollScreen& rows = at.add(UITools::createList<ReturnUnfinishItem>({.x = 478, .y = 54, .w = 430, .h = 212}));
+  ScrollScreen& rows = at.add(UITools::createList<ReturnUnfinishItem>({.x = 478, .y = 54, .w = 430, .h = 198}));
   GameText& allDone = at.add(UITools::createTxt("恭喜主公，您今天已经完成了所有事情，你好厉害哦。",
                                                 {.x = 498, .y = 110, .w = 390, .h = 90}, Style::name.middle()));
   Image& canGetBG = at.add(UITools::createImage("returns/canGetBG", {.x = 458, .y = 274}));
@@ -46,8 +46,8 @@ struct ReturnPanelUI {
   ScrollScreen& tiles = at.add(
       UITools::createList<ReturncanGetItem>({.x = 458, .y = 308, .w = 470, .h = 138},
                                             {.layout = ScrollType::HORIZONTAL, .gap = 1, .centred = true, .stillIfFits = true}));
-  BitmapButton& leave = at.add(UITools::createBitmapButton("returns/btn_leave", {.x = 500, .y = 456}));
-  BitmapButton& stay = at.add(UITools::createBitmapButton("returns/btn_return", {.x = 706, .y = 456}));
+  BitmapButton& leave = at.add(UITools::createBitmapButton("returns/btn_leave", {.x = 500, .y = 462}));
+  BitmapButton& stay = at.add(UITools::createBitmapButton("returns/btn_return", {.x = 706, .y = 462}));
 };
 
 // Asks whether the player really wants to go.

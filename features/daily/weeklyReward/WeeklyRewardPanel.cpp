@@ -24,6 +24,7 @@ void WeeklyRewardPanel::open() {
   glow_->moveTo(mw() / 2, mh() - 20);
   glow_->setTouchable(false);
   content().add(glow_);
+  for (BitmapButton* button : {&ui_.excenllentButton, &ui_.lengendButton}) content().add(Ref(button));  // above the light
   glow_->createParticle();
 }
 

@@ -26,7 +26,7 @@ ClimbTowerStepItem::ClimbTowerStepItem() {
 
 ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, "climbTower") {
   scene_.add(UITools::createImage("climbTower/panelBg"));
-  stage_.add(UITools::createImage("climbTower/title", {.x = 459, .y = 4}));
+  stage_.add(UITools::createImage("climbTower/title", {.x = 439, .y = 4}));
   info_.moveTo(20, 140);
   for (const Point& at : balconies) {
     floors_.push_back(Ref<ClimbTowerStepItem>(&scene_.add(make<ClimbTowerStepItem>())));
