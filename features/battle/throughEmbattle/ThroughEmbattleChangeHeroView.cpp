@@ -32,16 +32,19 @@ ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView() {
   handle_.setName("changeHero");
   handle_.onClick = [this] { toggle(); };
   holder_.setY(hidden);
-  list_.setVisible(false);
+  show(false);
 }
+
+// Closed, only its handle stands at the screen's edge.
+void ThroughEmbattleChangeHeroView::show(bool open) { ground_.setVisible(open), list_.setVisible(open); }
 
 void ThroughEmbattleChangeHeroView::toggle() {
   const bool opens = !isOpen();
   if (opens) {
-    list_.setVisible(true);
+    show(true);
     onOpen();
   }
-  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { list_.setVisible(opens); }});
+  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { show(opens); }});
 }
 
 void ThroughEmbattleChangeHeroView::replace(int32_t cardId, const EmbattleHeroVo& by) {

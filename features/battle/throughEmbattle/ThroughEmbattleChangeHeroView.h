@@ -37,6 +37,7 @@ class ThroughEmbattleChangeHeroView : public Sprite {
   const char* kind() const override { return "ThroughEmbattleChangeHeroView"; }
 
  private:
+  void show(bool open);
   void toggle();
   Sprite& holder_ = add(make<Sprite>());
   Scale9Image& ground_ =
