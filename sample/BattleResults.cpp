@@ -134,7 +134,7 @@ void addCounts(UiPictures& all) {
                          {"battleStats/attack_Image", 130, 36, sideLabel("进 攻", 0x8A1E16)},
                          {"battleStats/defend_Imge", 130, 36, sideLabel("防 守", 0x1E4A8A)},
                          {"battleStats/bar_bg", 21, 30, groove()},
-                         {"battleStats/rate_bar", 12, 20, filling(0xFFD27A, 0xA8541E)},
+                         {"battleStats/rate_bar", 12, 20, filling(0xB0702E, 0x6A3014)},
                          {"battleStats/star", 30, 30, star(true)},
                          {"battleStats/star_bg", 30, 30, star(false)}});
 }

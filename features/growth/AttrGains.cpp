@@ -5,7 +5,7 @@
 
 namespace {
 constexpr float rowHeight = 24, between = 20;
-constexpr float arrowColumn = 170;  // where all five stand below each other
+constexpr float labels = -170;  // from the arrows' middle
 
 struct Attribute {
   const char* name;
@@ -29,13 +29,12 @@ void AttrGains::addRow(const std::string& label, int before, int after) {
   Sprite& row = add(make<Sprite>());
   row.setY(y);
   const std::string was = std::to_string(before);
-  const GameText& text = row.add(UITools::createAutoTxt(look_.complete ? TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, label) +
-                                                                             TextUtils::getColorHtml(ColorUtils::HTML_GREEN, was)
-                                                                       : label + was,
-                                                        {.h = rowHeight}, Style::body, Grow::Across));
+  row.add(UITools::createAutoTxt(look_.complete ? TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, label) +
+                                                      TextUtils::getColorHtml(ColorUtils::HTML_GREEN, was)
+                                                : label + was,
+                                 {.x = labels, .h = rowHeight}, Style::body, Grow::Across));
   Image& arrow = row.add(UITools::createImage(look_.arrow));
-  arrow.moveTo(look_.complete ? arrowColumn : std::round(text.textWidth()) + between,
-               std::round((rowHeight - arrow.height()) / 2));
+  arrow.moveTo(std::round(-arrow.width() / 2), std::round((rowHeight - arrow.height()) / 2));
   MainText& next = row.add(make<MainText>(arrow.x() + arrow.width() + between, 0.f, Style::body.in(ColorUtils::GREEN)));
   look_.complete ? next.setText(std::to_string(after)) : next.setMovieTextNum(after);
 }

@@ -2,7 +2,7 @@
 #include "game/tables/Attributes.h"
 #include "game/ui/UITools.h"
 
-// What a hero has gained, a row for each attribute: "攻击：1200 → 1450".
+// What a hero has gained, a row for each attribute: "攻击：1200 → 1450". Its x is the arrows' middle.
 class AttrGains : public Sprite {
  public:
   struct Look {

@@ -6,7 +6,7 @@
 #include "game/tables/MatchItemRule.h"
 
 namespace {
-constexpr float highest = -95;  // on low screens the first stage lies below the title, and the lowest one above the star bar
+constexpr float highest = -103;  // on low screens the first stage lies below the title, and the lowest one above the star bar
 }
 
 MatchChapterPool::MatchChapterPool(float w, float h) : ScrollView(w, h, {.layout = ScrollType::HORIZONTAL}) {

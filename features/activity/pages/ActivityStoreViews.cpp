@@ -32,7 +32,7 @@ void ActivityShopLimitNumItem::update() {
   const auto& things = item.good.list;
   others_.setDataSource(CommonItemUtils::getCommonVoListBy(std::span(things).subspan(std::min<size_t>(1, things.size()))));
   before_.setText("原价:" + std::to_string(item.good.prePrice));
-  before_.setVisible(item.good.prePrice > item.good.price);
+  before_.setVisible(item.good.prePrice > item.good.price && !item.isSpent());
   struck_.setVisible(before_.visible());
   struck_.moveTo(before_.x(), before_.y() + 11);
   struck_.setWidth(before_.textWidth());

@@ -11,7 +11,7 @@ class ActivityStoreItem : public OfferItem {
   void buy(BitmapButton& button) override;
 };
 
-// A bundle, beside its price what it was before, and how many are left for all and for the player.
+// A bundle, above its price what it was before, and how many are left for all and for the player.
 struct ActivityShopLimitNumItem : ActivityStoreItem {
   static constexpr Point size{690, 138};
   ActivityShopLimitNumItem();
@@ -19,9 +19,9 @@ struct ActivityShopLimitNumItem : ActivityStoreItem {
 
  private:
   ScrollScreen& others_ = add(UITools::createList<ActivityRewardItem>(
-      {.x = 318, .y = 12, .w = 222, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 2, .stillIfFits = true}));
-  GameText& before_ = add(UITools::createTxt("", {.x = 318, .y = 104, .w = 150, .h = 26}, Style::note.in(ColorUtils::GREY)));
-  Quad& struck_ = add(make<Quad>(1.f, 1.5f, ColorUtils::GREY));
+      {.x = 318, .y = 22, .w = 222, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 2, .stillIfFits = true}));
+  GameText& before_ = add(UITools::createTxt("", {.x = 146, .y = 52, .w = 150, .h = 26}, Style::note));
+  Quad& struck_ = add(make<Quad>(1.f, 1.5f, ColorUtils::WHITE));
   GameText& left_ = add(UITools::createTxt("", {.x = 552, .y = 14, .w = 128, .h = 26}, Style::note.middle()));
   GameText& roleLeft_ = add(UITools::createTxt("", {.x = 552, .y = 42, .w = 128, .h = 26}, Style::note.middle()));
 };

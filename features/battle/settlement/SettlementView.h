@@ -64,7 +64,7 @@ struct SettlementViewUi {
   GameText& promoteTitle =
       promote.add(UITools::createTxt("快速提升实力", {.x = text, .y = 262, .w = 470, .h = 32}, caption.middle()));
   ScrollScreen& ways = promote.add(UITools::createList<SettlementLosePromoteItem>(
-      {.x = text + 45, .y = 298, .w = 380, .h = 122}, {.layout = ScrollType::HORIZONTAL, .gap = 10, .centred = true}));
+      {.x = text + 36, .y = 298, .w = 390, .h = 122}, {.layout = ScrollType::HORIZONTAL, .gap = 2, .centred = true}));
   BitmapButton& previous = promote.add(UITools::createBitmapButton("settlement/icon_arrow", {.x = text - 4, .y = 326}));
   BitmapButton& next = promote.add(UITools::createBitmapButton("settlement/icon_arrow", {.x = text + 430, .y = 326}));
 

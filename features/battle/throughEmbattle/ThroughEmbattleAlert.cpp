@@ -11,15 +11,15 @@ constexpr float frameW = 500, frameH = 360;
 }
 
 ThroughEmbattleAlert::ThroughEmbattleAlert()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}),
-      words_((content().add(UITools::createScale9Image("throughEmbattleAlert/bg", {.w = frameW, .h = frameH})),
-              content().add(UITools::createScale9Image("common/window/input_bg", {.x = 24, .y = 62, .w = frameW - 48, .h = 196})),
-              content().add(UITools::createAutoTxt("", {.x = 42, .y = 76, .w = frameW - 84, .h = 130}, Style::body)))) {
-  content().add(UITools::createImage("throughEmbattleAlert/title_alert", {.x = 150, .y = 12}));
+    : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}),
+      words_((content().add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 70, .w = frameW - 40, .h = 194})),
+              content().add(UITools::createAutoTxt("", {.x = 42, .y = 82, .w = frameW - 84, .h = 130}, Style::body)))) {
+  setTitleImage("throughEmbattleAlert/title_alert");
   content().add(UITools::createTxt("(如果要添加新武将，请先在部队面板上阵)", {.x = 42, .y = 218, .w = frameW - 84, .h = 28},
                                    Style::note.in(ColorUtils::GREEN)));
   setShowClose(true);
-  BitmapButton& take = content().add(UITools::createBitmapButton("throughEmbattleAlert/btn_init", {.x = 310, .y = 278}));
+  BitmapButton& take =
+      content().add(UITools::createBitmapButton("throughEmbattleAlert/btn_init", {.x = (frameW - 150) / 2, .y = 280}));
   take.setName("import");
   take.onClick = [this] {
     LadderFacade::current().importTroops(nullptr);

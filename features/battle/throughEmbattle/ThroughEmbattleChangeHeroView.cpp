@@ -35,7 +35,8 @@ ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView() {
   show(false);
 }
 
-void ThroughEmbattleChangeHeroView::show(bool open) { list_.setVisible(open), ground_.setVisible(open); }
+// Closed, only its handle stands at the screen's edge.
+void ThroughEmbattleChangeHeroView::show(bool open) { ground_.setVisible(open), list_.setVisible(open); }
 
 void ThroughEmbattleChangeHeroView::toggle() {
   const bool opens = !isOpen();

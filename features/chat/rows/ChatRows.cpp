@@ -47,7 +47,7 @@ float ChatItem::addName(const ChatVo& vo, const Kind& kind) {
   label->setText(kind.label);
   if (!vo.player) return head_.add(label).width();
   Sprite& badge = head_.add(ChatRule::badge(vo.name, vo.vipLev));
-  badge.setY(std::trunc((label->height() - badge.height()) / 2) + 2);
+  badge.setY(std::trunc((label->height() - badge.height()) / 2) - 1);
   SpriteButton& name = head_.add(make<SpriteButton>());
   label->setTouchable(true);
   name.add(label);

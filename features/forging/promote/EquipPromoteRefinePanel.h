@@ -12,9 +12,9 @@ struct EquipPromoteRefinePanelUi {
   Sprite& slots = target.add(make<Sprite>());
 
   Sprite& result = at.add(createPromoteFrame("精炼结果", {.x = 400, .y = 112, .w = 543, .h = 444}));
-  PieceHead& now = result.add(make<PieceHead>(Point{106, 46}, 216.f, GoodsHead::Options{.openTips = true}));
+  PieceHead& now = result.add(make<PieceHead>(Point{86, 46}, 216.f, GoodsHead::Options{.openTips = true}));
   Image& arrow = result.add(UITools::createImage("common/window/arrow", {.x = 294, .y = 72}));
-  PieceHead& next = result.add(make<PieceHead>(Point{326, 46}, 216.f, GoodsHead::Options{.openTips = true}));
+  PieceHead& next = result.add(make<PieceHead>(Point{346, 46}, 216.f, GoodsHead::Options{.openTips = true}));
   GrowthRows& rows = result.add(make<GrowthRows>(Point{81, 186}));
   PromoteCost& cost = result.add(make<PromoteCost>("精炼消耗", Point{161, 342}));
   BitmapButton& refine = result.add(UITools::createBitmapButton("equipPromote/strengBtn", {.x = 197, .y = 384}));

@@ -22,7 +22,7 @@ void HeroAdvanceSucceedView::compare(const Ref<GoodsItemVo>& before, const Ref<G
   writeName(ui_.preName, *before);
   writeName(ui_.nextName, *after);
   ui_.attributes.show(before->attr(), after->attr());
-  ui_.attributes.moveTo(110, 168);
+  ui_.attributes.moveTo(HeroAdvanceSucceedRightPanelUi::middle, 172);
 
   std::string skills;
   for (const std::string& skill : HeroAdvanceFacade::manager.getSkillList(*after)) skills += skill + "\n";
@@ -30,7 +30,7 @@ void HeroAdvanceSucceedView::compare(const Ref<GoodsItemVo>& before, const Ref<G
   ui_.skillText.setVisible(!skills.empty());
   ui_.skillNameText.setVisible(!skills.empty());
   ui_.skillNameText.setY(ui_.attributes.y() + ui_.attributes.height() + 8);
-  ui_.skillText.setY(ui_.skillNameText.y() + 30);
+  ui_.skillText.setY(ui_.skillNameText.y() + 38);
 }
 
 const char* HeroAdvanceSucceedView::light(const GoodsItemVo& hero) const {

@@ -13,10 +13,10 @@ struct HeroAdvanceSucceedRightPanelUi {
   GameText& preName = at.add(UITools::createTxt("", {.x = left - 95, .y = 96, .w = 190, .h = 28}, Style::body.middle()));
   GameText& nextName = at.add(UITools::createTxt("", {.x = right - 95, .y = 96, .w = 190, .h = 28}, Style::body.middle()));
   Image& nameArrow = at.add(arrow(108));
-  GameText& attrText = at.add(heading("属性提升", 130));
+  Sprite& attrText = at.add(heading("属性提升", 130));
   AttrGains& attributes =
-      at.add(make<AttrGains>(AttrGains::Look{.arrow = "heroAdvanceSucceed/icon_Arrow", .colon = ": ", .gap = 20}));
-  GameText& skillNameText = at.add(heading("新增技能", 0));
+      at.add(make<AttrGains>(AttrGains::Look{.arrow = "heroAdvanceSucceed/icon_Arrow", .colon = ": ", .gap = 14}));
+  Sprite& skillNameText = at.add(heading("新增技能", 0));
   GameText& skillText = at.add(UITools::createAutoTxt("", {.w = 470}, Style::body.middle(), Grow::Down));
 
   static Ref<Image> arrow(float y) {
@@ -24,8 +24,13 @@ struct HeroAdvanceSucceedRightPanelUi {
     arrow->moveTo(middle - arrow->width() / 2, y - arrow->height() / 2);
     return arrow;
   }
-  static Ref<GameText> heading(std::string_view text, float y) {
-    return UITools::createTxt(text, {.y = y, .w = 470, .h = 30}, Style::name.middle().in(ColorUtils::YELLOW));
+  static Ref<Sprite> heading(std::string_view text, float y) {
+    auto heading = make<Sprite>();
+    heading->setY(y);
+    heading->add(UITools::createImage("common/window/titleBg_1", {.x = middle - 95}));
+    heading->add(UITools::createTxt(text, {.w = 2 * middle, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW)))
+        .setVerticalAlign(Align::Middle);
+    return heading;
   }
 };
 

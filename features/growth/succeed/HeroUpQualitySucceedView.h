@@ -26,7 +26,7 @@ struct HeroUpQualitySucceedRightPanelUi {
 // The lord has become another card.
 class HeroUpQualitySucceedView : public GrowthSucceedView {
  public:
-  HeroUpQualitySucceedView() : GrowthSucceedView("heroUpQualitySucceed/label_Success") { ui_.attributes.moveTo(100, 176); }
+  HeroUpQualitySucceedView() : GrowthSucceedView("heroUpQualitySucceed/label_Success") { ui_.attributes.moveTo(235, 176); }
   const char* kind() const override { return "HeroUpQualitySucceedView"; }
 
  protected:

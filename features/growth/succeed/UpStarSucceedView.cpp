@@ -3,7 +3,7 @@
 UpStarSucceedView::UpStarSucceedView() {
   setPivot(UpStarSucceedViewUi::width / 2, UpStarSucceedViewUi::height / 2);
   ui_.bg.setTouchable(false);
-  ui_.attributes.moveTo(90, 228);
+  ui_.attributes.moveTo(UpStarSucceedViewUi::middle, 228);
 }
 
 void UpStarSucceedView::open(const Ref<GoodsItemVo>& before, const Ref<GoodsItemVo>& after, Callback<> callback) {

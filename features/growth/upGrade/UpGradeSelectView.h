@@ -8,7 +8,7 @@
 
 struct UpGradeSelectViewUi {
   Sprite& at;
-  ScrollScreen& heroes = at.add(UITools::createList<FodderItem>({.x = 76, .y = 66, .w = 850, .h = 494},
+  ScrollScreen& heroes = at.add(UITools::createList<FodderItem>({.x = 53, .y = 66, .w = 850, .h = 494},
                                                                 {.layout = ScrollType::ROWS, .gap = {40, 10}}));
   NoFodder& none = at.add(make<NoFodder>());
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 568, .w = 920, .h = 58}));

@@ -14,13 +14,12 @@ struct ChangeEquipItemUi {
 
   Sprite& equipContent = at.add(make<Sprite>());
   Sprite& lace = equipContent.add(UITools::createLaceFrame1(UITools::Lace::Narrow, {.x = 8, .y = 10, .w = 213, .h = 170}));
-  GoodsHead& equip = equipContent.add(UITools::createHead({.x = 59, .y = 24},
-                                                               {.showName = true, .showLev = true, .openTips = true}));
+  GoodsHead& equip =
+      equipContent.add(UITools::createHead({.x = 59, .y = 24}, {.showName = true, .showLev = true, .openTips = true}));
   GameText& typeText = equipContent.add(UITools::createTxt("", {.x = 20, .y = 192, .w = 190, .h = 28}, Style::body));
-  GameText& attrText = equipContent.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 110},
-                                                             Style::body.in(ColorUtils::GREEN)));
-  GameText& whoDressText = equipContent.add(UITools::createTxt("", {.x = 10, .y = 336, .w = 209, .h = 26},
-                                                                 Style::note.middle().in(ColorUtils::ORANGE)));
+  GameText& attrText = equipContent.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 110}, Style::body));
+  GameText& whoDressText = equipContent.add(
+      UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26}, Style::note.middle().in(ColorUtils::GREEN)));
   BitmapButton& dressBtn = equipContent.add(UITools::createBitmapButton("changeEquip/dressBtn", {.x = 40, .y = 370}));
   BitmapButton& forgeBtn = equipContent.add(UITools::createBitmapButton("changeEquip/forgeBtn", {.x = 40, .y = 370}));
 };
