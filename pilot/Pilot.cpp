@@ -123,7 +123,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
         {"enter", SDLK_RETURN}, {"back", SDLK_BACKSPACE}, {"tab", SDLK_TAB}, {"escape", SDLK_AC_BACK}};
     return key(keys.contains(word(1)) ? keys.at(word(1)) : throw std::runtime_error("no such key"));
   }
-  if (command == "wait" || command == "expect") return wait(words, rest, command == "expect");
+  if (command == "wait" || command == "expect") return tapped_.clear(), wait(words, rest, command == "expect");
   if (command == "open" || command == "close") {
     if (!game.open) fail("the game doesn't run yet");
     return command == "open" ? game.open(word(1)) : game.close(word(1));
@@ -163,7 +163,7 @@ void Pilot::finger(Uint32 type, Point at, int id) {
   SDL_PushEvent(&event);
 }
 
-// Who taps something else looks first; the same words once more are a double tap.
+// Who taps something else, or has waited, looks first; the same words at once are a double tap.
 void Pilot::tap(const std::string& what) {
   constexpr double glance = 0.4;
   pointOf(what);

@@ -48,6 +48,7 @@ void BitmapButton::setGuideId(std::string guideId) {
 }
 
 void BitmapButton::setWaiting(bool waiting) {
+  if (waiting) asked_ = Clock::now();
   if (std::exchange(waiting_, waiting) != waiting) up_->setFilter(waiting ? FilterTools::grayFilter() : Filter());
 }
 

@@ -27,6 +27,7 @@ class BitmapButton : public SpriteButton {
   void setImageTexture(std::string_view name);        // for a plain picture, at its own size
   void setTexture(std::string_view name);             // for a stretched one
   void setWaiting(bool waiting);                      // grey and deaf, until the server has answered
+  Milliseconds askedAt() const { return asked_; }     // when it last began to wait
   void sendButtomClick();
 
   void touch(Touch& touch) override;
@@ -45,6 +46,7 @@ class BitmapButton : public SpriteButton {
   Options options_;
   Ref<GameText> label_;
   bool waiting_ = false;
+  Milliseconds asked_ = std::numeric_limits<Milliseconds>::lowest();
 };
 
 // The common stretchable button with a text.

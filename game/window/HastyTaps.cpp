@@ -24,14 +24,23 @@ bool openedSince(DisplayObject* target, Milliseconds time) {
   return false;
 }
 
+bool hasJustAsked(DisplayObject* target) {
+  for (; target; target = target->parent()) {
+    if (const auto* button = dynamic_cast<BitmapButton*>(target)) return Clock::now() - button->askedAt() < haste;
+  }
+  return false;
+}
+
 bool isHasty(const Touch& touch) {
   if (Clock::now() - taps.time >= haste || std::hypot(touch.at.x - taps.at.x, touch.at.y - taps.at.y) > sameSpot) return false;
-  return touch.target.get() != taps.target.get() || openedSince(touch.target.get(), taps.time);
+  DisplayObject* target = touch.target.get();
+  return target != taps.target.get() || openedSince(target, taps.time) || hasJustAsked(target);
 }
 
 void hear(Touch& touch) {
   if (touch.phase == Touch::Began) {
-    if (isHasty(touch)) taps.swallowed = touch.finger;
+    if (isHasty(touch))
+      taps.swallowed = touch.finger;
     else
       taps.target = touch.target, taps.swallowed.reset();
   }

@@ -37,7 +37,6 @@ class ThroughEmbattleChangeHeroView : public Sprite {
   const char* kind() const override { return "ThroughEmbattleChangeHeroView"; }
 
  private:
-  void show(bool open);
   void toggle();
   void show(bool open);  // closed, only the handle is left
   Sprite& holder_ = add(make<Sprite>());
