@@ -10,7 +10,7 @@
 
 namespace {
 constexpr Point mapSize{1138, 768};
-constexpr float citiesBelowEdge = 50;
+constexpr float citiesBelowEdge = 50, fullHeight = 640;
 constexpr Milliseconds beforeShake = 500;
 PvpMatchDataManager& data() { return PvpMatchFacade::dataManager; }
 }  // namespace
@@ -23,11 +23,14 @@ PvpMatchView::PvpMatchView()
   map_.setOpaque(true);
   buildLayer_.setY(citiesBelowEdge);
   scaleLayer_.setScale(scale);
-  scaleLayer_.moveTo(std::trunc((view.w - mapSize.x * scale) / 2), std::trunc((view.h - mapSize.y * scale) / 2));
+  // On a low screen it begins higher than in the middle: its lowest cities would lie under the controls.
+  const float lift = std::max(0.f, fullHeight - view.h) * 0.4f;
+  scaleLayer_.moveTo(std::trunc((view.w - mapSize.x * scale) / 2), std::trunc((view.h - mapSize.y * scale) / 2 - lift));
   gestures_ = make<MapDragGestures>(scaleLayer_, mapSize, view);
   setShowClose(true);  // above the map
 
   for (GameText* text : {&ui_.coinNumText, &ui_.fightingTxt}) text->setVerticalAlign(Align::Middle);
+  if (view.w < mapSize.x) ui_.armingBtn.setY(view.h / 2 + 138);  // below the city that else reaches under it
   ui_.armingBtn.setGuideId("gl00");
   ui_.changeBatchBtn.onClick = [this] { changeBatch(); };
   ui_.armingBtn.onClick = [this] { openArming(); };

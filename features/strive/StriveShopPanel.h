@@ -31,7 +31,8 @@ class StriveShopPanel : public TabPanel {
   ScrollScreen& list_ = add(UITools::createList<StriveExchangeItem>({.x = 24, .y = 116, .w = 910, .h = 442},
                                                                     {.layout = ScrollType::ROWS, .gap = {4, 6}}));
   Purse& purse_ = add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::FOOD, GoodsType::FEAT}, 186.f));
+  GameText& freshLabel_ = add(UITools::createTxt("下次刷新：", {.x = 604, .y = 582, .w = 92, .h = 28}, Style::body));
   Countdown& freshTime_ =
-      add(UITools::createCountdown("下次刷新：{0}", {.x = 604, .y = 582, .w = 180, .h = 28}, Style::body.in(ColorUtils::GREEN)));
+      add(UITools::createCountdown("{0}", {.x = 696, .y = 582, .w = 94, .h = 28}, Style::body.in(ColorUtils::GREEN)));
   BitmapButton& freshBtn_ = add(UITools::createBitmapButton("strive/btn_fresh", {.x = 796, .y = 566}));
 };

@@ -1,3 +1,4 @@
+#include "game/core/StringTool.h"
 #include "game/protocol/Growth.h"
 #include "game/protocol/TreasurePlunder.h"
 #include "game/tables/BattleCodes.h"
@@ -8,8 +9,11 @@
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/battle/Battle.h"
+#include "standin/battle/Records.h"
 #include "standin/features/Alliances.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Mail.h"
+#include "standin/features/Truce.h"
 
 // Treasures are put together from pieces, and missing pieces taken from whoever holds some.
 namespace standin {
@@ -50,14 +54,16 @@ bool has(Player& lord, int baseId) {
   return std::ranges::any_of(lord.state<Bag>().items(Package::chips),
                              [=](const Item& item) { return item.baseId == static_cast<uint32_t>(baseId); });
 }
-bool hasAny(Player& lord) {
-  return std::ranges::any_of(lord.state<Bag>().items(Package::chips),
-                             [](const Item& item) { return isPiece(static_cast<int>(item.baseId)); });
+std::vector<int> piecesOf(Player& lord) {
+  std::vector<int> pieces;
+  for (const Item& item : lord.state<Bag>().items(Package::chips))
+    if (isPiece(static_cast<int>(item.baseId))) pieces.push_back(static_cast<int>(item.baseId));
+  return pieces;
 }
 
 void tellHolders(Player& player) {
   std::vector<Player*> near = around(player, amongNearest);
-  std::erase_if(near, [](Player* lord) { return !hasAny(*lord); });
+  std::erase_if(near, [](Player* lord) { return piecesOf(*lord).empty(); });
   U11801 message;
   while (!near.empty() && message.list.size() < holders) {
     const auto any = near.begin() + player.realm.roll(static_cast<uint32_t>(near.size()));
@@ -79,11 +85,18 @@ bool isNight(Realm& realm) {
   return (realm.now().seconds + china) % (24 * hour) < 10 * hour;
 }
 
+void take(Player& winner, Player& loser, int piece) {
+  addItem(winner, piece);
+  if (isNight(winner.realm) || !has(loser, piece)) return;
+  removeItem(loser, piece);
+  deliver(loser, "秘宝碎片被夺",
+          StringTool::changeTxt("{0}趁您不备，夺走了您的{1}。", winner.record.name, goodsData.row(piece).name), {});
+}
+
 void settle(Player& player, Player& rival, int piece, U10530& result) {
   Snatches& own = player.state<Snatches>();
   if (result.ret && (std::exchange(own.sure, false) || player.realm.roll(100) < chanceOf(player, rival))) {
-    addItem(player, piece);
-    if (!isNight(player.realm)) removeItem(rival, piece);
+    take(player, rival, piece);
     result.dropList.push_back({{GoodsType::ITEM, static_cast<uint32_t>(piece), 1}});
     player.send(U11810{.ret = 1});
   }
@@ -111,6 +124,32 @@ void snatch(Player& player, const P11805& ask) {
     settle(fighter, *rival, piece, result);
   };
   startBattle(player, std::move(order));
+}
+
+// Now and then one of the others looks for a piece at whoever is about as strong as he.
+void prowl(Player& lord) {
+  constexpr uint32_t rarely = 40;
+  constexpr size_t nearest = 20;
+  if (isNight(lord.realm) || lord.realm.roll(rarely)) return;
+  for (Player* victim : around(lord, nearest)) {
+    if (!victim->isPlayed() || isAtPeace(*victim)) continue;
+    const std::vector<int> pieces = piecesOf(*victim);
+    if (pieces.empty()) continue;
+    BattleOrder order{.type = BattleType::SNATCH, .sceneId = 2, .seed = lord.realm.roll(1u << 30)};
+    order.attacker = onSide(ATTACK_SIDE, ownArmy(lord)), order.defender = onSide(DEFEND_SIDE, ownArmy(*victim));
+    const bool won = fightOut(std::move(order)).result.ret == 1;
+    if (won && lord.realm.roll(100) < chanceOf(lord, *victim))
+      take(lord, *victim, pieces[lord.realm.roll(static_cast<uint32_t>(pieces.size()))]);
+    return;
+  }
+}
+
+std::string rob(Player& player) {
+  const std::vector<int> pieces = piecesOf(player);
+  const std::vector<Player*> near = around(player, 1);
+  if (pieces.empty() || near.empty()) return "there is nothing to take";
+  take(*near.front(), player, pieces.front());
+  return isNight(player.realm) ? "he keeps it: it is before ten o'clock" : "taken";
 }
 
 void buy(Player& player) {
@@ -145,6 +184,9 @@ void features::snatching() {
   on<P10123>(combine);
   at(Moment::second, fillUp);
   at(Moment::day, tellTries);
+  at(Moment::lives, prowl);
+  command("robbed", "a lord has won one of the player's treasure pieces",
+          [](Player& player, std::istream&) { return rob(player); });
   command("snatches", "N [sure]: so many tries are left; the next victory brings the piece",
           [](Player& player, std::istream& words) {
             Snatches& own = player.state<Snatches>();

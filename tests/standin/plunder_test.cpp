@@ -2,6 +2,7 @@
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
 #include "game/protocol/Growth.h"
+#include "game/protocol/Mail.h"
 #include "game/protocol/TreasurePlunder.h"
 #include "tests/standin/TestClient.h"
 
@@ -78,4 +79,18 @@ TEST_F(StandinPlunder, ATreasureTakesOneOfEachPiece) {
   EXPECT_EQ(std::ranges::count(bag.packages.at(2).items, 33000u, &U10100Items::baseId), 1);
   EXPECT_EQ(std::ranges::count(bag.packages.at(3).items, 43001u, &U10100Items::baseId), 1);
   EXPECT_EQ(std::ranges::count(bag.packages.at(3).items, 43002u, &U10100Items::baseId), 0);
+}
+
+TEST_F(StandinPlunder, OthersTakePiecesByDayOnly) {
+  const auto pieces = [this] { return client.ask<U10100>(P10100()).packages.at(3).items.size(); };
+  const size_t before = pieces();
+  server("item 43001");
+  server("hour 3");
+  order("robbed");
+  EXPECT_EQ(pieces(), before + 1);
+  EXPECT_FALSE(client.heard.contains(U10901::commandId));
+  server("hour 12");
+  order("robbed");
+  EXPECT_EQ(pieces(), before);
+  EXPECT_EQ(client.hears<U10901>().mailList.front().title, "秘宝碎片被夺");
 }
