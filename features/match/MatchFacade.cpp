@@ -17,8 +17,6 @@
 #include "game/window/WindowName.h"
 
 namespace {
-enum Ret { REFUSED, DONE };
-
 // By now the player may look at another chest's reward.
 void boxOpened(const U10410&, const P10410& asked) {
   const MatchBoxVo box{static_cast<int>(asked.id), static_cast<int>(asked.type), static_cast<int>(asked.star)};
@@ -26,11 +24,11 @@ void boxOpened(const U10410&, const P10410& asked) {
   if (box.config()) GetAssetsManager::showGetAssetsEffect(box.config()->reward.list());
 }
 Request<P10410, U10410> openBox{{.done = "领取成功", .succeeded = &boxOpened}};
-
-void swept(const U10509& reply) {
-  if (!reply.ret) return Message::show(reply.msg);
-  WindowManager::openWindow(WindowName::MATCH_WIPE_OUT_VIEW, reply);
-}
+Request<P10411, U10411> buyAttempts{{.done = "购买成功"}};
+Request<P10509, U10509> sweep{
+    {.succeeded = [](const U10509& reply) { WindowManager::openWindow(WindowName::MATCH_WIPE_OUT_VIEW, reply); },
+     .anyButZero = true,
+     .quiet = true}};
 
 bool canSkip(const U10510& battle) {
   const Ref<MatchStepVo> step = MatchFacade::dataManager.getMatchStepVo(static_cast<int>(battle.levelId));
@@ -49,9 +47,6 @@ void registerCmd() {
   App::socket.addCMD<U10405>([](const U10405& reply) { MatchFacade::dataManager.changeMatchStepList(reply.levelList); });
   App::socket.addCMD<U10401>({&MatchFacade::rewardData, &MatchRewardDataManager::setMatchRewardList});
   App::socket.addCMD<U10402>([](const U10402& reply) { MatchFacade::dataManager.setMatchBuyData(reply.list); });
-  App::socket.addCMD<U10411>(
-      [](const U10411& reply) { reply.ret == DONE ? Message::show("购买成功", DONE) : Message::show(reply.msg); });
-  App::socket.addCMD<U10509>(&swept);
 }
 }  // namespace
 
@@ -74,7 +69,7 @@ void MatchFacade::init() {
   BattleKinds::bind(BattleType::PVE, {.honour = false, .canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});
 }
 
-void MatchRequest::load10411(int stepId) { App::socket.send(P10411{.id = static_cast<uint32_t>(stepId)}); }
+void MatchRequest::load10411(int stepId) { buyAttempts.send({.id = static_cast<uint32_t>(stepId)}); }
 
 void MatchRequest::getReward(const MatchBoxVo& box) {
   P10410 request;
@@ -82,6 +77,4 @@ void MatchRequest::getReward(const MatchBoxVo& box) {
   openBox.send(request);
 }
 
-void MatchRequest::wipOut(int stepId, bool all) {
-  App::socket.send(P10509{.levelId = static_cast<uint32_t>(stepId), .type = all ? 2u : 1u});
-}
+void MatchRequest::wipOut(int stepId, bool all) { sweep.send({.levelId = static_cast<uint32_t>(stepId), .type = all ? 2u : 1u}); }
