@@ -2,22 +2,13 @@
 #include "sample/art/ChatFaces.h"
 #include "sample/art/Emblems.h"
 #include "sample/art/Frames.h"
-#include "sample/art/Icons.h"
 #include "sample/art/Scenery.h"
+#include "sample/art/Smithy.h"
 #include "sample/art/Town.h"
 
 // The alliance's window with its pages, the calls for support and the council hall.
 namespace {
 constexpr Colour green = Accent::alliance, deepGreen = mix(Accent::alliance, ink::black, 0.5);
-
-Draw title(const char* words) {
-  return [=](Canvas& c) {
-    Canvas sign(34, 34);
-    icon("alliance")(sign);
-    c.put(sign, 1, CAIRO_OPERATOR_OVER, 2, (c.height() - 34) / 2.0);
-    lettering(c, words, 30, c.width() / 2.0 + 18, c.height() / 2.0, gilded(), 2);
-  };
-}
 
 // A dark slip of silk, hemmed in the alliance's green.
 void head(Canvas& c) {
@@ -93,7 +84,7 @@ void info(Canvas& c) {
 
 UiPictures alliancePictures() {
   UiPictures all = inputRowPictures("alliance");
-  all.insert(all.end(), {{"alliance/title", 150, 40, title("联 盟")},
+  all.insert(all.end(), {{"alliance/title", 150, 40, windowTitle("联 盟")},
                          {"alliance/wordJRLM", 116, 36, caption("加入联盟", 24, 1)},
                          {"alliance/wordSSLM", 116, 36, caption("搜索联盟", 24, 1)},
                          {"alliance/wordCJLM", 116, 36, caption("创建联盟", 24, 1)},
@@ -124,7 +115,7 @@ UiPictures alliancePictures() {
 }
 
 UiPictures councilPictures() {
-  UiPictures all{{"discuss/title", 170, 40, title("议事厅")},
+  UiPictures all{{"discuss/title", 170, 40, windowTitle("议事厅")},
                  {"discuss/itemBg", 275, 455, card},
                  {"discuss/noneOpen", 150, 150, closed},
                  {"discuss/infoBtn", 40, 40, info},
@@ -137,9 +128,8 @@ UiPictures councilPictures() {
     const char* name;
     void (*draw)(Canvas&, int);
     double scale;
-  } buildings[] = {{100, "议事厅", town::alliance, 1.34},  {101, "银库", town::storage, 1.6},
-                   {102, "兵营", town::barracks, 1.2}, {103, "兵工院", town::arsenal, 1.12},
-                   {104, "锻造所", town::forge, 1},        {105, "奇珍阁", town::market, 1.45}};
+  } buildings[] = {{100, "议事厅", town::alliance, 1.34}, {101, "银库", town::storage, 1.6}, {102, "兵营", town::barracks, 1.2},
+                   {103, "兵工院", town::arsenal, 1.12},  {104, "锻造所", town::forge, 1},   {105, "奇珍阁", town::market, 1.45}};
   for (const auto& [id, name, draw, scale] : buildings) {
     all.push_back({"discuss/buildTitle/title_" + std::to_string(id), 180, 40, caption(name, 27)});
     for (int stage = 1; stage <= 3; ++stage)

@@ -68,16 +68,6 @@ Draw slot(bool owned) {
   };
 }
 
-void hurry(Canvas& c) {  // a bolt on a round button
-  const double m = c.width() / 2.0;
-  c.disc(m, m, m - 3).fill(slanted(0x6AC07A, 0x1A5A34));
-  emboss(c, goldMetal, 1.5, [&](Canvas& rim) { rim.disc(m, m, m - 3).stroke(ink::black, 4); });
-  const float s = c.width() / 48.f;
-  c.lines({{27 * s, 8 * s}, {14 * s, 27 * s}, {23 * s, 27 * s}, {19 * s, 41 * s}, {35 * s, 20 * s}, {25 * s, 20 * s}})
-      .stroke(0x1A3A20, 3)
-      .fill(down(0xFFFFE0, 0xFFC83A));
-}
-
 void question(Canvas& c) {
   const double m = c.width() / 2.0;
   c.disc(m, m, m - 3).fill(slanted(0x4C8AB0, 0x16364E));

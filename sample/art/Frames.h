@@ -10,12 +10,13 @@ Draw panel(const Colour& fill, const Colour& edge, double radius = 4, double opa
 Draw recess(double opacity = 1);
 Draw titlePlate(double wings);
 Draw button(const std::string& label = "", Look look = Look::red, double size = 24);
+void hurry(Canvas& c);  // a round button with a bolt: what is under way is done at once
 Draw roundButton(const std::string& sign, bool tailLeft);
 Draw tab(bool selected);
 Draw caption(const std::string& words, double size, double spacing = 2);
 Draw divider(bool upright = false);
 
-Paint gilded();  // of great words
+Paint gilded();                                                     // of great words
 void sash(Canvas& to, double y, double high, const Colour& cloth);  // across the picture, its ends folded back
 void lettering(Canvas& to, const std::string& words, double size, double x, double y, const Paint& face, double spacing = 0);
 void cornerFret(Canvas& to, double size);  // the key pattern of a top left corner, at the origin
