@@ -1,13 +1,14 @@
 #include "game/tables/Texts.h"
 
 #include <charconv>
+#include <cstdlib>
 
 namespace {
-std::vector<std::string> split(const std::string& text) {
+std::vector<std::string> split(const std::string& text, char at = ',') {
   std::vector<std::string> parts;
   size_t from = 0;
-  for (size_t comma; (comma = text.find(',', from)) != std::string::npos; from = comma + 1)
-    parts.push_back(text.substr(from, comma - from));
+  for (size_t mark; (mark = text.find(at, from)) != std::string::npos; from = mark + 1)
+    parts.push_back(text.substr(from, mark - from));
   parts.push_back(text.substr(from));
   return parts;
 }
@@ -53,4 +54,14 @@ std::vector<int32_t> IdText::list() const {
   if (empty()) return ids;
   for (const std::string& id : split(*this)) ids.push_back(toNumber(id));
   return ids;
+}
+
+std::vector<Point> PointsText::list() const {
+  std::vector<Point> points;
+  if (empty()) return points;
+  for (const std::string& point : split(*this, '|')) {
+    const std::vector<std::string> parts = split(point);
+    if (parts.size() > 1) points.push_back({std::strtof(parts[0].c_str(), nullptr), std::strtof(parts[1].c_str(), nullptr)});
+  }
+  return points;
 }

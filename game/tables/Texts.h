@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/protocol/Message.h"
+#include "runtime/core/Geometry.h"
 
 // Columns that are a text in the file and a list to those who read them.
 
@@ -23,4 +24,10 @@ struct IdText : std::string {  // "101,102"
   using std::string::string;
   IdText(std::string text) : std::string(std::move(text)) {}
   std::vector<int32_t> list() const;
+};
+
+struct PointsText : std::string {  // "10,20|30.5,40"
+  using std::string::string;
+  PointsText(std::string text) : std::string(std::move(text)) {}
+  std::vector<Point> list() const;
 };
