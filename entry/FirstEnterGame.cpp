@@ -3,16 +3,17 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "features/activity/Activity.h"
 #include "features/adventures/beauties/Beauties.h"
 #include "features/adventures/exploration/Exploration.h"
 #include "features/adventures/tales/Tales.h"
-#include "features/activity/Activity.h"
 #include "features/alliance/Alliance.h"
 #include "features/alliance/arsenal/AllianceArsenal.h"
 #include "features/alliance/barrack/AllianceBarrack.h"
 #include "features/alliance/furnace/Furnace.h"
 #include "features/alliance/shop/AllianceShop.h"
 #include "features/alliance/storage/AllianceStorage.h"
+#include "features/allianceBattle/AllianceBattle.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/arming/Arming.h"
 #include "features/battle/reports/BattleReports.h"
@@ -22,9 +23,9 @@
 #include "features/chat/Chat.h"
 #include "features/chat/voice/ChatVoice.h"
 #include "features/city/City.h"
-#include "features/city/build/CityWindows.h"
 #include "features/city/arsenal/Arsenal.h"
 #include "features/city/barrack/Barrack.h"
+#include "features/city/build/CityWindows.h"
 #include "features/daily/achievement/Achievement.h"
 #include "features/daily/administrative/Administrative.h"
 #include "features/daily/dailyReward/DailyReward.h"
@@ -53,8 +54,8 @@
 #include "features/mail/Mail.h"
 #include "features/match/MatchFacade.h"
 #include "features/messageCard/MessageCard.h"
-#include "features/ranking/Ranking.h"
 #include "features/plunder/Plunder.h"
+#include "features/ranking/Ranking.h"
 #include "features/reward/GetReward.h"
 #include "features/settings/SettingFacade.h"
 #include "features/snatch/Snatch.h"
@@ -151,6 +152,7 @@ constexpr struct {
     {73, "HeroStoryFacade", HeroStoryFacade::init},
     {74, "BronzeStageFacade", BronzeStageFacade::init},
     {75, "AllianceArsenalFacade", AllianceArsenalFacade::init},
+    {76, "AllianceBattleFacade", AllianceBattleFacade::init},
     {77, "FurnaceFacade", FurnaceFacade::init},
 };
 static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));

@@ -21,11 +21,6 @@ inline constexpr Msg<> ONLINE_UPDATE{"allianceTestonlineUpdate"};
 inline constexpr Msg<> CONTRI_RANK{"allianceTestcontri_rank"};
 }  // namespace AllianceMsg
 
-// What covers the war's map while a window lies over it asks for it back by this.
-namespace AllianceBattleMsg {
-inline constexpr Msg<> SHOW_ELEMENT{"alliance_battle_msg_show_element"};
-}
-
 namespace AlliancePost {
 inline constexpr int MEMBER = 0, DEPUTY = 10, LEADER = 20;
 }

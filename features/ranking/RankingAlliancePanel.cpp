@@ -21,7 +21,7 @@ void RankingAllianceItem::update() {
 }
 
 RankingAlliancePanel::RankingAlliancePanel() {
-  RankingUi::addBanner(*this);
+  RankingUi::addBanner(*this, "ranking/banner_bg");
   const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
   head("名次", 4, 80), head("联盟名称", 190, 120), head("盟主", 418, 170), head("成员", 600, 110), head("联盟声望", 740, 140);
   RankingUi::addOwnStrip(*this);

@@ -34,7 +34,7 @@ void RankingCommonItem::update() {
 }
 
 RankingCommonPanel::RankingCommonPanel(const char* figure, const Msg<>& loaded) : figure_(figure) {
-  RankingUi::addBanner(*this);
+  RankingUi::addBanner(*this, "ranking/banner_bg");
   const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
   head("名次", 4, 80), head("官职", 118, 150), head("等级", 268, 62), head("玩家名字", 336, 120), head("联盟", 576, 144);
   head(figure, 740, 140);

@@ -41,7 +41,7 @@ void RankingHeroItem::clicked(const ButtonEvent& event) {
 }
 
 RankingHeroPanel::RankingHeroPanel() {
-  RankingUi::addBanner(*this);
+  RankingUi::addBanner(*this, "ranking/banner_bg");
   const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
   head("名次", 4, 80), head("主公名字", 124, 120), head("武将名", 350, 130), head("武将等级", 478, 84);
   head("武将品质", 574, 84), head("兵种", 664, 64), head("武将战力", 740, 140);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/card/PlayerItem.h"
+#include "game/card/RankingUi.h"
 
 // A row of any ranking: how far it has moved since the day before, and its columns.
 class RankingItem : public PlayerItem {
@@ -16,12 +17,3 @@ class RankingItem : public PlayerItem {
   GameText& places_ =
       add(UITools::createTxt("", {.x = 76, .y = 34, .w = 38, .h = 24}, Style::note.middle().in(ColorUtils::GREEN)));
 };
-
-// The strip above a list that names its columns, and the one below it about the player himself.
-namespace RankingUi {
-inline constexpr Box list{.x = 24, .y = 156, .w = 908, .h = 406}, longList{.x = 24, .y = 156, .w = 908, .h = 466};
-void addBanner(Sprite& at);
-void addHead(Sprite& at, const char* words, float x, float width);  // over a column
-void addOwnStrip(Sprite& at);
-GameText& addOwn(Sprite& at, float x, float width);
-}  // namespace RankingUi

@@ -1,15 +1,14 @@
 #include "game/window/Request.h"
 
 #include "game/core/GameEvent.h"
-#include "game/window/LoadingWindow.h"
 
-bool AwaitedAnswer::begin(BitmapButton* button, Meanwhile meanwhile) {
+bool AwaitedAnswer::begin(BitmapButton* button, std::string_view overlay) {
   if (waiting_) return false;
   waiting_ = true;
   button_ = button;
   if (button) button->setWaiting(true);
-  covers_ = meanwhile == Meanwhile::Covered;
-  if (covers_) LoadingWindow::open();
+  covers_ = !overlay.empty();
+  if (covers_) LoadingWindow::open(overlay);
   App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &AwaitedAnswer::freeScreen});
   App::timer.doOnce(Milliseconds(patience), {this, &AwaitedAnswer::gaveUp});
   return true;

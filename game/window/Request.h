@@ -3,6 +3,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/BitmapButton.h"
 #include "game/ui/Message.h"
+#include "game/window/LoadingWindow.h"
 
 // What all requests have in common. They live for the whole run, as members of a facade or by themselves.
 class AwaitedAnswer : public Object {
@@ -12,8 +13,7 @@ class AwaitedAnswer : public Object {
   void end();                                          // whoever asked has gone: whatever comes is nobody's any more
 
  protected:
-  enum class Meanwhile { Free, Covered };  // the screen: covered by the overlay that keeps touches away
-  bool begin(BitmapButton* button, Meanwhile meanwhile);
+  bool begin(BitmapButton* button, std::string_view overlay);  // with these words it keeps touches away; empty: there is none
   virtual void lost() = 0;
   virtual const char* excuse() const = 0;  // when none has come in time
 
@@ -39,14 +39,15 @@ class Request : public AwaitedAnswer {
     Action<const Answer&, const Ask&> refused = {};
     Action<const Ask&> unanswered = {};  // lost, or the connection has ended
     bool covered = false;                // nothing else can be touched meanwhile
-    bool anyButZero = false;             // some succeed with whatever isn't 0
-    bool quiet = false;                  // what the player sees tells him that it is done
+    std::string_view overlay = LoadingWindow::loadingText;
+    bool anyButZero = false;  // some succeed with whatever isn't 0
+    bool quiet = false;       // what the player sees tells him that it is done
     const char* lost = "服务器没有回应，请稍后再试！";
   };
   explicit Request(Words words = {}) : words_(std::move(words)) {}
 
   bool send(const Ask& ask, BitmapButton* button = nullptr) {  // false while one is on its way
-    if (!begin(button, words_.covered ? Meanwhile::Covered : Meanwhile::Free)) return false;
+    if (!begin(button, words_.covered ? words_.overlay : "")) return false;
     if (!std::exchange(listens_, true)) App::socket.addCMD<Answer>({this, &Request::answered});
     asked_ = ask;
     App::socket.send(ask);

@@ -2,6 +2,7 @@
 #include "game/assets/Asset.h"
 #include "game/goods/BagControler.h"
 #include "game/protocol/Bag.h"
+#include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
 #include "game/window/Alert.h"
 #include "runtime/files/Files.h"

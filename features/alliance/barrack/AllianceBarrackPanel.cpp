@@ -37,11 +37,6 @@ void AllianceBarrackPanel::open() {
   update();
 }
 
-void AllianceBarrackPanel::close() {
-  BaseWindow::close();
-  App::gameBus.sendMsg(AllianceBattleMsg::SHOW_ELEMENT);
-}
-
 void AllianceBarrackPanel::update() {
   const Recruits now = AllianceBarrackFacade::recruits();
   const int level = AllianceBarrackFacade::level(), supplies = GameManager::alliance.coin;

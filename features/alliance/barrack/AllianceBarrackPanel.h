@@ -10,7 +10,6 @@ class AllianceBarrackPanel : public BaseWindow {
 
  protected:
   void open() override;
-  void close() override;
 
  private:
   void update();

@@ -64,11 +64,6 @@ void AllianceStoragePanel::open() {
   update();
 }
 
-void AllianceStoragePanel::close() {
-  BaseWindow::close();
-  App::gameBus.sendMsg(AllianceBattleMsg::SHOW_ELEMENT);
-}
-
 void AllianceStoragePanel::update() {
   const int stock = GameManager::alliance.coin, most = AllianceStorageFacade::coinMax();
   ui_.purse.refresh();

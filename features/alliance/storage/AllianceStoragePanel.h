@@ -61,7 +61,6 @@ class AllianceStoragePanel : public BaseWindow {
 
  protected:
   void open() override;
-  void close() override;
 
  private:
   void update();

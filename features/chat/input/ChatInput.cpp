@@ -30,11 +30,17 @@ bool isOrder(const std::string& text) {
 }
 }  // namespace
 
-ChatInputItem::ChatInputItem(const std::string& skin) : faces_(make<FaceVIew>(skin)), phrases_(make<QuickView>(skin)) {
+ChatInputItem::ChatInputItem(const std::string& skin, Voice voice)
+    : faces_(make<FaceVIew>(skin)), phrases_(make<QuickView>(skin)) {
   const auto button = [&](const std::string& picture, float x, float y) -> BitmapButton& {
     return add(UITools::createBitmapButton(picture, {.x = x, .y = y}));
   };
-  button("voiceSystem/btn_VoiceC", 15, 561).onClick = [this] { record(); };
+  if (voice == Spoken) {
+    button("voiceSystem/btn_VoiceC", 15, 561).onClick = [this] { record(); };
+  } else {  // the text takes its room
+    ground_.setX(15), ground_.setWidth(700);
+    text_.setX(29), text_.setWidth(593);
+  }
   button(skin + "/btn_Face", 644, 562).onClick = [this] { showPicker(*faces_, 615); };
   button(skin + "/btn_Faster", 722, 565).onClick = [this] { showPicker(*phrases_, 174); };
   button(skin + "/btn_Send", 832, 565).onClick = [this] { send(); };

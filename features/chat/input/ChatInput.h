@@ -13,7 +13,8 @@
 class ChatInputItem : public Sprite {
  public:
   static constexpr Point window{956, 636};
-  explicit ChatInputItem(const std::string& skin = "chat");
+  enum Voice { Spoken, Mute };
+  explicit ChatInputItem(const std::string& skin = "chat", Voice voice = Spoken);
 
   std::function<bool(const std::string& text)> onSend;
   // To whom the player will speak; nobody when he can't, which he has been told.

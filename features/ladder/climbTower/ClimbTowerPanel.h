@@ -1,6 +1,6 @@
 #pragma once
 #include "features/ladder/LadderPanel.h"
-#include "features/ladder/SweptMark.h"
+#include "game/effects/EffectMark.h"
 
 // One of the five floors that show.
 class ClimbTowerStepItem : public Sprite {
@@ -13,7 +13,7 @@ class ClimbTowerStepItem : public Sprite {
   Image& ground_ = add(UITools::createImage("climbTower/labelBg"));
   Image& state_ = add(make<Image>());
   GameText& number_ = add(UITools::createTxt("", {.x = 40, .y = 5, .w = 66, .h = 32}, Style::name.middle().brush()));
-  SweptMark& swept_ = add(make<SweptMark>());
+  EffectMark& swept_ = add(make<EffectMark>("through_attack", 25));
 };
 
 class ClimbTowerPanel : public LadderPanel {

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/ladder/Ladder.h"
-#include "features/ladder/SweptMark.h"
 #include "game/card/HeadImage.h"
+#include "game/effects/EffectMark.h"
 #include "game/ui/UITools.h"
 #include "runtime/motion/Tween.h"
 
@@ -22,7 +22,7 @@ class ThroughStepItem : public Sprite {
   Image& mark_ = add(make<Image>());
   GameText& number_ = add(UITools::createTxt("", {.x = 24, .y = 97, .w = 80, .h = 30}, Style::name.middle().brush()));
   Tween pulse_;
-  SweptMark& swept_ = add(make<SweptMark>());
+  EffectMark& swept_ = add(make<EffectMark>("through_attack", 25));
 };
 
 // The gates along a path that climbs without end: a picture of five places repeats itself. Four gates show at a time.

@@ -1,0 +1,121 @@
+#include "features/allianceBattle/AllianceBattle.h"
+#include "features/allianceBattle/AllianceBattleOverType.h"
+#include "features/allianceBattle/chat/AllianceBattleChatPanel.h"
+#include "features/allianceBattle/clash/AllianceBattleClanClashPanel.h"
+#include "features/allianceBattle/clash/AllianceBattleClashPanel.h"
+#include "features/allianceBattle/lobby/AllianceBattleApplyClanPanel.h"
+#include "features/allianceBattle/lobby/AllianceBattleIntroPanel.h"
+#include "features/allianceBattle/lobby/AllianceBattlePanel.h"
+#include "features/allianceBattle/map/AllianceBattleProceedPanel.h"
+#include "features/allianceBattle/result/AllianceBattleOverPanel.h"
+#include "features/chat/Chat.h"
+#include "features/hud/MainFacade.h"
+#include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
+#include "game/protocol/Chat.h"
+#include "game/window/SystemOpen.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+using namespace WindowName;
+AllianceBattleDataManager& data() { return AllianceBattleFacade::dataManager; }
+AllianceBattleProceedDataManager& war() { return AllianceBattleFacade::proceedDataManager; }
+
+void post(std::initializer_list<const Msg<>*> messages) {
+  for (const Msg<>* message : messages) App::gameBus.sendMsg(*message);
+}
+
+// Only who is about the war is shown how it has ended.
+void showResult(uint32_t winner) {
+  const std::string top = WindowManager::targetWindow();
+  const bool looksOn =
+      WindowManager::isOpen(ALLIANCE_BATTLE_PROCEED) ||
+      std::ranges::count(std::initializer_list<std::string>{ALLIANCE_BATTLE_CLANCLASH, ALLIANCE_BATTLE_PANEL,
+                                                            ALLIANCE_BATTLE_INTRO, ALLIANCE_BATTLE_CLASH, ALLIANCE_BATTLE_CHAT},
+                         top);
+  if (!looksOn || !war().myJoinRoleVo) return;
+  WindowManager::openWindow(ALLIANCE_BATTLE_OVER,
+                            AllianceBattleOverType::of(winner, war().myJoinRoleVo->realm, war().holderOfCamp(WarRealm::ATTACK),
+                                                       war().holderOfCamp(WarRealm::DEFEND)));
+}
+
+void showOnIcons(bool isRunning) {
+  const Msg<int>& change = isRunning ? MainIconMsg::ADD_ICON_EFFECT : MainIconMsg::REMOVE_ICON_EFFECT;
+  for (const int icon : {MainIconId::ALLIANCE_BATTLE, MainIconId::ZHENGBAICON2}) App::gameBus.sendMsg(change, icon);
+}
+
+void summaryCame(const U13000& summary) {
+  const bool ran = data().isRunning(), runs = summary.status == 1;
+  if (ran != runs) data().forgetRankings();
+  if (runs && !ran) war().warBegins();
+  data().u13000 = summary;
+  if (ran && !runs) showResult(summary.lastWinRealm);  // as the war stood: what follows forgets it
+  war().setJoinAllianceData(summary);
+  post({&AllianceBattleMsg::UPDATE_PANEL, &AllianceBattleMsg::CLASH_PANEL_UPDATE});
+  showOnIcons(runs);
+}
+
+void citiesCame(const U13003& cities) {
+  war().setCityBuildData(cities);
+  post({&AllianceBattleMsg::CLASH_PANEL_UPDATE, &AllianceBattleMsg::UPDATE_LAYER_UI});
+  if (cities.cityList.size() == 1)
+    App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_ONE_BUILD, static_cast<int>(cities.cityList.front().id));
+  else if (!cities.cityList.empty())
+    App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_BUILD);
+}
+
+void registerCmd() {
+  App::socket.addCMD<U13000>(&summaryCame);
+  App::socket.addCMD<U13001>([](const U13001& alliances) {
+    war().setJoinAllianceData(alliances);
+    post({&AllianceBattleMsg::UPDATE_LAYER_UI, &AllianceBattleMsg::UPDATE_PANEL, &AllianceBattleMsg::CLASH_PANEL_UPDATE});
+  });
+  App::socket.addCMD<U13002>([](const U13002& roles) {
+    war().setJoinRoleData(roles);
+    post({&AllianceBattleMsg::CLASH_PANEL_UPDATE, &AllianceBattleMsg::UPDATE_LAYER_UI, &AllianceBattleMsg::UPDATE_BUILD});
+  });
+  App::socket.addCMD<U13003>(&citiesCame);
+  App::socket.addCMD<U13050>([](const U13050& honours) {
+    data().u13050 = honours;
+    post({&AllianceBattleMsg::UPDATE_PANEL});
+  });
+  App::socket.addCMD<U13051>([](const U13051& ranking) {
+    data().u13051 = ranking;
+    post({&AllianceBattleMsg::UPDATE_PANEL});
+  });
+  App::socket.addCMD<U13052>([](const U13052& ranking) {
+    data().u13052 = ranking;
+    post({&AllianceBattleMsg::UPDATE_PANEL});
+  });
+  App::socket.addCMD<U9902>([](const U9902& notice) {
+    if (notice.channel == ChatChannel::ALLIANCE_BATTLE_SYSTEM)
+      App::gameBus.sendMsg(AllianceBattleMsg::SHOW_SYSTEM_MSG, notice.msg);
+  });
+}
+}  // namespace
+
+void AllianceBattleFacade::ask() { App::socket.send(P13000()); }
+
+void AllianceBattleFacade::init() {
+  registerCmd();
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    if (systemOpen.isOpen(SystemOpenType::ALLIANCE_BATTLE)) ask();
+  });
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
+    if (GameManager::playerVo->level == systemOpen.iconOpenLev(SystemOpenType::ALLIANCE_BATTLE)) ask();
+  });
+  WindowManager::bind<AllianceBattlePanel>(ALLIANCE_BATTLE_PANEL);
+  WindowManager::bind<AllianceBattleApplyClanPanel>(ALLIANCE_BATTLE_APPLY_CLAN);
+  WindowManager::bind<AllianceBattleIntroPanel>(ALLIANCE_BATTLE_INTRO);
+  WindowManager::bind<AllianceBattleProceedPanel>(ALLIANCE_BATTLE_PROCEED);
+  WindowManager::bind<AllianceBattleClashPanel>(ALLIANCE_BATTLE_CLASH);
+  WindowManager::bind<AllianceBattleClanClashPanel>(ALLIANCE_BATTLE_CLANCLASH);
+  WindowManager::bind<AllianceBattleChatPanel>(ALLIANCE_BATTLE_CHAT);
+  WindowManager::bind<AllianceBattleOverPanel>(ALLIANCE_BATTLE_OVER);
+}
+
+bool AllianceBattleFacade::hasNewChat() {
+  const auto& lines = ChatFacade::chatDataManager.allianceBattleChat.all();
+  return !lines.empty() && lines.rbegin()->first > data().seenChat;
+}

@@ -1,0 +1,32 @@
+#include "features/allianceBattle/chat/AllianceBattleChatPanel.h"
+
+#include "features/allianceBattle/AllianceBattle.h"
+
+namespace {
+ChatDataManager& chat() { return ChatFacade::chatDataManager; }
+}  // namespace
+
+AllianceBattleChatPanel::AllianceBattleChatPanel()
+    : ChatWindow({Page{"allianceBattleChat/label_lmz", chat().allianceBattleChat, ChatChannel::ALLIANCE_BATTLE},
+                  Page{"allianceBattleChat/label_World", chat().worldChat, ChatChannel::WORLD}},
+                 ChatInputItem::Mute) {
+  setTitleImage("allianceBattleChat/title_chat");
+  hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &AllianceBattleChatPanel::read});
+}
+
+// Names lead no further than to a letter: other windows would take the place of the map.
+void AllianceBattleChatPanel::open() {
+  chat().canShowMenu = false;
+  read();
+  ChatWindow::open();
+}
+
+void AllianceBattleChatPanel::close() {
+  chat().canShowMenu = true;
+  ChatWindow::close();
+}
+
+void AllianceBattleChatPanel::read() {
+  const auto& lines = chat().allianceBattleChat.all();
+  if (!lines.empty()) AllianceBattleFacade::dataManager.seenChat = lines.rbegin()->first;
+}

@@ -1,0 +1,56 @@
+#include "features/allianceBattle/clash/AllianceBattleClashItem.h"
+
+#include "features/allianceBattle/AllianceBattle.h"
+#include "features/battle/BattleFacade.h"
+#include "game/core/GameManager.h"
+#include "game/core/ServerLabel.h"
+#include "game/window/WindowName.h"
+
+namespace {
+constexpr float half = 380, middle = AllianceBattleClashItem::size.x / 2;
+
+std::string nameOf(const AllianceBattleJoinRoleVo& role) {
+  const std::string server = serverLabel(role.player.srvId);
+  return "Lv." + std::to_string(role.lev) + " " + role.name + (server.empty() ? "" : " (" + server + ")");
+}
+}  // namespace
+
+AllianceBattleClashItem::Side::Side(Sprite& at, float x, uint32_t troopColour)
+    : name(at.add(UITools::createTxt("", {.x = x, .y = 8, .w = 220, .h = 32}, Style::name))),
+      alliance(at.add(
+          UITools::createTxt("", {.x = x + 224, .y = 8, .w = half - 224, .h = 32}, Style::body.end().in(ColorUtils::GREY)))),
+      troops(at.add(UITools::createTxt("", {.x = x, .y = 42, .w = half, .h = 28}, Style::body.in(troopColour)))),
+      none(at.add(UITools::createTxt("暂无", {.x = x, .w = half, .h = size.y}, Style::name.middle().in(ColorUtils::GREY)))) {
+  for (GameText* text : {&name, &alliance, &troops, &none}) text->setVerticalAlign(Align::Middle), text->setShrink(true);
+}
+
+void AllianceBattleClashItem::Side::show(const std::optional<AllianceBattleJoinRoleVo>& role) {
+  none.setVisible(!role);
+  for (GameText* text : {&name, &alliance, &troops}) text->setVisible(role.has_value());
+  if (!role) return;
+  const AllianceBattleJoinClanVo* clan = AllianceBattleFacade::proceedDataManager.getJoinClanVo(role->clan);
+  name.setText(nameOf(*role));
+  name.setColour(GameManager::isSelf(role->player) ? ColorUtils::GREEN : ColorUtils::WHITE);
+  alliance.setText(clan ? clan->name : "");
+  troops.setText("部队兵力：" + std::to_string(role->troops) + "/" + std::to_string(role->troopsMax));
+}
+
+AllianceBattleClashItem::AllianceBattleClashItem()
+    : look_(add(UITools::createBitmapButton(UITools::createTxtTouchable("点击查看", {.w = 92, .h = 28}, Style::body.middle())))) {
+  add(UITools::createScale9Image("allianceBattleClash/line", {.x = 8, .y = size.y - 4, .w = size.x - 16}));
+  image_.moveTo(middle - image_.width() / 2, (size.y - image_.height()) / 2);
+  blades_.moveTo(middle, 26), blades_.setScale(0.38f);
+  look_.placeAt(middle - 46, 48);
+  look_.onClick = [this] {
+    const auto& log = data<AllianceBattleClashItemVo>().battleLog;
+    if (log) BattleRequest::requestReplay(static_cast<int>(log->logId), WindowName::ALLIANCE_BATTLE_PROCEED);
+  };
+}
+
+void AllianceBattleClashItem::update() {
+  const auto& pair = data<AllianceBattleClashItemVo>();
+  attk_.show(pair.atkVo), def_.show(pair.defVo);
+  blades_.show(pair.battleLog.has_value());
+  image_.setVisible(!pair.battleLog);
+  look_.setVisible(pair.battleLog.has_value());
+}

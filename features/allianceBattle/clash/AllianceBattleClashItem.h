@@ -1,0 +1,24 @@
+#pragma once
+#include "features/allianceBattle/AllianceBattleData.h"
+#include "game/effects/EffectMark.h"
+#include "game/ui/ListRender.h"
+#include "game/ui/UITools.h"
+
+// Who stands against whom in a city. A fight that is over can be watched.
+class AllianceBattleClashItem : public ListRender {  // data: AllianceBattleClashItemVo
+ public:
+  static constexpr Point size{880, 80};
+  AllianceBattleClashItem();
+  void update() override;
+
+ private:
+  struct Side {
+    Side(Sprite& at, float x, uint32_t troopColour);
+    void show(const std::optional<AllianceBattleJoinRoleVo>& role);
+    GameText &name, &alliance, &troops, &none;
+  };
+  Side attk_{*this, 12, 0xFFC900}, def_{*this, 488, 0x84DEFF};
+  Image& image_ = add(UITools::createImage("allianceBattleClash/attk"));
+  EffectMark& blades_ = add(make<EffectMark>("through_attack", 70));
+  BitmapButton& look_;
+};

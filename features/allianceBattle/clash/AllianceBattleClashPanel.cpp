@@ -1,0 +1,63 @@
+#include "features/allianceBattle/clash/AllianceBattleClashPanel.h"
+
+#include "features/allianceBattle/AllianceBattle.h"
+#include "game/core/StringTool.h"
+#include "game/ui/Message.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+
+namespace {
+AllianceBattleProceedDataManager& war() { return AllianceBattleFacade::proceedDataManager; }
+constexpr float half = 456;
+}  // namespace
+
+AllianceBattleClashPanel::Side::Side(Sprite& at, float x, const char* heading, uint32_t colour)
+    : whose(at.add(UITools::createTxt("", {.x = x + 150, .y = 84, .w = 110, .h = 32}, Style::name))),
+      troops((at.add(UITools::createScale9Image("allianceBattleClash/btnBg", {.x = x, .y = 552, .w = half, .h = 70})),
+              at.add(UITools::createTxt("", {.x = x + 16, .y = 556, .w = 300, .h = 62}, Style::body.in(colour))))),
+      recruit(at.add(UITools::createBitmapButton("allianceBattleClash/addBtn"))) {
+  at.add(UITools::createImage(heading, {.x = x + 10, .y = 78}));
+  recruit.placeAt(x + half - recruit.width() - 14, 587 - recruit.height() / 2);
+  for (GameText* text : {&whose, &troops}) text->setVerticalAlign(Align::Middle);
+}
+
+AllianceBattleClashPanel::AllianceBattleClashPanel() : BaseWindow({.close = true}) {
+  setTitleImage("allianceBattleClash/title");
+  state_.setVerticalAlign(Align::Middle);
+  attk_.recruit.onClick = [this] { recruit(WarRealm::ATTACK); };
+  def_.recruit.onClick = [this] { recruit(WarRealm::DEFEND); };
+  hearWhileShown(AllianceBattleMsg::CLASH_PANEL_UPDATE, {this, &AllianceBattleClashPanel::update});
+}
+
+void AllianceBattleClashPanel::update() {
+  const AllianceBattleBuildVo* city = war().targetClickVo();
+  const AllianceBattleClash clash = city ? war().clashOf(*city) : AllianceBattleClash();
+  list_.setDataSource(clash.list);
+  showTime();
+  const auto& own = war().myJoinRoleVo;
+  if (!own) return;
+  for (const auto& [side, realm, total] :
+       {std::tuple(&attk_, WarRealm::ATTACK, clash.attkTotalTroops), std::tuple(&def_, WarRealm::DEFEND, clash.defTotalTroops)}) {
+    const bool isOwn = own->realm == realm;
+    side->whose.setText(isOwn ? "(我方)" : "(敌方)");
+    side->whose.setColour(isOwn ? ColorUtils::WHITE : ColorUtils::RED);
+    if (war().getJoinClanVo(own->clan))
+      side->troops.setText(
+          StringTool::changeTxt("自  身  联盟兵力值：{0}/{1}\n联盟兵营总兵力值：{2}", own->troops, own->troopsMax, total));
+  }
+}
+
+void AllianceBattleClashPanel::showTime() {
+  const AllianceBattleBuildVo* city = war().targetClickVo();
+  const bool contested = city && city->isContested();
+  state_.setText(contested && city->isFighting() ? "双方交战中，可查看" : "");
+  time_.setVisible(contested && !city->isFighting());
+  if (time_.visible()) time_.show(city->buildData->ts);
+}
+
+void AllianceBattleClashPanel::recruit(uint32_t realm) {
+  if (!war().myJoinRoleVo) return;
+  if (war().myJoinRoleVo->realm != realm) return Message::show("主公，不能给敌方阵营招募兵力喔");
+  WindowManager::openWindow(WindowName::ALLIANCE_BARRACK, {}, WindowName::ALLIANCE_BATTLE_CLASH);
+  closeThis();
+}

@@ -1,0 +1,24 @@
+#include "features/allianceBattle/lobby/AllianceBattlePanel.h"
+
+#include "features/allianceBattle/AllianceBattle.h"
+#include "features/allianceBattle/lobby/AllianceBattleGradeRankView.h"
+#include "features/allianceBattle/lobby/AllianceBattleRankViews.h"
+
+namespace {
+const std::vector<TabWindow::Page>& pages() {
+  static const std::vector<TabWindow::Page> all{{"allianceBattle/tab_rank", TabWindow::panel<AllianceBattleGradeRankView>},
+                                                {"allianceBattle/tab_alliance", TabWindow::panel<AllianceBattleClanRankView>},
+                                                {"allianceBattle/tab_person", TabWindow::panel<AllianceBattleRoleRankView>}};
+  return all;
+}
+}  // namespace
+
+AllianceBattlePanel::AllianceBattlePanel() : TabWindow(pages(), AllianceBattleFacade::dataManager.targetLabel) {
+  setTitleImage("allianceBattle/title");
+}
+
+// A rise of several levels at once may have skipped the one at which the war is asked for.
+void AllianceBattlePanel::open() {
+  if (!AllianceBattleFacade::dataManager.u13000) AllianceBattleFacade::ask();
+  TabWindow::open();
+}

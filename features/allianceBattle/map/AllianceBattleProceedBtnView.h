@@ -1,0 +1,34 @@
+#pragma once
+#include "features/allianceBattle/AllianceBattleData.h"
+#include "game/ui/UITools.h"
+
+// The ring of buttons around the city that the player has tapped: what he can do there.
+class AllianceBattleProceedBtnView : public Sprite {
+ public:
+  static constexpr Point size{206, 238};
+  AllianceBattleProceedBtnView();
+
+  void open();
+  void close() { setVisible(false); }
+  bool isOpen() const { return visible(); }
+  void update();                       // who stands there now
+  void tapped(DisplayObject* target);  // the ring's middle goes back or closes it, as does whatever lies outside
+
+  Action<std::vector<int>> onMarch;  // the cities on the way
+  Action<> onLook;
+  const char* kind() const override { return "AllianceBattleProceedBtnView"; }
+
+ private:
+  struct Act;
+  static const std::vector<Act>& acts();
+  enum Ring { OWN, ENEMYS, PLOTS };
+  void show(Ring ring);
+  void act(int id);
+
+  Image& circle_ = add(UITools::createImage("allianceBattleProceed/circleBg"));
+  Scale9Image& plate_ = add(UITools::createScale9Image("allianceBattleProceed/nameBg", {.x = 8, .y = 206, .w = 190, .h = 32}));
+  GameText& armies_ = add(UITools::createTxt("", {.x = 8, .y = 207, .w = 190, .h = 30}, Style::body.middle()));
+  Sprite& buttons_ = add(make<Sprite>());
+  Ring first_ = OWN, shown_ = OWN;
+  Milliseconds openedAt_ = 0;
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/ui/GameText.h"
+#include "game/window/BaseWindow.h"
+
+// How the war has ended for the player, and what his deeds earn him. Data: an AllianceBattleOverType.
+class AllianceBattleOverPanel : public BaseWindow {
+ public:
+  static constexpr Point size{500, 460};
+  AllianceBattleOverPanel();
+
+ protected:
+  void open() override;
+
+ private:
+  GameText& addReward(int goodsType, float y);
+  Sprite& panel_ = content().add(make<Sprite>());
+  Image& title_;
+  GameText& text_;
+  GameText *contribution_, *coin_, *jewels_;
+};
