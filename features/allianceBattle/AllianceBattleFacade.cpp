@@ -40,11 +40,6 @@ void showResult(uint32_t winner) {
                                                        war().holderOfCamp(WarRealm::DEFEND)));
 }
 
-void showOnIcons(bool isRunning) {
-  const Msg<int>& change = isRunning ? MainIconMsg::ADD_ICON_EFFECT : MainIconMsg::REMOVE_ICON_EFFECT;
-  for (const int icon : {MainIconId::ALLIANCE_BATTLE, MainIconId::ZHENGBAICON2}) App::gameBus.sendMsg(change, icon);
-}
-
 void summaryCame(const U13000& summary) {
   const bool ran = data().isRunning(), runs = summary.status == 1;
   if (ran != runs) data().forgetRankings();
@@ -53,7 +48,7 @@ void summaryCame(const U13000& summary) {
   if (ran && !runs) showResult(summary.lastWinRealm);  // as the war stood: what follows forgets it
   war().setJoinAllianceData(summary);
   post({&AllianceBattleMsg::UPDATE_PANEL, &AllianceBattleMsg::CLASH_PANEL_UPDATE});
-  showOnIcons(runs);
+  App::gameBus.sendMsg(runs ? MainIconMsg::ADD_ICON_EFFECT : MainIconMsg::REMOVE_ICON_EFFECT, MainIconId::ALLIANCE_BATTLE);
 }
 
 void citiesCame(const U13003& cities) {

@@ -37,8 +37,11 @@ class MainTotalController : public ViewController<MainTotalView> {
     viewHears(NEW_ADD_ONE_ICON, &MainTotalView::addNewIcon);
     viewHears(REMOVE_ONE_ICON, &MainTotalView::removeIcon);
 
-    iconHears(ADD_ICON_EFFECT, [](MainIconItem& icon) { icon.setEffect(true); });
-    iconHears(REMOVE_ICON_EFFECT, [](MainIconItem& icon) { icon.setEffect(false); });
+    for (const bool glows : {true, false}) {
+      App::gameBus.registerMsg(glows ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, {this, [this, glows](int iconId) {
+                                                                                if (view()) view()->setEffect(iconId, glows);
+                                                                              }});
+    }
     iconHears(ADD_MESSAGE_IMAGE, [](MainIconItem& icon) { icon.setMessageImage(true); });
     iconHears(REMOVE_MESSAGE_IMAGE, [](MainIconItem& icon) { icon.setMessageImage(false); });
     iconHears(ACTIVE_ICON_UPDATE, [](MainIconItem& icon, const std::string& texture) { icon.setPicture(texture); });

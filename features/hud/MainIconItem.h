@@ -17,6 +17,7 @@ class MainIconItem : public Shown<BitmapButton> {
   void changeNum(int num);  // 0: no badge
   void setPicture(std::string_view texture);
   void setEffect(bool show);
+  bool glows() const { return static_cast<bool>(effect_); }
   void setMessageImage(bool show);
   void setCaption(std::string_view text);
   void countDown(ServerTime end);

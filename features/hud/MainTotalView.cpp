@@ -95,6 +95,15 @@ void MainTotalView::changeNum(int iconId, int num) {
   sumUp(item->icon().parent);
 }
 
+void MainTotalView::setEffect(int iconId, bool show) {
+  const Ref<MainIconItem> item = getIconItem(iconId);
+  if (!item) return;
+  item->setEffect(show);
+  const int parentId = item->icon().parent;
+  if (const Ref<MainIconItem> parent = getIconItem(parentId))
+    parent->setEffect(std::ranges::any_of(MainIconRule::children(parentId), [this](int id) { return items_.at(id)->glows(); }));
+}
+
 // What waits inside its window shows on the icon that opens it.
 void MainTotalView::sumUp(int parentId) {
   const Ref<MainIconItem> parent = getIconItem(parentId);

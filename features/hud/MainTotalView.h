@@ -19,6 +19,7 @@ class MainTotalView : public Sprite {
   void addNewIcon(int iconId);                      // the others make room for it first
   void removeIcon(int iconId);
   void changeNum(int iconId, int num);
+  void setEffect(int iconId, bool show);  // its window's icon glows with it
   std::optional<Point> getIconPoint(int iconId) const;
 
   const char* kind() const override { return "MainTotalView"; }

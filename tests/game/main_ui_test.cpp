@@ -89,6 +89,13 @@ TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
   EXPECT_EQ(num(ZHENGBAICON2), 5);
   EXPECT_EQ(MainFacade::getIconPoint(WORLD_BOSS), MainFacade::getIconPoint(ZHENGBAICON2));
 
+  const auto glows = [] { return MainFacade::getIconItem(ZHENGBAICON2)->glows(); };
+  for (const int icon : {WORLD_BOSS, ALLIANCE_BATTLE}) post(MainIconMsg::ADD_ICON_EFFECT, icon);
+  post(MainIconMsg::REMOVE_ICON_EFFECT, WORLD_BOSS);
+  EXPECT_TRUE(glows()) << "the other still runs";
+  post(MainIconMsg::REMOVE_ICON_EFFECT, ALLIANCE_BATTLE);
+  EXPECT_FALSE(glows());
+
   tap("mainIcon_45");
   ASSERT_TRUE(WindowManager::isOpen(WindowName::CHILD_ICON_VIEW));
   EXPECT_TRUE(placed(WORLD_BOSS));

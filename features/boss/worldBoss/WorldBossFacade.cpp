@@ -59,14 +59,14 @@ void startActivity() {
   data().begin();
   App::gameBus.sendMsg(MainIconMsg::ADD_ONE_ICON, WORLD_BOSS_TIME);
   App::gameBus.sendMsg(MainIconMsg::ADD_TEXT_MSG, WORLD_BOSS_TIME, IconText{.end = info().event.ts});
-  for (const int icon : {WORLD_BOSS_TIME, WORLD_BOSS, ZHENGBAICON2}) App::gameBus.sendMsg(MainIconMsg::ADD_ICON_EFFECT, icon);
+  for (const int icon : {WORLD_BOSS_TIME, WORLD_BOSS}) App::gameBus.sendMsg(MainIconMsg::ADD_ICON_EFFECT, icon);
 }
 
 // In the middle of a fight it waits until that has been told, too.
 void endActivity() {
   using namespace MainIconId;
   App::gameBus.sendMsg(MainIconMsg::REMOVE_ONE_ICON, WORLD_BOSS_TIME);
-  for (const int icon : {WORLD_BOSS, ZHENGBAICON2}) App::gameBus.sendMsg(MainIconMsg::REMOVE_ICON_EFFECT, icon);
+  App::gameBus.sendMsg(MainIconMsg::REMOVE_ICON_EFFECT, WORLD_BOSS);
   if (!data().isEnterActive) return;
   Message::show("护国之战活动结束，请前往邮件查收活动奖励");
   if (BattleFacade::dataManager.isBattle || BattleFacade::dataManager.isBattleScene) return;
