@@ -16,6 +16,7 @@ std::vector<Point> roadOf(int from, int to) {
 }  // namespace
 
 AllianceBattleProceedMoveView::AllianceBattleProceedMoveView(Sprite& dots) : dots_(dots) {
+  setName("ownArmy");
   setTouchable(false);
   setVisible(false);
   setPivot(ground_.width() / 2 + 5, ground_.height() - 10);
@@ -23,8 +24,8 @@ AllianceBattleProceedMoveView::AllianceBattleProceedMoveView(Sprite& dots) : dot
 }
 
 void AllianceBattleProceedMoveView::update() {
-  const auto& war = AllianceBattleFacade::proceedDataManager;
-  const AllianceBattleBuildVo* city = AllianceBattleFacade::proceedDataManager.oneselfVo();
+  auto& war = AllianceBattleFacade::proceedDataManager;
+  const AllianceBattleBuildVo* city = war.oneselfVo();
   if (isMarching() || !city) return;
   const std::vector<int32_t> neighbours = clanWarMove.getMoveList(city->is.id);
   const std::vector<Point> road = neighbours.empty() ? std::vector<Point>() : roadOf(city->is.id, neighbours.front());
