@@ -44,7 +44,7 @@ void AllianceBattleClanClashPanel::open() {
 }
 
 void AllianceBattleClanClashPanel::update() {
-  constexpr size_t leastRows = 5;
+  constexpr size_t leastRows = 6;
   for (const auto& [list, realm] : {std::pair(&attk_, WarRealm::ATTACK), std::pair(&def_, WarRealm::DEFEND)}) {
     auto alliances = AllianceBattleFacade::proceedDataManager.alliancesOf(realm);
     alliances.resize(std::max(alliances.size(), leastRows));

@@ -14,7 +14,7 @@ class AllianceBattleGradeRankItem : public Sprite {
   Image& ground_ = add(UITools::createImage("allianceBattle/itemBg"));
   BigCardImage& card_ = add(make<BigCardImage>(Rect{100, 50, 278, 300}));
   Image& label_;
-  GameText& name_ = add(UITools::createTxt("", {.x = 10, .y = 12, .w = 278, .h = 32}, Style::name.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.x = 14, .y = 18, .w = 270, .h = 32}, Style::name.middle()));
 };
 
 class AllianceBattleGradeRankView : public TabPanel {
