@@ -8,14 +8,6 @@
 
 namespace {
 using Thing = std::function<void(Canvas&)>;
-
-Thing sign(const char* word) {
-  return [word](Canvas& c) {
-    Canvas drawn(100, 100);
-    icon(word)(drawn);
-    c.put(drawn);
-  };
-}
 }  // namespace
 
 // A thing on a lacquered disc in a bronze ring.
@@ -129,15 +121,14 @@ UiPictures hudPictures() {
   } icons[] = {
       {"icon_Activity", "福利", red, emblem::gift},          {"icon_Career", "官职", blue, emblem::officialHat},
       {"icon_Achieve", "成就", jade, gear::tripod},          {"weekly_Reward", "签到", jade, emblem::calendar},
-      {"icon_vitality", "活跃", violet, emblem::torch},
-      {"icon_worldBoss_time", "护国", slate, emblem::warBanner, 86, 84},
-      {"icon_Chat", "聊天", jade, emblem::talk, 70, 68},     {"icon_Task", "任务", umber, sign("exp")},
+      {"icon_vitality", "活跃", violet, emblem::torch},      {"icon_worldBoss_time", "护国", slate, emblem::warBanner, 86, 84},
+      {"icon_Chat", "聊天", jade, emblem::talk, 70, 68},     {"icon_Task", "任务", umber, iconSign("exp")},
       {"icon_Build", "建筑", blue, emblem::house},           {"icon_Mail", "邮件", blue, emblem::letter, 86, 76},
       {"icon_Daily", "日常", violet, emblem::lantern},       {"icon_Mall", "商城", umber, emblem::purse, 100},
-      {"icon_Store", "商城", umber, emblem::purse},          {"icon_battle", "征战", red, sign("fight"), 100, 104},
-      {"icon_Rank", "排行", slate, emblem::laurels},         {"icon_Army", "部队", blue, sign("barracks")},
+      {"icon_Store", "商城", umber, emblem::purse},          {"icon_battle", "征战", red, iconSign("fight"), 100, 104},
+      {"icon_Rank", "排行", slate, emblem::laurels},         {"icon_Army", "部队", blue, iconSign("barracks")},
       {"icon_ZhengBa", "争霸", red, emblem::crown},          {"icon_LveDuo", "掠夺", umber, spoils},
-      {"btn_chargeFirst", "首充", violet, sign("gold")},     {"icon_friends", "好友", jade, emblem::friends, 86, 76},
+      {"btn_chargeFirst", "首充", violet, iconSign("gold")}, {"icon_friends", "好友", jade, emblem::friends, 86, 76},
       {"icon_festivalBoss1", "年兽", red, beast(0xD8392B)},  {"icon_festivalBoss2", "妖兽", blue, beast(0x3E8AC4)},
       {"icon_festivalBoss3", "魔兽", jade, beast(0x4A9A5A)},
   };
@@ -156,7 +147,7 @@ UiPictures hudPictures() {
       {"climbTower", "千层塔", blue, emblem::tower},
       {"heroStory", "名将传", jade, [](Canvas& c) { gear::book(c, "名将", lacquer::red, false); }},
       {"bronzeStage", "铜雀台", violet, emblem::terrace},
-      {"clanBattle", "盟战", red, sign("alliance")},
+      {"clanBattle", "盟战", red, iconSign("alliance")},
       {"dailyReward", "日常事务", blue, emblem::brush},
       {"explore", "探险", jade, gear::compass},
   };

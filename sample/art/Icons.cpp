@@ -273,3 +273,11 @@ Draw icon(const std::string& word) {
     lift(c, {.x = (c.width() - size) / 2 + 1, .y = (c.height() - size) / 2, .scale = (size - 2) / 100}, 1, draw);
   };
 }
+
+Draw iconSign(const std::string& word) {
+  return [draw = icon(word)](Canvas& c) {
+    Canvas drawn(100, 100);
+    draw(drawn);
+    c.put(drawn);
+  };
+}
