@@ -75,7 +75,7 @@ int main() {
       [&] {
         if (frames % 600 == 0) {  // to the other end of the country
           say(armies(frames / 60, home));
-          press(client.screen.stage(), "寿春"), press(client.screen.stage(), "allianceBattleProceed/btn/moveBtn");
+          press(client.screen.stage(), "city_15"), press(client.screen.stage(), "allianceBattleProceed/btn/moveBtn");
         }
         if (frames % 60 == 0) say(armies(frames / 60, 0)), say(fights(frames / 60)), say(U13011{.ret = 1});
         ++frames;

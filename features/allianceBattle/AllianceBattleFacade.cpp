@@ -8,6 +8,7 @@
 #include "features/allianceBattle/lobby/AllianceBattlePanel.h"
 #include "features/allianceBattle/map/AllianceBattleProceedPanel.h"
 #include "features/allianceBattle/result/AllianceBattleOverPanel.h"
+#include "features/battle/BattleFacade.h"
 #include "features/chat/Chat.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/GameEvent.h"
@@ -26,18 +27,15 @@ void post(std::initializer_list<const Msg<>*> messages) {
   for (const Msg<>* message : messages) App::gameBus.sendMsg(*message);
 }
 
-// Only who is about the war is shown how it has ended.
+// Only who is about the war is shown how it has ended, and not over a clash that he watches.
 void showResult(uint32_t winner) {
-  const std::string top = WindowManager::targetWindow();
+  constexpr const char* windows[] = {ALLIANCE_BATTLE_CLANCLASH, ALLIANCE_BATTLE_PANEL, ALLIANCE_BATTLE_INTRO,
+                                     ALLIANCE_BATTLE_CLASH, ALLIANCE_BATTLE_CHAT};
   const bool looksOn =
-      WindowManager::isOpen(ALLIANCE_BATTLE_PROCEED) ||
-      std::ranges::count(std::initializer_list<std::string>{ALLIANCE_BATTLE_CLANCLASH, ALLIANCE_BATTLE_PANEL,
-                                                            ALLIANCE_BATTLE_INTRO, ALLIANCE_BATTLE_CLASH, ALLIANCE_BATTLE_CHAT},
-                         top);
-  if (!looksOn || !war().myJoinRoleVo) return;
+      WindowManager::isOpen(ALLIANCE_BATTLE_PROCEED) || std::ranges::count(windows, WindowManager::targetWindow());
+  if (!looksOn || !war().myJoinRoleVo || BattleFacade::dataManager.isBattle || BattleFacade::dataManager.isBattleScene) return;
   WindowManager::openWindow(ALLIANCE_BATTLE_OVER,
-                            AllianceBattleOverType::of(winner, war().myJoinRoleVo->realm, war().holderOfCamp(WarRealm::ATTACK),
-                                                       war().holderOfCamp(WarRealm::DEFEND)));
+                            AllianceBattleOverType::of(winner, war().myJoinRoleVo->realm, war().holderOfCamp(WarRealm::ATTACK)));
 }
 
 void summaryCame(const U13000& summary) {

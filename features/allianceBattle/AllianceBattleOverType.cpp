@@ -4,17 +4,11 @@
 
 using namespace WarRealm;
 
-int AllianceBattleOverType::of(uint32_t winner, uint32_t own, uint32_t attackersBase, uint32_t defendersBase) {
-  if (own == ATTACK) {
-    if (winner == ATTACK) return ATTK_WIN_1;
-    if (winner == NONE) return ATTK_LOSE_2;
-    if (attackersBase == DEFEND) return ATTK_LOSE_3;
-    return defendersBase == DEFEND ? ATTK_LOSE_2 : NONE;
-  }
-  if (own != DEFEND) return NONE;
-  if (winner == DEFEND) return attackersBase == DEFEND ? DEFEND_WIN_1 : DEFEND_WIN_2;
-  if (winner == NONE) return DEFEND_WIN_2;
-  return defendersBase == ATTACK ? DEFEND_LOSE_3 : NONE;
+int AllianceBattleOverType::of(uint32_t winner, uint32_t own, uint32_t attackersBase) {
+  const bool baseLost = attackersBase == DEFEND;
+  if (own == ATTACK) return winner == ATTACK ? ATTK_WIN_1 : winner == DEFEND && baseLost ? ATTK_LOSE_3 : ATTK_LOSE_2;
+  if (winner == ATTACK) return DEFEND_LOSE_3;
+  return winner == DEFEND && baseLost ? DEFEND_WIN_1 : DEFEND_WIN_2;
 }
 
 const char* AllianceBattleOverType::getOverTips(int type) {

@@ -6,8 +6,8 @@ namespace AllianceBattleOverType {
 inline constexpr int NONE = 0, ATTK_WIN_1 = 1, ATTK_LOSE_2 = 2, ATTK_LOSE_3 = 3, DEFEND_WIN_1 = 4, DEFEND_WIN_2 = 5,
                      DEFEND_LOSE_3 = 6;
 
-// By the winner, the player's side, and who holds the two bases; 0 where nobody or nothing is known.
-int of(uint32_t winner, uint32_t own, uint32_t attackersBase, uint32_t defendersBase);
+// By the winner, 0 for nobody, the player's side, and who holds the attackers' base.
+int of(uint32_t winner, uint32_t own, uint32_t attackersBase);
 const char* getOverTips(int type);
 const char* titleOf(int type);  // its picture
 }  // namespace AllianceBattleOverType

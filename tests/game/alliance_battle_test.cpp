@@ -108,15 +108,15 @@ TEST_F(AllianceBattleTest, FightersPairUpInTheOrderOfTheirArrival) {
 TEST(AllianceBattleOverTypeTest, NamesWhoHasWonAndHow) {
   using namespace AllianceBattleOverType;
   const struct {
-    uint32_t winner, own, attackersBase, defendersBase;
+    uint32_t winner, own, attackersBase;
     int type;
-  } cases[] = {{ATTACK, ATTACK, ATTACK, ATTACK, ATTK_WIN_1},           {WarRealm::NONE, ATTACK, ATTACK, DEFEND, ATTK_LOSE_2},
-               {DEFEND, ATTACK, ATTACK, DEFEND, ATTK_LOSE_2},          {DEFEND, ATTACK, DEFEND, DEFEND, ATTK_LOSE_3},
-               {DEFEND, DEFEND, DEFEND, DEFEND, DEFEND_WIN_1},         {DEFEND, DEFEND, ATTACK, DEFEND, DEFEND_WIN_2},
-               {WarRealm::NONE, DEFEND, ATTACK, DEFEND, DEFEND_WIN_2}, {ATTACK, DEFEND, ATTACK, ATTACK, DEFEND_LOSE_3},
-               {ATTACK, DEFEND, WarRealm::NONE, WarRealm::NONE, 0}};
-  for (const auto& [winner, own, attackers, defenders, type] : cases)
-    EXPECT_EQ(AllianceBattleOverType::of(winner, own, attackers, defenders), type) << winner << own << attackers << defenders;
+  } cases[] = {{ATTACK, ATTACK, ATTACK, ATTK_WIN_1},           {WarRealm::NONE, ATTACK, ATTACK, ATTK_LOSE_2},
+               {DEFEND, ATTACK, ATTACK, ATTK_LOSE_2},          {DEFEND, ATTACK, DEFEND, ATTK_LOSE_3},
+               {DEFEND, DEFEND, DEFEND, DEFEND_WIN_1},         {DEFEND, DEFEND, ATTACK, DEFEND_WIN_2},
+               {WarRealm::NONE, DEFEND, ATTACK, DEFEND_WIN_2}, {ATTACK, DEFEND, ATTACK, DEFEND_LOSE_3},
+               {ATTACK, DEFEND, WarRealm::NONE, DEFEND_LOSE_3}};
+  for (const auto& [winner, own, base, type] : cases)
+    EXPECT_EQ(AllianceBattleOverType::of(winner, own, base), type) << winner << own << base;
 }
 
 // The map isn't there: a march alone, as the server sees it.

@@ -36,11 +36,11 @@ void AllianceBattleClashItem::Side::show(const std::optional<AllianceBattleJoinR
 }
 
 AllianceBattleClashItem::AllianceBattleClashItem()
-    : look_(add(UITools::createBitmapButton(UITools::createTxtTouchable("点击查看", {.w = 92, .h = 28}, Style::body.middle())))) {
+    : look_(add(UITools::createBitmapButton(UITools::createTxtTouchable("点击查看", {.w = 84, .h = 28}, Style::note.middle())))) {
   add(UITools::createScale9Image("allianceBattleClash/line", {.x = 8, .y = size.y - 4, .w = size.x - 16}));
   image_.moveTo(middle - image_.width() / 2, (size.y - image_.height()) / 2);
   blades_.moveTo(middle, 26), blades_.setScale(0.38f);
-  look_.placeAt(middle - 46, 48);
+  look_.placeAt(middle - 42, 46);
   look_.onClick = [this] {
     const auto& log = data<AllianceBattleClashItemVo>().battleLog;
     if (log) BattleRequest::requestReplay(static_cast<int>(log->logId), WindowName::ALLIANCE_BATTLE_PROCEED);

@@ -9,15 +9,18 @@
 namespace {
 AllianceBattleProceedDataManager& war() { return AllianceBattleFacade::proceedDataManager; }
 constexpr float half = 456;
+constexpr float leftOf(uint32_t realm) { return realm == WarRealm::ATTACK ? 14 : 486; }
 }  // namespace
 
-AllianceBattleClashPanel::Side::Side(Sprite& at, float x, const char* heading, uint32_t colour)
-    : whose(at.add(UITools::createTxt("", {.x = x + 150, .y = 84, .w = 110, .h = 32}, Style::name))),
-      troops((at.add(UITools::createScale9Image("allianceBattleClash/btnBg", {.x = x, .y = 552, .w = half, .h = 70})),
-              at.add(UITools::createTxt("", {.x = x + 16, .y = 556, .w = 300, .h = 62}, Style::body.in(colour))))),
+// The attackers on the left, the defenders on the right; the time stands between their headings.
+AllianceBattleClashPanel::Side::Side(Sprite& at, uint32_t realm, const char* heading, uint32_t colour)
+    : whose(at.add(UITools::createTxt("", {.x = realm == WarRealm::ATTACK ? 156.f : 700, .y = 84, .w = 100, .h = 32},
+                                      realm == WarRealm::ATTACK ? Style::name : Style::name.end()))),
+      troops((at.add(UITools::createScale9Image("allianceBattleClash/btnBg", {.x = leftOf(realm), .y = 552, .w = half, .h = 70})),
+              at.add(UITools::createTxt("", {.x = leftOf(realm) + 16, .y = 556, .w = 300, .h = 62}, Style::body.in(colour))))),
       recruit(at.add(UITools::createBitmapButton("allianceBattleClash/addBtn"))) {
-  at.add(UITools::createImage(heading, {.x = x + 10, .y = 78}));
-  recruit.placeAt(x + half - recruit.width() - 14, 587 - recruit.height() / 2);
+  at.add(UITools::createImage(heading, {.x = realm == WarRealm::ATTACK ? 24.f : 810, .y = 78}));
+  recruit.placeAt(leftOf(realm) + half - recruit.width() - 14, 587 - recruit.height() / 2);
   for (GameText* text : {&whose, &troops}) text->setVerticalAlign(Align::Middle);
 }
 

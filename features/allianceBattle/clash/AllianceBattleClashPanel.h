@@ -14,7 +14,7 @@ class AllianceBattleClashPanel : public BaseWindow {
 
  private:
   struct Side {
-    Side(Sprite& at, float x, const char* heading, uint32_t colour);
+    Side(Sprite& at, uint32_t realm, const char* heading, uint32_t colour);
     GameText &whose, &troops;
     BitmapButton& recruit;
   };
@@ -22,8 +22,8 @@ class AllianceBattleClashPanel : public BaseWindow {
   void showTime();
   void recruit(uint32_t realm);
 
-  Side attk_{content(), 14, "allianceBattleClash/attkTxt", 0xFFC900},
-      def_{content(), 486, "allianceBattleClash/defendTxt", 0x84DEFF};
+  Side attk_{content(), WarRealm::ATTACK, "allianceBattleClash/attkTxt", 0xFFC900};
+  Side def_{content(), WarRealm::DEFEND, "allianceBattleClash/defendTxt", 0x84DEFF};
   GameText& state_ = content().add(UITools::createTxt("", {.x = 338, .y = 76, .w = 280, .h = 48}, Style::body.middle()));
   Countdown& time_ = content().add(
       UITools::createCountdown("剩余发起战斗时间\n{0}", {.x = 338, .y = 72, .w = 280, .h = 56}, Style::body.middle()));

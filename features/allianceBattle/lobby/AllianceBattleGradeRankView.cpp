@@ -19,7 +19,7 @@ std::string nameOf(const U13050RoleList& lord) {
 
 AllianceBattleGradeRankItem::AllianceBattleGradeRankItem(int honour)
     : label_(add(UITools::createImage("allianceBattle/lab_" + std::to_string(honour)))) {
-  card_.moveTo(10, 52);
+  card_.moveTo(22, 52);
   label_.moveTo((ground_.width() - label_.width()) / 2, 326);
   name_.setShrink(true);
   add(UITools::createTxt(merits[honour - 1], {.x = 10, .y = 386, .w = 278, .h = 28}, Style::body.middle()));

@@ -12,9 +12,9 @@ class AllianceBattleGradeRankItem : public Sprite {
 
  private:
   Image& ground_ = add(UITools::createImage("allianceBattle/itemBg"));
-  BigCardImage& card_ = add(make<BigCardImage>(Rect{100, 50, 278, 300}));
+  BigCardImage& card_ = add(make<BigCardImage>(Rect{112, 50, 254, 300}));
   Image& label_;
-  GameText& name_ = add(UITools::createTxt("", {.x = 14, .y = 18, .w = 270, .h = 32}, Style::name.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.x = 24, .y = 18, .w = 250, .h = 32}, Style::name.middle()));
 };
 
 class AllianceBattleGradeRankView : public TabPanel {

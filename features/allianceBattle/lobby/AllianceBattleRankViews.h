@@ -33,11 +33,11 @@ class AllianceBattleClanRankItem : public AllianceBattleRankItem {  // data: All
 
 class AllianceBattleRoleRankItem : public AllianceBattleRankItem {  // data: AllianceBattleRankVo<U13051RoleList>
  public:
-  AllianceBattleRoleRankItem() : AllianceBattleRankItem({.x = 342, .w = 220}) {}
+  AllianceBattleRoleRankItem() : AllianceBattleRankItem({.x = 326, .w = 246}) {}
   void update() override;
 
  private:
-  GameText& clan_ = column(96, 236, Style::body);
+  GameText& clan_ = column(96, 222, Style::body);
 };
 
 class AllianceBattleRankView : public TabPanel {

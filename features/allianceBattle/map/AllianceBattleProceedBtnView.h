@@ -26,8 +26,8 @@ class AllianceBattleProceedBtnView : public Sprite {
   void act(int id);
 
   Image& circle_ = add(UITools::createImage("allianceBattleProceed/circleBg"));
-  Scale9Image& plate_ = add(UITools::createScale9Image("allianceBattleProceed/nameBg", {.x = 8, .y = 206, .w = 190, .h = 32}));
-  GameText& armies_ = add(UITools::createTxt("", {.x = 8, .y = 207, .w = 190, .h = 30}, Style::body.middle()));
+  Scale9Image& plate_ = add(UITools::createScale9Image("allianceBattleProceed/nameBg", {.x = -4, .y = 206, .w = 214, .h = 32}));
+  GameText& armies_ = add(UITools::createTxt("", {.x = -4, .y = 207, .w = 214, .h = 30}, Style::body.middle()));
   Sprite& buttons_ = add(make<Sprite>());
   Ring first_ = OWN, shown_ = OWN;
   Milliseconds openedAt_ = 0;

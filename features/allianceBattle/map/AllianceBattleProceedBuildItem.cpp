@@ -36,7 +36,7 @@ AllianceBattleProceedBuildItem::AllianceBattleProceedBuildItem(const AllianceBat
   BitmapButton& button = add(UITools::createBitmapButton(content_, {}, {.showEffect = false}));
   button.setPivot(middle.x, middle.y);
   button.moveTo(middle.x, middle.y);
-  button.setName(city.name);
+  button.setName("city_" + std::to_string(city.id));
   button.onClick = [this] { onTap(); };
   bounce_ = Tween::sequence({Tween::to(button, 0.15, {.scale = 1.15}), Tween::to(button, 0.15, {.scale = 1})}).stop();
   button.touched().add({this, [this](Touch& touch) {

@@ -26,6 +26,7 @@ AllianceBattleProceedPanelUi::AllianceBattleProceedPanelUi(Sprite& sprite) : at(
   for (int i = 0; i < killers; ++i) {
     const LabelStyle style = Style::body.in(i < 3 ? colours[i] : ColorUtils::WHITE);
     kills[i] = &at.add(UITools::createTxt("", {.x = 16, .y = 66 + 23 * static_cast<float>(i), .w = 176, .h = 24}, style));
+    kills[i]->setShrink(true);
   }
   unread.moveTo(chat.x() - chat.pivotX() + 66, chat.y() - chat.pivotY() + 8);
   unread.setScaleX(-1);
@@ -133,6 +134,7 @@ void AllianceBattleProceedPanel::updateUi() {
 
 void AllianceBattleProceedPanel::showKillers() {
   const auto best = war().topKillers(AllianceBattleProceedPanelUi::killers);
+  ui_.infoBg.setHeight(best.empty() ? 62 : 72 + 23 * static_cast<float>(best.size()));
   for (size_t i = 0; i < std::size(ui_.kills); ++i)
     ui_.kills[i]->setText(i < best.size() ? number(i + 1) + "." + best[i]->name + " " + number(best[i]->killNum) : "");
 }
