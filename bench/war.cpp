@@ -5,6 +5,7 @@
 #include "bench/Measure.h"
 #include "features/allianceBattle/AllianceBattle.h"
 #include "game/assets/ResidentAssetManager.h"
+#include "game/core/GameManager.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/ui/SpriteButton.h"
 #include "game/window/WindowManager.h"
@@ -84,7 +85,7 @@ int main() {
         calls = std::max(calls, client.screen.painter().stats().drawCalls);
         quads = std::max(quads, client.screen.painter().stats().quads);
       },
-      240);
+      1200, 3);
   bool fine = Measure::atMost("war: ms a frame, every city fought over by 500 players", busy, 1);
   fine &= Measure::atMost("war: draw calls", calls, 25);
   fine &= Measure::atLeast("war: pictures a frame", quads, 150);  // else not all of them were there

@@ -31,10 +31,9 @@ PvpMatchBuildItem::PvpMatchBuildItem(const PvpMatchVo& city) {
 }
 
 void PvpMatchBuildItem::showPlates(const U10508PlayerList& lord) {
-  const std::string server = serverLabel(lord.player.srvId);
   const bool isAllied = !lord.clanName.empty();
   ui_.levText.setText(std::to_string(lord.lev));
-  ui_.nameText.setText(server.empty() ? lord.name : lord.name + " (" + server + ")");
+  ui_.nameText.setText(onServer(lord.name, lord.player.srvId));
   ui_.alliance.setText(isAllied ? "联盟:" + lord.clanName : "");
   ui_.fightingTxt.setText("战斗力:" + std::to_string(lord.fight));
   ui_.greyBg.setHeight(isAllied ? 60 : 34);

@@ -19,11 +19,9 @@ void SnatchPVPItem::update() {
   const auto& holder = ListRender::data<SnatchPVPVo>();
   const U11801List& is = holder.is;
   const SnatchPVPVo::Band band = holder.probability();
-  const std::string server = serverLabel(is.player.srvId);
   careerImage_.setHonor(is.honor);
   levTx_.setText("Lv." + std::to_string(is.lev));
-  nameTx_.setText(is.name + (server.empty() ? "" : " (" + server + ")") + " [" +
-                  administrative.getCareerByMedal(is.honor).careerName + "] ");
+  nameTx_.setText(onServer(is.name, is.player.srvId) + " [" + administrative.getCareerByMedal(is.honor).careerName + "] ");
   nameTx_.setY(is.clanName.empty() ? 19 : 4);
   clanNameTx_.setText(is.clanName.empty() ? "" : "所属联盟:" + is.clanName);
   fightTx_.setText(std::to_string(is.fight));

@@ -27,8 +27,7 @@ PlayerItem::PlayerItem(Point size, const Options& options)
 
 void PlayerItem::show(const Who& who) {
   who_ = who;
-  const std::string server = serverLabel(who.id.srvId);
-  name_.setText(server.empty() ? who.name : who.name + " (" + server + ")");
+  name_.setText(onServer(who.name, who.id.srvId));
   name_.setColour(who.online ? who.colour : ColorUtils::GREY);
   showPlace(who.place);
   own_.setVisible(GameManager::isSelf(who.id));

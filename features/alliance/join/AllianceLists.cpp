@@ -26,8 +26,7 @@ GameText& AllianceListItem::column(float x, float width, const LabelStyle& style
 
 void AllianceListItem::update() {
   const auto& alliance = data<AllianceListItemVo>();
-  const std::string server = serverLabel(alliance.clan.srvId);
-  name_.setText(server.empty() ? alliance.name : alliance.name + " (" + server + ")");
+  name_.setText(onServer(alliance.name, alliance.clan.srvId));
   leader_.setText(alliance.leaderName);
   members_.setText(std::to_string(alliance.memberNum) + "/50");
   state_.setText(AllianceRule::getApplyStr2(static_cast<int>(alliance.applyType)));

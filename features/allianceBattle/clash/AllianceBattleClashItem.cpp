@@ -8,11 +8,6 @@
 
 namespace {
 constexpr float half = 380, middle = AllianceBattleClashItem::size.x / 2;
-
-std::string nameOf(const AllianceBattleJoinRoleVo& role) {
-  const std::string server = serverLabel(role.player.srvId);
-  return "Lv." + std::to_string(role.lev) + " " + role.name + (server.empty() ? "" : " (" + server + ")");
-}
 }  // namespace
 
 AllianceBattleClashItem::Side::Side(Sprite& at, float x, uint32_t troopColour)
@@ -29,7 +24,7 @@ void AllianceBattleClashItem::Side::show(const std::optional<AllianceBattleJoinR
   for (GameText* text : {&name, &alliance, &troops}) text->setVisible(role.has_value());
   if (!role) return;
   const AllianceBattleJoinClanVo* clan = AllianceBattleFacade::proceedDataManager.getJoinClanVo(role->clan);
-  name.setText(nameOf(*role));
+  name.setText("Lv." + std::to_string(role->lev) + " " + onServer(role->name, role->player.srvId));
   name.setColour(GameManager::isSelf(role->player) ? ColorUtils::GREEN : ColorUtils::WHITE);
   alliance.setText(clan ? clan->name : "");
   troops.setText("部队兵力：" + std::to_string(role->troops) + "/" + std::to_string(role->troopsMax));

@@ -10,11 +10,6 @@ constexpr const char* merits[] = {"赐予盟战中杀敌最高的玩家", "赐�
 constexpr int32_t lords[] = {19100, 19200};  // as the player has chosen when he began
 
 Request<P13050, U13050> honoursAsked;
-
-std::string nameOf(const U13050RoleList& lord) {
-  const std::string server = serverLabel(lord.player.srvId);
-  return "Lv. " + std::to_string(lord.lev) + " " + lord.name + (server.empty() ? "" : " (" + server + ")");
-}
 }  // namespace
 
 AllianceBattleGradeRankItem::AllianceBattleGradeRankItem(int honour)
@@ -27,7 +22,7 @@ AllianceBattleGradeRankItem::AllianceBattleGradeRankItem(int honour)
 
 void AllianceBattleGradeRankItem::update(const U13050RoleList* holder) {
   const bool held = holder && !holder->name.empty();
-  name_.setText(held ? nameOf(*holder) : "暂无");
+  name_.setText(held ? "Lv. " + std::to_string(holder->lev) + " " + onServer(holder->name, holder->player.srvId) : "暂无");
   card_.setVisible(held);
   if (held && (holder->portrait == 1 || holder->portrait == 2)) card_.resImage(lords[holder->portrait - 1]);
 }

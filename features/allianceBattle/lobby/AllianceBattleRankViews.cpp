@@ -9,11 +9,6 @@ Request<P13051, U13051> rolesAsked;
 Request<P13052, U13052> clansAsked;
 const AllianceBattleDataManager& data() { return AllianceBattleFacade::dataManager; }
 
-std::string onServer(const std::string& name, uint32_t srvId) {
-  const std::string server = serverLabel(srvId);
-  return server.empty() ? name : name + " (" + server + ")";
-}
-
 template <class Record>
 std::array<std::string, 3> figuresOf(const AllianceBattleRankVo<Record>* own) {
   if (!own) return {"000", "000", "000"};

@@ -123,7 +123,9 @@ void AllianceBattleProceedPanel::updateUi() {
                         own->realm == WarRealm::ATTACK ? "allianceBattleProceed/head_attk" : "allianceBattleProceed/head_def");
     ui_.own.setText("自身杀敌数：" + number(own->killNum) + "\n自身积分：" + number(own->credits));
   }
-  UITools::setTexture(ui_.state, std::string("allianceBattleProceed/") + pictureOf(war().oneSelfState()));
+  const char* state = pictureOf(war().oneSelfState());
+  UITools::setTexture(ui_.state, std::string("allianceBattleProceed/") + state);
+  ui_.state.setName(state);
   showKillers();
   ui_.attkCount.setText(number(war().alliancesOf(WarRealm::ATTACK).size()) + "  攻方联盟");
   ui_.defCount.setText("守方联盟  " + number(war().alliancesOf(WarRealm::DEFEND).size()));

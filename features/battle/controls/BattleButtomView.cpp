@@ -8,7 +8,8 @@ namespace {
 void skip(BitmapButton& button) {
   const BattleDataManager& battle = BattleFacade::dataManager;
   if (!battle.isBattle) return;
-  if (battle.isReplay()) return BattleUtils::endReplay();
+  // Who skips a replay before its result is known is shown none: it would always read as a defeat.
+  if (battle.isReplay()) return battle.isResultKnown ? BattleUtils::endReplay() : BattleUtils::goBack();
   const auto& canSkip = BattleKinds::current().canSkip;
   if (!canSkip || canSkip(*battle.u10510)) BattleRequest::skip(button);
 }

@@ -33,6 +33,7 @@ ChatItem::Kind ChatItem::kindOf(const ChatVo& vo) {
   if (vo.channel == ChatChannel::SYSTEM) return {"【系统】: ", ColorUtils::RED};
   if (vo.channel == ChatChannel::RUMOUR) return {"【传闻】: ", ColorUtils::YELLOW};
   if (vo.channel == ChatChannel::BANNER) return {"【公告】: ", ColorUtils::YELLOW};
+  if (vo.channel == ChatChannel::ALLIANCE_BATTLE_SYSTEM) return {"【号召】: ", ColorUtils::YELLOW};
   return {"【" + vo.name + "】: "};
 }
 
