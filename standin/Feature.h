@@ -25,6 +25,7 @@ void bring(Moment moment, Player& player);
 namespace registry {
 using Answers = std::map<uint16_t, std::function<void(GameLink&, const AnyMessage&)>>;
 using Steps = std::map<Moment, std::vector<std::function<void(Player&)>>>;
+using Seconds = std::vector<std::function<void(Realm&)>>;
 using Pages = std::map<std::string, std::function<WebReply(Realm&, const WebRequest&)>>;
 struct Command {
   std::string help;
@@ -63,6 +64,9 @@ void on(Function answer) {
 inline void at(Moment moment, std::function<void(Player&)> step) {
   registry::all<registry::Steps>()[moment].push_back(std::move(step));
 }
+
+// Once a second, whether or not somebody is in the game; after a leap of the clock it has more than one to catch up with.
+inline void eachSecond(std::function<void(Realm&)> step) { registry::all<registry::Seconds>().push_back(std::move(step)); }
 
 // A word of the console, run with what follows it. One that takes a Player is run for each who is in the game.
 template <class Function>

@@ -75,6 +75,8 @@ Lords& Realm::lords() {
   return *lords_;
 }
 
+bool Realm::lives() const { return lords_ ? lords_->pace : settings.pace; }
+
 std::vector<Player*> Realm::everybody() {
   std::vector<Player*> all = players([](const Player& player) { return !player.record.name.empty(); });
   for (const auto& lord : lords().all()) all.push_back(lord.get());
@@ -98,6 +100,9 @@ void Realm::turn() {
   const int64_t passed = time - std::exchange(lastTurn_, time);
   const bool newSecond = passed != 0, newDay = std::exchange(lastDay_, day) != day;
   if (lords_) lords_->live(std::max(int64_t{0}, passed));
+  if (newSecond) {
+    for (const auto& step : registry::all<registry::Seconds>()) step(*this);
+  }
   for (Player* player : playing()) {
     if (newDay) bring(Moment::day, *player);
     if (newSecond) bring(Moment::second, *player);

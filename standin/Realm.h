@@ -49,6 +49,7 @@ class Realm {
     return players([](const Player& player) { return player.link != nullptr; });
   }
   Lords& lords();
+  bool lives() const;  // the other lords do something by themselves
   std::vector<Player*> everybody();  // who has a name: the players, and the other lords
   Player* find(const PlayerId& id);  // among everybody; null when there is none
 

@@ -8,6 +8,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/features/Alliances.h"
+#include "standin/features/War.h"
 
 namespace standin {
 namespace {
@@ -28,7 +29,7 @@ std::shared_ptr<BattleRecord> find(const Records& records, uint32_t id) {  // 0:
 
 Refusal replay(Player& player, uint32_t id) {
   Records& records = player.state<Records>();
-  const auto found = find(records, id);
+  const auto found = id < firstClash ? find(records, id) : clashRecord(player, id);
   if (!found) return "战报已经失效";
   records.playing = found, records.next = 0;
   return {};

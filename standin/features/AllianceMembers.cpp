@@ -25,14 +25,6 @@ struct Invitations {
   void wire(auto& io) { io.list(all); }
 };
 
-uint32_t honorOf(Realm& realm, const Clan& clan) {
-  uint32_t sum = 0;
-  for (const ClanMember& member : clan.members) {
-    if (Player* lord = realm.find(member.player)) sum += recordOf(*lord, member).honor;
-  }
-  return sum;
-}
-
 void tellOwn(Player& player) {
   U10800 summary;
   if (Clan* clan = clanOf(player))

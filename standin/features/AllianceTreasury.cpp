@@ -5,12 +5,13 @@
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Technology.h"
+#include "standin/features/War.h"
 
 // The alliance's treasury, where members give and draw their salary, and its barracks.
 namespace standin {
 namespace {
 constexpr uint32_t silver = 1, diamonds = 2;  // what is given
-constexpr uint32_t silverASupply = 10000, contributionASupply = 20;
+constexpr uint32_t silverASupply = 10000, contributionASupply = 20, troopsASupply = 1000;
 constexpr const char* alone = "主公，请先加入联盟。";
 
 struct Treasury {
@@ -24,11 +25,6 @@ struct Treasury {
 void tellTreasury(Player& player) {
   const Treasury& treasury = player.state<Treasury>();
   player.send(U10354{.curVal = treasury.earnedToday(player.realm), .ret = treasury.salary.done(player.realm) != 0});
-}
-
-uint32_t capacity(const Clan& clan, int building) {
-  return static_cast<uint32_t>(
-      leagueVolume.row(building, static_cast<int>(levelOf(clan, static_cast<uint32_t>(building)))).limit);
 }
 
 Refusal give(Player& player, const P10355& ask) {
@@ -48,6 +44,7 @@ Refusal give(Player& player, const P10355& ask) {
   self.given += static_cast<uint32_t>(earned), self.contribution += static_cast<uint32_t>(earned);
   clan->coin += supplies, clan->given += supplies;
   treasury.day = player.realm.today(), treasury.earned = today + static_cast<uint32_t>(earned);
+  countGift(player, supplies * troopsASupply);
   return {};
 }
 
@@ -69,12 +66,17 @@ Refusal recruit(Player& player, uint32_t kind) {
   const uint32_t most = capacity(*clan, AllianceBuildType::BARRACK);
   if (clan->troops >= most) return "兵力已达上限";
   const uint32_t room = most - clan->troops, troops = kind == 1 ? most / 10 : kind == 2 ? most / 2 : room;
-  if (clan->coin < troops / 1000) return "联盟物资不足";
-  clan->coin -= troops / 1000;
+  if (clan->coin < troops / troopsASupply) return "联盟物资不足";
+  clan->coin -= troops / troopsASupply;
   clan->troops += std::min(troops, room);
   return {};
 }
 }  // namespace
+
+uint32_t capacity(const Clan& clan, int building) {
+  return static_cast<uint32_t>(
+      leagueVolume.row(building, static_cast<int>(levelOf(clan, static_cast<uint32_t>(building)))).limit);
+}
 
 void features::allianceTreasury() {
   on<P10354>(tellTreasury);

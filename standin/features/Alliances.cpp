@@ -75,6 +75,14 @@ std::string clanNameOf(Player& lord) {
   return clan ? clan->name : "";
 }
 
+uint32_t honorOf(Realm& realm, const Clan& clan) {
+  uint32_t sum = 0;
+  for (const ClanMember& member : clan.members) {
+    if (Player* lord = realm.find(member.player)) sum += recordOf(*lord, member).honor;
+  }
+  return sum;
+}
+
 U10801Members recordOf(Player& lord, const ClanMember& member) {
   const U10000& is = lord.record;
   return {.player = is.player,

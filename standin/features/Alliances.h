@@ -69,6 +69,7 @@ struct Membership {
 
 Clan* clanOf(Player& lord);  // null: he is in none
 std::string clanNameOf(Player& lord);
+uint32_t honorOf(Realm& realm, const Clan& clan);  // of all its members
 U10801Members recordOf(Player& lord, const ClanMember& member);
 
 void tellMembers(Realm& realm, Clan& clan, const std::vector<PlayerId>& changed);

@@ -9,10 +9,11 @@
 #include "standin/features/People.h"
 #include "standin/features/Quests.h"
 #include "standin/features/Voices.h"
+#include "standin/features/War.h"
 
 namespace standin {
 namespace {
-constexpr uint32_t world = 1, alliance = 2, rumour = 10;
+constexpr uint32_t world = 1, alliance = 2, allianceWar = 5, rumour = 10;
 constexpr size_t longest = 50, mostShown = 200;  // Chinese characters; items
 
 constexpr const char* talk[] = {
@@ -41,11 +42,12 @@ struct Shown {
 
 Refusal faultOf(Player& player, uint32_t channel) {
   if (channel == alliance) return clanOf(player) ? "" : "主公，请先加入联盟。";
-  return channel == world ? "" : "主公，您不在联盟战中。";
+  return channel == world || (channel == allianceWar && isAtWar(player)) ? "" : "主公，您不在联盟战中。";
 }
 
 void deliver(Player& lord, uint32_t channel, const std::string& text) {
-  channel == alliance ? void(writeOnBoard(lord, text, false)) : say(lord, text);
+  if (channel == alliance) return void(writeOnBoard(lord, text, false));
+  channel == allianceWar ? sayAtWar(lord, text) : say(lord, text);
 }
 
 Refusal talkTo(Player& player, const P9901& ask) {
@@ -53,7 +55,7 @@ Refusal talkTo(Player& player, const P9901& ask) {
   if (ask.channel == alliance) return writeOnBoard(player, ask.msg, true);
   if (ask.msg.empty() || StringTool::getStringBytesLength(ask.msg) / 2 > longest)
     return "主公，您输入的字数超过上限，请重新尝试！";
-  say(player, ask.msg);
+  deliver(player, ask.channel, ask.msg);
   did(player, Deed::talk);
   return {};
 }

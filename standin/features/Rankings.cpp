@@ -6,6 +6,7 @@
 #include "standin/Lords.h"
 #include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
+#include "standin/features/War.h"
 
 // The rankings of players, alliances and heroes, with the places of the day before.
 namespace standin {
@@ -54,23 +55,17 @@ void tellPlayers(Player& player, Figure by, Board& board) {
   player.send(reply);
 }
 
-uint32_t honorOf(Realm& realm, const Clan& clan) {
-  uint32_t sum = 0;
-  for (const ClanMember& member : clan.members)
-    if (Player* lord = realm.find(member.player)) sum += recordOf(*lord, member).honor;
-  return sum / 2;  // as its members count it
-}
-
 void tellAlliances(Player& player) {
   U11103 reply;
   for (const Clan& clan : player.realm.state<Clans>().all) {
     Player* leader = player.realm.find(clan.head().player);
-    reply.rankList.push_back({.clan = clan.id,
+    reply.rankList.push_back({.warIdx = placeInWar(player.realm, clan.id),
+                              .clan = clan.id,
                               .name = clan.name,
                               .leaderName = leader ? leader->record.name : "",
                               .lev = clan.buildings.front().lev,
                               .num = static_cast<uint32_t>(clan.members.size()),
-                              .honor = honorOf(player.realm, clan)});
+                              .honor = honorOf(player.realm, clan) / 2});
   }
   std::ranges::stable_sort(reply.rankList, std::greater(), &U11103RankList::honor);
   reply.rankList.resize(std::min(reply.rankList.size(), listed));

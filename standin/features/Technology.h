@@ -26,6 +26,7 @@ struct ClanWorks {
 };
 ClanWorks& worksOf(Realm& realm, const Clan& clan);
 uint32_t levelOf(const Clan& clan, uint32_t building);  // 0: it has none
+uint32_t capacity(const Clan& clan, int building);      // of its treasury or barracks
 void tellForge(Realm& realm, Clan& clan);
 void renewArmies(Realm& realm, Clan& clan);  // of all members
 

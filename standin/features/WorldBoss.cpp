@@ -3,6 +3,7 @@
 #include "game/protocol/Boss.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
+#include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/features/Bag.h"
@@ -39,14 +40,7 @@ const char* nameOf(const WorldBoss& boss) { return boss.type == 1 ? "董卓联�
 WorldBoss& bossOf(const Player& player) { return player.realm.state<WorldBoss>(); }
 WorldDeeds& deedsOf(Player& player) { return deedsOf<WorldDeeds>(player, bossOf(player)); }
 
-// Monday to Friday at nine in the evening, in China.
-constexpr uint32_t day = 86400, china = 8 * 3600, hour = 21 * 3600;
-uint32_t weekday(ServerTime moment) { return ((moment.seconds + china) / day + 4) % 7; }  // 1970 began with a Thursday
-ServerTime nextStart(ServerTime now) {
-  ServerTime start{(now.seconds + china) / day * day + hour - china};
-  while (start <= now || weekday(start) < 1 || weekday(start) > 5) start.seconds += day;
-  return start;
-}
+ServerTime nextStart(ServerTime now) { return nextOn({1, 2, 3, 4, 5}, 21 * 3600, now); }
 
 void tellEvent(Player& player) {
   const WorldBoss& boss = bossOf(player);
@@ -131,7 +125,7 @@ void live(Realm& realm) {
   const ServerTime now = realm.now();
   if (now == boss.lived) return;
   const int64_t passed = std::clamp<int64_t>(now - std::exchange(boss.lived, now), 1, 60);
-  const bool lives = realm.lords().pace;
+  const bool lives = realm.lives();
   const ServerTime start = nextStart({now.seconds - eventTime});
   if (!boss.open && lives && start <= now && boss.ends <= start)  // once an evening, however soon he falls
     begin(realm, weekday(start) % 2 ? 1 : 2, start.seconds + eventTime - now.seconds);

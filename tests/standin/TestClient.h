@@ -60,6 +60,7 @@ struct TestClient : Object {
 
   TcpSocket socket;
   std::map<uint16_t, std::unique_ptr<AnyMessage>> heard;
+  std::vector<uint16_t> order;  // in which everything has come
   bool closed = false;
 
  private:
@@ -68,6 +69,7 @@ struct TestClient : Object {
     while (const auto frame = frames_.next()) {
       auto [message, fault] = CommandCollector::decode('U', *frame);
       ASSERT_TRUE(message) << fault;
+      order.push_back(message->commandId());
       heard[message->commandId()] = std::move(message);
     }
   }
@@ -79,11 +81,12 @@ struct NewLord : testing::Test {
   TestServer server;
   TestClient client{server};
   U10000 lord;
+  std::string session;
 
   NewLord() {
     const std::string data = nlohmann::json{{"username", "ann1"}, {"passwd", "secret1"}}.dump();
     const auto reply = nlohmann::json::parse(server.fetch("/account/www/api/reg.php", {{"data", data}}));
-    client.logIn("ann1", reply["msg"]);
+    client.logIn("ann1", session = reply["msg"]);
     client.enter();
     client.name("刘备");
     client.ask<U10300>(P10300());
