@@ -110,10 +110,19 @@ struct LooksInWords : World {
   }
   // Others have been at work meanwhile.
   static bool isOfTheRealm(const std::string& window) {
-    static const std::set<std::string> all{
-        WindowName::SHOP_VIEW,        WindowName::CREATION_ROLE_VIEW, WindowName::CHAT_PANEL,
-        WindowName::ALLIANCE_VIEW,    WindowName::FESTIVAL_BOSS,      WindowName::FESTIVAL_BOSS_REWARD,
-        WindowName::WORLD_BOSS_PANEL, WindowName::RANK_PANEL,         WindowName::PVPMATCH_VIEW};
+    static const std::set<std::string> all{WindowName::SHOP_VIEW,
+                                           WindowName::CREATION_ROLE_VIEW,
+                                           WindowName::CHAT_PANEL,
+                                           WindowName::ALLIANCE_VIEW,
+                                           WindowName::FESTIVAL_BOSS,
+                                           WindowName::FESTIVAL_BOSS_REWARD,
+                                           WindowName::WORLD_BOSS_PANEL,
+                                           WindowName::RANK_PANEL,
+                                           WindowName::PVPMATCH_VIEW,
+                                           WindowName::ALLIANCE_BATTLE_PANEL,
+                                           WindowName::ALLIANCE_BATTLE_APPLY_CLAN,
+                                           WindowName::ALLIANCE_BATTLE_CLANCLASH,
+                                           WindowName::ALLIANCE_BATTLE_PROCEED};
     return all.contains(window);
   }
 
