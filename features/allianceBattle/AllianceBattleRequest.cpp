@@ -18,7 +18,7 @@ AllianceBattleProceedDataManager& war() { return AllianceBattleFacade::proceedDa
 void stopMarch() { App::gameBus.sendMsg(AllianceBattleMsg::CLEAR_MOVE_DOT); }
 bool leads() { return GameManager::alliance.post == AlliancePost::DEPUTY || GameManager::alliance.post == AlliancePost::LEADER; }
 
-Request<P13009, U13009> enlisting{{.succeeded = &AllianceBattleFacade::ask}};
+Request<P13009, U13009> enlisting{{.succeeded = &AllianceBattleFacade::ask, .unanswered = &AllianceBattleFacade::ask}};
 Request<P13010, U13010> entering{
     {.succeeded = [] { WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PROCEED, {}, WindowName::ALLIANCE_BATTLE_PANEL); },
      .covered = true,
@@ -46,6 +46,7 @@ void AllianceBattleFacade::enlist(BitmapButton* button) {
   if (dataManager.isRunning()) return Message::show("主公，联盟战已开始，请在下一次开始前报名参加");
   if (!GameManager::alliance) return Message::show("主公，您当前没有加入联盟，请先选择一个联盟加入");
   if (!leads()) return Message::show("主公，只有联盟盟主或副盟主才能报名参加联盟战");
+  if (enlisting) return;
   if (war().myClanIsJoin()) return Message::show("主公，您已报名参加了本次盟战，盟战将在每周二、四、六晚21:30~22:00开启");
   Alert::showRes("本次报名联盟战需要消耗10联盟物资，是否确定报名参加？", Alert::BUY, GoodsType::MATERIALS, registration,
                  {&owner, [button = WeakRef<BitmapButton>(button)] { enlisting.send({}, button.lock().get()); }});

@@ -71,6 +71,7 @@ void MainTotalView::addIcon(int iconId) {
   if (MainIconView* area = areaOf(iconId)) area->addIcon(item);
   if (iconId == MainIconId::FIRST_CHARGE) item->setEffect(true);
   sumUp(item->icon().parent);
+  glowFor(item->icon().parent);
 }
 
 void MainTotalView::addNewIcon(int iconId) {
@@ -99,9 +100,13 @@ void MainTotalView::setEffect(int iconId, bool show) {
   const Ref<MainIconItem> item = getIconItem(iconId);
   if (!item) return;
   item->setEffect(show);
-  const int parentId = item->icon().parent;
+  glowFor(item->icon().parent);
+}
+
+void MainTotalView::glowFor(int parentId) {
+  const auto glows = [this](int child) { return MainIconRule::isIconOpen(child) && items_.at(child)->glows(); };
   if (const Ref<MainIconItem> parent = getIconItem(parentId))
-    parent->setEffect(std::ranges::any_of(MainIconRule::children(parentId), [this](int id) { return items_.at(id)->glows(); }));
+    parent->setEffect(std::ranges::any_of(MainIconRule::children(parentId), glows));
 }
 
 // What waits inside its window shows on the icon that opens it.

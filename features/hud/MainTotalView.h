@@ -28,6 +28,7 @@ class MainTotalView : public Sprite {
   void buildAreas();
   MainIconView* areaOf(int iconId) const;
   void sumUp(int parentId);
+  void glowFor(int parentId);
 
   std::map<MainIconAreaType, MainIconView*> areas_;
   std::map<int, Ref<MainIconItem>> items_;

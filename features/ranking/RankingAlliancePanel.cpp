@@ -39,7 +39,8 @@ void RankingAlliancePanel::panelRefresh() {
   if (alliance) {
     const auto own = std::ranges::find(ranks, alliance.clan, &U11103RankList::clan);
     place = own == ranks.end() ? "未上榜" : std::to_string(own->idx);
-    members = membersOf(AllianceFacade::allianceDataManager.members().size()), honor = std::to_string(alliance.honor);
+    members = membersOf(AllianceFacade::allianceDataManager.members().size());
+    honor = std::to_string(own == ranks.end() ? static_cast<uint32_t>(alliance.honor) : own->honor);
   }
   own_[0]->setText("我的联盟：" + place), own_[1]->setText("成员：" + members), own_[2]->setText("联盟声望：" + honor);
 }

@@ -210,10 +210,15 @@ TEST_F(WarsEndTest, OthersAreLeftInPeace) {
   EXPECT_FALSE(war().myJoinRoleVo);
 }
 
-TEST_F(WarsEndTest, RankingsAreAskedForAnewAfterIt) {
-  open(WindowName::ALLIANCE_BATTLE_PANEL, 2);
-  server.say(U13051{.roleList = {{.player = {3}, .name = "张辽", .credits = 80}}});
-  server.heard();
+TEST_F(WarsEndTest, RankingsAreAskedForAnewWhileItRunsAndAfterIt) {
+  const U13051 ranking{.roleList = {{.player = {3}, .name = "张辽", .credits = 80}}};
+  for (int i = 0; i < 2; ++i) {
+    WindowManager::closeWindow(WindowName::ALLIANCE_BATTLE_PANEL);
+    server.heard();
+    open(WindowName::ALLIANCE_BATTLE_PANEL, 2);
+    EXPECT_EQ(server.heard(), std::vector<std::string>{"P13051[]"});
+    server.say(ranking);
+  }
   server.say(ended);
   EXPECT_EQ(server.heard(), std::vector<std::string>{"P13051[]"});
 }

@@ -83,14 +83,17 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
 TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
   post(MainIconMsg::CHANGE_ICON_NUM, STRIVE, 3);
   post(MainIconMsg::CHANGE_ICON_NUM, WORLD_BOSS, 2);
+  const auto glows = [] { return MainFacade::getIconItem(ZHENGBAICON2)->glows(); };
+  post(MainIconMsg::ADD_ICON_EFFECT, WORLD_BOSS);
   EXPECT_EQ(num(ZHENGBAICON2), 3) << "the other is closed at this level";
+  EXPECT_FALSE(glows());
   Lord{.lev = 40}.enter();
   post(MainIconMsg::ADD_ONE_ICON, WORLD_BOSS);
   EXPECT_EQ(num(ZHENGBAICON2), 5);
+  EXPECT_TRUE(glows());
   EXPECT_EQ(MainFacade::getIconPoint(WORLD_BOSS), MainFacade::getIconPoint(ZHENGBAICON2));
 
-  const auto glows = [] { return MainFacade::getIconItem(ZHENGBAICON2)->glows(); };
-  for (const int icon : {WORLD_BOSS, ALLIANCE_BATTLE}) post(MainIconMsg::ADD_ICON_EFFECT, icon);
+  post(MainIconMsg::ADD_ICON_EFFECT, ALLIANCE_BATTLE);
   post(MainIconMsg::REMOVE_ICON_EFFECT, WORLD_BOSS);
   EXPECT_TRUE(glows()) << "the other still runs";
   post(MainIconMsg::REMOVE_ICON_EFFECT, ALLIANCE_BATTLE);

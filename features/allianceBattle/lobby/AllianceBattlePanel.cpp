@@ -19,6 +19,8 @@ AllianceBattlePanel::AllianceBattlePanel() : TabWindow(pages(), AllianceBattleFa
 
 // A rise of several levels at once may have skipped the one at which the war is asked for.
 void AllianceBattlePanel::open() {
-  if (!AllianceBattleFacade::dataManager.u13000) AllianceBattleFacade::ask();
+  AllianceBattleDataManager& data = AllianceBattleFacade::dataManager;
+  if (!data.u13000) AllianceBattleFacade::ask();
+  if (data.isRunning()) data.forgetRankings();  // by now others may lead
   TabWindow::open();
 }

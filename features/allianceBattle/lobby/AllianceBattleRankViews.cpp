@@ -68,7 +68,7 @@ void AllianceBattleClanRankView::panelRefresh() {
   const auto ranks = data().clanRankList();
   const auto own = std::ranges::find_if(ranks, [](const auto& rank) { return rank.data.clan == GameManager::alliance.clan; });
   list_.setDataSource(ranks);
-  showNone(ranks.empty(), "还没有联盟在盟战中立功");
+  showNone(data().u13052 && ranks.empty(), "还没有联盟在盟战中立功");
   showOwn(figuresOf(GameManager::alliance && own != ranks.end() ? &*own : nullptr));
 }
 
@@ -81,6 +81,6 @@ void AllianceBattleRoleRankView::panelRefresh() {
   const auto ranks = data().roleRankList();
   const auto own = std::ranges::find_if(ranks, [](const auto& rank) { return GameManager::isSelf(rank.data.player); });
   list_.setDataSource(ranks);
-  showNone(ranks.empty(), "还没有人在盟战中立功");
+  showNone(data().u13051 && ranks.empty(), "还没有人在盟战中立功");
   showOwn(figuresOf(own != ranks.end() ? &*own : nullptr));
 }

@@ -14,7 +14,6 @@ AllianceBattleOverPanel::AllianceBattleOverPanel()
     : BaseWindow({.close = false, .type = WindowType::NON, .w = size.x, .h = size.y}),
       title_((panel_.add(UITools::createImage("allianceBattleOver/bg")), panel_.add(UITools::createImage("")))),
       text_(panel_.add(UITools::createAutoTxt("", {.x = 50, .y = 70, .w = size.x - 100, .h = 130}, Style::body))) {
-  panel_.setY(20);
   text_.setLeading(5);
   Image& ornament = panel_.add(UITools::createImage("allianceBattleOver/bg_1"));
   ornament.moveTo((size.x - ornament.width()) / 2, size.y - ornament.height());
@@ -45,10 +44,12 @@ void AllianceBattleOverPanel::open() {
   const int type = openData().isNumber() ? openData().to<int>() : AllianceBattleOverType::NONE;
   UITools::setTexture(title_, AllianceBattleOverType::titleOf(type));
   title_.moveTo((size.x - title_.width()) / 2, -title_.height() / 2);
+  panel_.setY(title_.height() / 2);  // a long phone has no room for more
   text_.setText(AllianceBattleOverType::getOverTips(type));
   const auto& own = AllianceBattleFacade::proceedDataManager.myJoinRoleVo;
   const uint64_t credits = own ? own->credits : 0;
-  contribution_->setText(std::to_string(credits * 2));
+  const bool stayed = own && own->clan == GameManager::alliance.clan;  // his contribution is to the alliance he fought for
+  contribution_->setText(std::to_string(stayed ? credits * 2 : 0));
   coin_->setText(std::to_string(credits * 200));
   jewels_->setText(
       std::to_string(static_cast<uint64_t>(static_cast<double>(credits) * std::pow(GameManager::playerVo->level, 0.3495))));
