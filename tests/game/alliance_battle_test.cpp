@@ -194,6 +194,7 @@ TEST_F(WarsEndTest, WhoIsAboutTheWarSeesHowItEnds) {
   server.say(ended);
   arrives(WindowName::ALLIANCE_BATTLE_OVER);
   EXPECT_TRUE(shows(AllianceBattleOverType::getOverTips(AllianceBattleOverType::ATTK_WIN_1)));
+  for (int i = 0; i < 30; ++i) Loop::pass(0.05);  // they are counted
   EXPECT_TRUE(shows("20000"));
   server.say(ended);
   dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "allianceBattleOver/back")).click({});

@@ -47,7 +47,7 @@ void AllianceBattleRoleRankItem::update() {
 AllianceBattleRankView::AllianceBattleRankView(const Ref<ScrollScreen>& list, const std::array<const char*, 5>& heads,
                                                const std::array<const char*, 3>& own)
     : list_(add(list)), captions_(own) {
-  constexpr std::pair<float, float> columns[] = {{4, 80}, {96, 222}, {326, 246}, {572, 130}, {726, 170}};
+  constexpr std::pair<float, float> columns[] = {{4, 80}, {96, 190}, {292, 284}, {572, 130}, {726, 170}};
   RankingUi::addBanner(*this, "allianceBattle/banner_bg");
   for (size_t i = 0; i < heads.size(); ++i) RankingUi::addHead(*this, heads[i], columns[i].first, columns[i].second);
   RankingUi::addOwnStrip(*this);

@@ -33,11 +33,11 @@ class AllianceBattleClanRankItem : public AllianceBattleRankItem {  // data: All
 
 class AllianceBattleRoleRankItem : public AllianceBattleRankItem {  // data: AllianceBattleRankVo<U13051RoleList>
  public:
-  AllianceBattleRoleRankItem() : AllianceBattleRankItem({.x = 326, .w = 246}) {}
+  AllianceBattleRoleRankItem() : AllianceBattleRankItem({.x = 292, .w = 284}) {}
   void update() override;
 
  private:
-  GameText& clan_ = column(96, 222, Style::body);
+  GameText& clan_ = column(96, 190, Style::body);
 };
 
 class AllianceBattleRankView : public TabPanel {

@@ -5,6 +5,7 @@
 #include "features/allianceBattle/AllianceBattle.h"
 #include "features/allianceBattle/AllianceBattleOverType.h"
 #include "game/core/GameManager.h"
+#include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
@@ -31,26 +32,39 @@ AllianceBattleOverPanel::AllianceBattleOverPanel()
   };
 }
 
-GameText& AllianceBattleOverPanel::addReward(int goodsType, float y) {
+RollNumEffect& AllianceBattleOverPanel::addReward(int goodsType, float y) {
   panel_.add(UITools::createScale9Image("common/window/resources_bg_1", {.x = 246, .y = y, .w = 176, .h = 36}));
   panel_.add(UITools::createImage(GoodsType::getGoodsIconUrl(goodsType, SizeType::MEDIUM), {.x = 238, .y = y - 4}));
-  GameText& number =
-      panel_.add(UITools::createTxt("", {.x = 282, .y = y, .w = 134, .h = 36}, Style::body.middle().in(ColorUtils::ORANGE)));
+  RollNumEffect& number = panel_.add(make<RollNumEffect>(134.f, 36.f, "0", Style::body.middle().in(ColorUtils::ORANGE)));
+  number.moveTo(282, y);
   number.setVerticalAlign(Align::Middle);
   return number;
 }
 
 void AllianceBattleOverPanel::open() {
   const int type = openData().isNumber() ? openData().to<int>() : AllianceBattleOverType::NONE;
+  GameSoundManager::getInstance().playTempSound(AllianceBattleOverType::isWon(type) ? SoundType::battle_win
+                                                                                    : SoundType::battle_lose);
   UITools::setTexture(title_, AllianceBattleOverType::titleOf(type));
-  title_.moveTo((size.x - title_.width()) / 2, -title_.height() / 2);
-  panel_.setY(title_.height() / 2);  // a long phone has no room for more
+  title_.setPivot(title_.width() / 2, title_.height() / 2);
+  title_.moveTo(size.x / 2, 0);
+  Tween::from(title_, 0.25, {.scale = 2, .alpha = 0}).ease(Ease::inQuad);  // like a seal
   text_.setText(AllianceBattleOverType::getOverTips(type));
+  showRewards();
+}
+
+// By its own size: the title begins larger than it stays.
+void AllianceBattleOverPanel::onResize() {
+  const float above = title_.texture() ? title_.texture()->height() / 2 : 0;
+  moveTo(std::trunc((GameManager::viewRect.w - size.x) / 2), std::trunc((GameManager::viewRect.h - size.y + above) / 2));
+}
+
+void AllianceBattleOverPanel::showRewards() {
+  constexpr Milliseconds count = 1000;
   const auto& own = AllianceBattleFacade::proceedDataManager.myJoinRoleVo;
-  const uint64_t credits = own ? own->credits : 0;
+  const double credits = own ? own->credits : 0;
   const bool stayed = own && own->clan == GameManager::alliance.clan;  // his contribution is to the alliance he fought for
-  contribution_->setText(std::to_string(stayed ? credits * 2 : 0));
-  coin_->setText(std::to_string(credits * 200));
-  jewels_->setText(
-      std::to_string(static_cast<uint64_t>(static_cast<double>(credits) * std::pow(GameManager::playerVo->level, 0.3495))));
+  contribution_->play({.from = 0, .to = stayed ? credits * 2 : 0, .time = count});
+  coin_->play({.from = 0, .to = credits * 200, .time = count});
+  jewels_->play({.from = 0, .to = std::floor(credits * std::pow(GameManager::playerVo->level, 0.3495)), .time = count});
 }

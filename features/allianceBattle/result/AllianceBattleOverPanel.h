@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/GameText.h"
+#include "game/ui/RollNumEffect.h"
 #include "game/window/BaseWindow.h"
 
 // How the war has ended for the player, and what his deeds earn him. Data: an AllianceBattleOverType.
@@ -10,11 +10,13 @@ class AllianceBattleOverPanel : public BaseWindow {
 
  protected:
   void open() override;
+  void onResize() override;
 
  private:
-  GameText& addReward(int goodsType, float y);
+  void showRewards();
+  RollNumEffect& addReward(int goodsType, float y);
   Sprite& panel_ = content().add(make<Sprite>());
   Image& title_;
   GameText& text_;
-  GameText *contribution_, *coin_, *jewels_;
+  RollNumEffect *contribution_, *coin_, *jewels_;
 };
