@@ -50,5 +50,4 @@ inline constexpr Msg<int> ONE_ATK_COMPLETE{"BattleUiMsgone_atk_complete"};  // w
 inline constexpr Msg<int> SET_ROUND_TXT{"BattleUiMsgset_round_txt"};
 inline constexpr Msg<> HP_CHANGE{"BattleUiMsghp_change"};
 inline constexpr Msg<bool> SCENE_PLAYS{"BattleUiMsgscene_plays"};  // of a story, between its bands
-inline constexpr Msg<> INIT_ELEMENT_COMPLETE{"BattleUiMsginit_element_complete"};
 }  // namespace BattleUiMsg

@@ -66,5 +66,4 @@ struct ChatRequest {
 struct ChatFacade {
   static void init();
   static inline ChatDataManager chatDataManager;
-  static inline ChatRequest chatRequest;
 };

@@ -89,6 +89,5 @@ void CityFacade::init() {
   controller.registerEvent();
   App::socket.addCMD<U10010>({&dataManager, &CityDataManager::updateAvoidWarData});
   App::socket.addCMD<U10301>([](const U10301& message) { dataManager.updateBuild(message.updateList); });
-  App::socket.addCMD<U10320>([](const U10320& reply) { dataManager.onHarvest(reply.ret != 0, reply.msg); });
   BuildFacade::init();
 }

@@ -7,8 +7,6 @@
 #include "game/core/ServerClock.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/Player.h"
-#include "game/socket/GameSocketManager.h"
-#include "game/ui/Message.h"
 
 const CityBuildVo& CityDataManager::getBuildVo(int id) const {
   static const CityBuildVo none;
@@ -61,19 +59,6 @@ std::optional<int64_t> CityDataManager::truceLeft() const {
   return std::max<int64_t>(0, *truceEnd_ - ServerClock::now);
 }
 
-void CityDataManager::harvest(int id) {
-  harvests_.push_back(id);
-  App::socket.send(P10320{.id = static_cast<uint32_t>(id)});
-}
-
-void CityDataManager::onHarvest(bool done, const std::string& msg) {
-  Message::show(msg, done);
-  if (harvests_.empty()) return;
-  const int id = harvests_.front();  // the server answers in turn
-  harvests_.erase(harvests_.begin());
-  if (done) App::gameBus.sendMsg(CityMsg::HARVESTED, id);
-}
-
 // The stocks are worked out from the time; this is for those who show them.
 void CityDataManager::grow() {
   if (buildings_.contains(BuildId::FARM)) App::gameBus.sendMsg(CityMsg::FARM_UPDATE);
@@ -82,6 +67,6 @@ void CityDataManager::grow() {
 
 void CityDataManager::dispose() {
   App::timer.clearTimer({this, &CityDataManager::grow});
-  buildings_.clear(), people_.clear(), marks_.clear(), harvests_.clear();
+  buildings_.clear(), people_.clear(), marks_.clear();
   truceEnd_.reset();
 }

@@ -30,8 +30,6 @@ class CityDataManager : public IDataManager {
   void initCityList(const std::vector<U10300BuildList>& list);
   void updateBuild(const std::vector<U10301UpdateList>& list);
   void updateAvoidWarData(const U10010& truce);
-  void harvest(int id);  // the farm or the market
-  void onHarvest(bool done, const std::string& msg);
   void dispose() override;
 
  private:
@@ -40,5 +38,4 @@ class CityDataManager : public IDataManager {
   Buildings buildings_, people_;
   std::map<int, CityMarks> marks_;
   std::optional<ServerTime> truceEnd_;
-  std::vector<int> harvests_;  // that the server hasn't answered yet
 };

@@ -7,5 +7,5 @@ struct CityStore {
 };
 CityStore storeOf(const CityBuildVo& building);
 
-// Brings it in; asks first when a part of it would be lost.
-void clickHarvest(const CityBuildVo& building);
+void harvest(int id);                            // brings it in, each after the one before
+void clickHarvest(const CityBuildVo& building);  // asks first when a part of it would be lost

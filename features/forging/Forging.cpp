@@ -105,18 +105,11 @@ int ForgingEquipVo::goodsType() const {
 
 ForgingDataManager::List ForgingDataManager::equipList() const { return filledUp(ofGroup(ForgingTabType::EQUIP)); }
 ForgingDataManager::List ForgingDataManager::treasuresList() const { return filledUp(ofGroup(ForgingTabType::TREASURES)); }
-ForgingDataManager::List ForgingDataManager::refiningList() const {
-  return sorted(bagManager.equipDic, [](const GoodsItemVo&) { return true; });
-}
 
 ForgingDataManager::List ForgingDataManager::equipChipList() const {
   List list = sorted(bagManager.equipChipDic, [](const GoodsItemVo& chip) { return chip.goodsType == ItemType::CHIP; });
   for (ForgingEquipVo& entry : list) entry.bookShow = true;
   return list;
-}
-
-ForgingDataManager::List ForgingDataManager::treasuresChipList() const {
-  return sorted(bagManager.equipChipDic, [](const GoodsItemVo& chip) { return chip.goodsType == ItemType::TREASURECHIP; });
 }
 
 ForgingDataManager::List ForgingDataManager::getEquipListByType(int equipType, bool isFiltration) const {

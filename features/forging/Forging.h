@@ -45,8 +45,6 @@ class ForgingDataManager : public DataManager<ForgingDataManager> {
   List equipList() const;
   List treasuresList() const;
   List equipChipList() const;
-  List treasuresChipList() const;
-  List refiningList() const;  // all that can be worn
   List getEquipListByType(int equipType, bool isFiltration = false) const;  // isFiltration: only what nobody wears
   List getAllEquipList(int type, bool isFiltration = true) const;           // ForgingEquipType, without empty entries
   ForgingEquipVo getForgingEquipVo(int32_t id) const;

@@ -6,13 +6,17 @@
 #include "game/tables/MatchItemRule.h"
 
 namespace {
-constexpr float highest = -103;  // on low screens the first stage lies below the title, and the lowest one above the star bar
-}
+// What must stay free of the title and of the chests: from the first stage's flag to the lowest plate.
+constexpr float top = 134, bottom = 570, title = 48, chests = 85;
+float scaleFor(float h) { return std::min(1.f, (h - title - chests) / (bottom - top)); }
+}  // namespace
 
-MatchChapterPool::MatchChapterPool(float w, float h) : ScrollView(w, h, {.layout = ScrollType::HORIZONTAL}) {
+MatchChapterPool::MatchChapterPool(float w, float h)
+    : ScrollView(w / scaleFor(h), h / scaleFor(h), {.layout = ScrollType::HORIZONTAL}) {
+  setScale(scaleFor(h));
   for (int slot = 0; slot < MatchScroll::slots; ++slot) {
     views_.emplace_back(&content().add(make<MatchChapterView>()));
-    views_.back()->setY(std::max(std::round((h - MatchItemRule::mapSize.y) / 2), highest));
+    views_.back()->setY(std::max(std::round((area().h - MatchItemRule::mapSize.y) / 2), title / scaleFor(h) - top));
   }
 }
 
@@ -50,6 +54,6 @@ void MatchChapterPool::show() {
   ScrollView::show();
   for (const Ref<MatchChapterView>& view : views_) {
     const float left = -content().x() - view->x();
-    view->showWithin(left, left + width());
+    view->showWithin(left, left + area().w);
   }
 }

@@ -48,8 +48,8 @@ struct MatchPanelUi {
 
   explicit MatchPanelUi(Sprite& at);
   static Ref<Image> mirrored(std::string_view name);
-  Box toggleBox(float place) const {  // over the bar, or where that would hide a stage beside the title
-    return h < 600 ? Box{.x = 315 + 122 * place, .y = -4, .w = 124, .h = 66}
+  Box toggleBox(float place) const {  // over the bar, or on a low screen where no stage rests beneath
+    return h < 600 ? Box{.x = w - 412 + 122 * place, .y = -4, .w = 124, .h = 66}
                    : Box{.x = 2, .y = h - 242 + 80 * place, .w = 165, .h = 88};
   }
 };

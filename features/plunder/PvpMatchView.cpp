@@ -24,7 +24,7 @@ PvpMatchView::PvpMatchView()
   buildLayer_.setY(citiesBelowEdge);
   scaleLayer_.setScale(scale);
   // On a low screen it begins higher than in the middle: its lowest cities would lie under the controls.
-  const float lift = std::max(0.f, fullHeight - view.h) * 0.4f;
+  const float lift = std::max(0.f, fullHeight - view.h) * 0.45f;
   scaleLayer_.moveTo(std::trunc((view.w - mapSize.x * scale) / 2), std::trunc((view.h - mapSize.y * scale) / 2 - lift));
   gestures_ = make<MapDragGestures>(scaleLayer_, mapSize, view);
   setShowClose(true);  // above the map

@@ -48,7 +48,6 @@ std::string DateUtil::secondToStr(ServerTime day) {
   return std::to_string(parts.tm_year + 1900) + "-" + formatTime(parts.tm_mon + 1) + "-" + formatTime(parts.tm_mday);
 }
 
-std::string DateUtil::timeSpan(ServerTime end) { return formatTime(left(end) / 3600 % 24) + ":" + minutesAndSeconds(left(end)); }
 std::string DateUtil::timeSpan4(ServerTime end) { return minutesAndSeconds(left(end)); }
 
 std::string DateUtil::toStringToYMDHMS(ServerTime moment) {

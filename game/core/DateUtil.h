@@ -12,8 +12,7 @@ std::string secondToDayStr(int64_t seconds);      // "1天1时"
 std::string secondToNewStr(int64_t seconds, int maxShow = 3);  // "1时1分1秒"; maxShow: the most units
 std::string secondToStr(ServerTime day);          // "2026-12-22", as the device counts days
 
-std::string timeSpan(ServerTime end);   // left until then: "01:02:03"
-std::string timeSpan4(ServerTime end);  // "02:03"
+std::string timeSpan4(ServerTime end);  // left until then: "02:03"
 
 std::string toStringToYMDHMS(ServerTime moment);  // "2026年12月22日19:05"
 }  // namespace DateUtil

@@ -31,19 +31,6 @@ class GameBus {
     if (!channel) channel = std::make_shared<Channel<Data...>>();
     channelOf(message)->listeners.add(std::move(listener));
   }
-  template <class... Data>
-  void removeMsg(const Msg<Data...>& message, const MethodCallback<const std::type_identity_t<Data>&...>& listener) {
-    if (const auto channel = channelOf(message)) channel->listeners.remove(listener);
-  }
-  template <class... Data>
-  void removeMsgAll(const Msg<Data...>& message) {
-    if (const auto channel = find(message.name)) channel->clear();
-  }
-  template <class... Data>
-  bool hasMsg(const Msg<Data...>& message) const {
-    const auto channel = find(message.name);
-    return channel && channel->count();
-  }
   size_t count() const;  // listeners alive
 
   Listeners<const std::string&> failed;  // what a listener threw
@@ -51,7 +38,6 @@ class GameBus {
  private:
   struct AnyChannel {
     virtual ~AnyChannel() = default;
-    virtual void clear() = 0;
     virtual size_t count() const = 0;
     const void* data = nullptr;  // what kind it carries
   };
@@ -60,7 +46,6 @@ class GameBus {
     static constexpr char carries = 0;
     Channel() { data = &carries; }
     Listeners<const Data&...> listeners;
-    void clear() override { listeners.clear(); }
     size_t count() const override { return listeners.count(); }
   };
   std::shared_ptr<AnyChannel> find(std::string_view name) const;

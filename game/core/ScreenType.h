@@ -6,10 +6,8 @@
 // How the logical screen compares with those that layouts are drawn for.
 namespace ScreenType {
 inline float W_1138() { return GameManager::viewRect.w / 1138; }
-inline float W_1024() { return GameManager::viewRect.w / 1024; }
 inline float H_640() { return GameManager::viewRect.h / 640; }
 inline float H_768() { return GameManager::viewRect.h / 768; }
 inline float scale_1138_768() { return std::max(W_1138(), H_768()); }
 inline float scale_1138_640() { return std::max(W_1138(), H_640()); }
-inline float scale_1024_640() { return std::max(W_1024(), H_640()); }
 }  // namespace ScreenType

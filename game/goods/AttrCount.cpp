@@ -54,11 +54,3 @@ GoodsAttrVo EquipAttrCount::getEquipAttr(const GoodsItemVo& equip) {
   const GoodsAttrVo strength = getEquipStrengAttr(equip), refine = getEquipReAttr(equip);
   return each([&](auto x) { return 0.0 + strength.*x + refine.*x; });
 }
-
-GoodsAttrVo EquipAttrCount::getEquipNextLevStrengAttr(const GoodsItemVo& equip) {
-  return strengthAt(equip, equip.lev() < GoodsRule::EQUIP_LEV_MAX ? equip.lev() + 1 : equip.lev());
-}
-
-GoodsAttrVo EquipAttrCount::getEquipNextLevReAttr(const GoodsItemVo& equip) {
-  return refineAt(equip, equip.extLev < GoodsRule::EQUIP_REFINE_MAX ? equip.extLev + 1 : equip.extLev);
-}

@@ -10,6 +10,4 @@ namespace EquipAttrCount {
 GoodsAttrVo getEquipAttr(const GoodsItemVo& equip);        // both parts:
 GoodsAttrVo getEquipStrengAttr(const GoodsItemVo& equip);  // by its level
 GoodsAttrVo getEquipReAttr(const GoodsItemVo& equip);      // by its refine level
-GoodsAttrVo getEquipNextLevStrengAttr(const GoodsItemVo& equip);
-GoodsAttrVo getEquipNextLevReAttr(const GoodsItemVo& equip);
 }  // namespace EquipAttrCount

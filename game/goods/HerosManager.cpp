@@ -26,11 +26,6 @@ std::string HerosManager::getDevarmyNameById(int troop, bool spaced) {
   return std::string(found->name) + (spaced && *found->second ? " " : "") + found->second;
 }
 
-std::string HerosManager::getRestrainDevarmyNameById(int baseTroop, bool spaced) {
-  constexpr int beaten[] = {0, 3, 4, 2, 1};
-  return baseTroop >= 1 && baseTroop <= 4 ? getDevarmyNameById(beaten[baseTroop], spaced) : "无";
-}
-
 std::vector<Ref<GoodsItemVo>> HerosManager::getInMilitaryTroop() {
   std::vector<Ref<GoodsItemVo>> heroes;
   if (!armyStore.u11500) return heroes;

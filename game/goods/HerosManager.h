@@ -3,8 +3,7 @@
 
 // The names of the troops, and the player's heroes in the army.
 namespace HerosManager {
-std::string getDevarmyNameById(int troop, bool spaced = false);              // "刀兵", spaced "刀 兵"; "" for no troop
-std::string getRestrainDevarmyNameById(int baseTroop, bool spaced = false);  // whom it beats, or "无"
+std::string getDevarmyNameById(int troop, bool spaced = false);  // "刀兵", spaced "刀 兵"; "" for no troop
 bool getIsExistMilitaryByBaseId(int32_t baseId);
 std::vector<Ref<GoodsItemVo>> getInMilitaryTroop();  // in the army's order
 }  // namespace HerosManager

@@ -28,12 +28,6 @@ void BitmapButton::setLabel(std::string_view text, float size, uint32_t color) {
   label_->setText(text);
 }
 
-void BitmapButton::setLabelSkin(const Ref<DisplayObject>& skin) {
-  const Rect box = up_->bounds();
-  skin->moveTo(box.x + (box.w - skin->width()) / 2, box.y + (box.h - skin->height()) / 2);
-  add(skin);
-}
-
 void BitmapButton::setImageTexture(std::string_view name) {
   if (auto* image = dynamic_cast<Image*>(up_.get())) UITools::setTexture(*image, name);
 }

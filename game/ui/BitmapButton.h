@@ -23,11 +23,10 @@ class BitmapButton : public SpriteButton {
 
   std::string label() const { return label_ ? label_->text() : ""; }
   void setLabel(std::string_view text, float size = 27, uint32_t color = 0xFFFFFF);
-  void setLabelSkin(const Ref<DisplayObject>& skin);  // in its middle
-  void setImageTexture(std::string_view name);        // for a plain picture, at its own size
-  void setTexture(std::string_view name);             // for a stretched one
-  void setWaiting(bool waiting);                      // grey and deaf, until the server has answered
-  Milliseconds askedAt() const { return asked_; }     // when it last began to wait
+  void setImageTexture(std::string_view name);     // for a plain picture, at its own size
+  void setTexture(std::string_view name);          // for a stretched one
+  void setWaiting(bool waiting);                   // grey and deaf, until the server has answered
+  Milliseconds askedAt() const { return asked_; }  // when it last began to wait
   void sendButtomClick();
 
   void touch(Touch& touch) override;

@@ -34,6 +34,5 @@ inline Filter glowFilter() { return Filter::glow(); }
 inline Filter fuzzyFilter() { return Filter::blur(); }
 inline Filter shadowFilter() { return Filter::shadow(); }
 inline Filter invertFilter() { return Filter::invert(); }
-inline Filter contrastFilter() { return Filter::contrast(0.75f); }
 inline Filter hueFilter() { return Filter::hue(1); }
 }  // namespace FilterTools

@@ -20,7 +20,6 @@ void MapDragGestures::hold() {
 }
 
 void MapDragGestures::onTouch(Touch& touch) {
-  if (!enabled_) return;
   if (touch.phase == Touch::Began) began_ = touch.at;
   if (touch.phase == Touch::Moved && touch.at != touch.before) {
     DisplayObject& map = *map_.get();

@@ -9,7 +9,6 @@ class MapDragGestures : public Object {
   MapDragGestures(DisplayObject& map, Point size, const Rect& room);  // size: without the map's scale
 
   Action<> onMove, onEnd;
-  void setEnabled(bool enabled) { enabled_ = enabled; }
   void hold();  // back into its room, after others have moved or scaled it
 
  private:
@@ -19,5 +18,4 @@ class MapDragGestures : public Object {
   Point size_;
   Rect room_;
   Point began_;
-  bool enabled_ = true;
 };

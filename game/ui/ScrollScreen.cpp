@@ -104,11 +104,6 @@ void ScrollScreen::setSelectedIndex(int index) {
   if (auto* item = this->item<ListRender>(selected_)) item->select(true);
 }
 
-const Value& ScrollScreen::selectedVo() const {
-  static const Value nothing;
-  return selected_ < 0 ? nothing : data_[selected_];
-}
-
 void ScrollScreen::scrollToItem(int index, Seconds time) {
   const float end = static_cast<float>(index / perLine() + 1) * pitch();
   scrollToPosition(end - along({width(), height()}), time);

@@ -28,7 +28,6 @@ class ScrollScreen : public ScrollView {
 
   int selectedIndex() const { return selected_; }  // where it was tapped last; -1: nowhere
   void setSelectedIndex(int index);
-  const Value& selectedVo() const;
   template <class Item>
   Item* item(int index) const {  // null while it is out of view
     const auto found = items_.find(index);

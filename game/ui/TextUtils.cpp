@@ -22,13 +22,6 @@ const std::string& field(const Group& group, size_t index) {
   return index < group.size() ? group[index] : none;
 }
 
-std::optional<Group> first(std::string_view text, std::string_view kind) {
-  for (Group& group : braceGroups(text)) {
-    if (group[0] == kind) return std::move(group);
-  }
-  return std::nullopt;
-}
-
 std::string underlined(const std::string& html) { return "<u>" + html + "</u>"; }
 }  // namespace
 
@@ -80,23 +73,6 @@ std::string TextUtils::convert(std::string_view text, const std::function<std::s
 
 std::string TextUtils::changeSystemStr(std::string_view text) {
   return convert(text, [](std::string_view words) { return withoutBlanks(words, true); }, changeHtml);
-}
-
-int TextUtils::getItemBaseIdByString(std::string_view text) {
-  const auto group = first(text, "item");
-  return group ? toNumber(field(*group, 1)) : 0;
-}
-
-std::string TextUtils::getRoleNameByString(std::string_view text) {
-  const auto group = first(text, "role");
-  return group ? field(*group, 5) : "";
-}
-
-std::optional<PlayerId> TextUtils::getRoleVoByString(std::string_view text) {
-  const auto group = first(text, "role");
-  if (!group) return std::nullopt;
-  const auto number = [&](size_t index) { return static_cast<uint32_t>(toNumber(field(*group, index))); };
-  return PlayerId{number(2), field(*group, 3), number(4)};
 }
 
 std::string TextUtils::getMsgToEquipQuality(int quality) {

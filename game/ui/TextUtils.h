@@ -1,10 +1,8 @@
 #pragma once
 #include <functional>
-#include <optional>
 #include <string>
 #include <string_view>
-
-#include "game/core/GameManager.h"
+#include <vector>
 
 // The brace groups in texts of the server and the tables: "恭喜{role,#ffff00,1001,dev,2,赵云}获得{item,30001}". Blanks in them and
 // around them don't count.
@@ -17,11 +15,6 @@ std::string convert(std::string_view text, const std::function<std::string(std::
 std::string withoutBlanks(std::string_view text, bool isHtml = false);  // html keeps those in its tags
 std::string changeHtml(const std::vector<std::string>& group);            // one group; a kind that isn't known shows nothing
 std::string getColorHtml(std::string_view color, std::string_view text);  // the text as it is, never as markup
-
-// From the first group of its kind.
-int getItemBaseIdByString(std::string_view text);  // 0 without one
-std::string getRoleNameByString(std::string_view text);
-std::optional<PlayerId> getRoleVoByString(std::string_view text);
 
 std::string getMsgToEquipQuality(int quality);  // what the chat says of an item that is shown off
 

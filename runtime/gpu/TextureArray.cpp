@@ -9,17 +9,20 @@
 namespace {
 constexpr int side = 2048, levels = 4;  // smaller ones than these would mix neighbours
 
+// Two channels at a time: a large atlas arrives between two frames.
 Pixels halved(const Pixels& from) {
   Pixels half(std::max(1, from.width / 2), std::max(1, from.height / 2));
-  const auto at = [&](int x, int y) {
-    return &from.data[4 * (static_cast<size_t>(std::min(y, from.height - 1)) * from.width + std::min(x, from.width - 1))];
+  const auto* row = reinterpret_cast<const uint32_t*>(from.data.data());
+  auto* to = reinterpret_cast<uint32_t*>(half.data.data());
+  const int right = from.width > 1 ? 1 : 0, down = from.height > 1 ? from.width : 0;
+  const auto mean = [](uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
+    constexpr uint32_t two = 0xFF00FF;
+    return ((a & two) + (b & two) + (c & two) + (d & two) + 0x20002) >> 2 & two;
   };
-  uint8_t* to = half.data.data();
-  for (int y = 0; y < half.height; ++y) {
-    for (int x = 0; x < half.width; ++x, to += 4) {
-      const uint8_t *a = at(2 * x, 2 * y), *b = at(2 * x + 1, 2 * y), *c = at(2 * x, 2 * y + 1), *d = at(2 * x + 1, 2 * y + 1);
-      for (int channel = 0; channel < 4; ++channel)
-        to[channel] = static_cast<uint8_t>((a[channel] + b[channel] + c[channel] + d[channel] + 2) / 4);
+  for (int y = 0; y < half.height; ++y, row += 2 * from.width) {
+    for (int x = 0; x < half.width; ++x) {
+      const uint32_t *a = row + 2 * x, *c = a + down;
+      *to++ = mean(a[0], a[right], c[0], c[right]) | mean(a[0] >> 8, a[right] >> 8, c[0] >> 8, c[right] >> 8) << 8;
     }
   }
   return half;

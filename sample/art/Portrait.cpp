@@ -13,7 +13,8 @@ void veil(Canvas& to, const Hero& hero) {
     for (int column = 0; column < wash.width(); ++column) {
       const double x = coarse * (column + 0.5), y = coarse * (row + 0.5), reach = std::hypot((x - 256) / 236, (y - 250) / 236);
       const double cover = 1 - smooth(0.3, 0.95, reach + (cloud(x / 70, y / 70, 4, hero.id) - 0.5) * 0.9);
-      const double deep = cover * (0.25 + 0.75 * cloud(x / 28, y / 90, 3, hero.id + 3));
+      const double bend = 90 * (cloud(x / 90, y / 90, 2, hero.id + 9) - 0.5);
+      const double deep = cover * (0.25 + 0.75 * cloud((x + bend) / 64, (y - bend) / 80, 4, hero.id + 3));
       const auto channel = [&](double v) { return static_cast<uint32_t>(v * deep * 255 + 0.5); };
       line[column] = channel(1) << 24 | channel(tone.r) << 16 | channel(tone.g) << 8 | channel(tone.b);
     }

@@ -2,6 +2,7 @@
 #include <map>
 
 #include "game/protocol/Building.h"
+#include "game/tables/Alliance.h"
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/features/Alliances.h"
@@ -72,8 +73,8 @@ const std::map<std::string, Order> orders{
        U10351 news;
        const uint32_t lev = number(words, 5);
        for (ClanBuilding& building : own(player).buildings) {
-         building.lev = lev;
-         news.updateList.push_back({.id = building.id, .baseId = building.id, .lev = lev});
+         building.lev = std::min(lev, static_cast<uint32_t>(leagueBuild.row(static_cast<int>(building.id), 1).maxLev));
+         news.updateList.push_back({.id = building.id, .baseId = building.id, .lev = building.lev});
        }
        tell(player.realm, own(player), news);
        tellForge(player.realm, own(player));

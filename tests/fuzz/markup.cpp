@@ -12,7 +12,6 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
   }
   field.setHtml(TextUtils::getColorHtml("#ffffff", text));
   if (field.linkAt({1, 1})) __builtin_trap();
-  TextUtils::getRoleVoByString(text);
 
   const ChatMarkup typed = ChatTextParse::typed(text);
   field.setHtml(typed.html);

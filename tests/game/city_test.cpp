@@ -4,6 +4,7 @@
 #include "features/city/BuildQueues.h"
 #include "features/city/BuildUpgrade.h"
 #include "features/city/City.h"
+#include "features/city/CityHarvest.h"
 #include "features/city/CityPanel.h"
 #include "features/city/CityRule.h"
 #include "game/assets/Asset.h"
@@ -185,20 +186,33 @@ TEST_F(City, AHarvestGoesWhereThereIsRoom) {
     if (c.says) EXPECT_TRUE(shows(c.says)) << c.why;
     if (c.says && c.asks) tap("确 定");
     EXPECT_EQ(server->heard(), c.asks ? std::vector<std::string>{"P10320[200]"} : std::vector<std::string>{}) << c.why;
+    server->say(U10320{});
   }
-  server->say(U10320{}, changed(BuildId::FARM, 10));
+  server->say(changed(BuildId::FARM, 10));
   EXPECT_EQ(LayerManager::mainUILayer->count(), 0u) << "refused";
   EXPECT_FALSE(shown("harvest_200"));
   U10320 done;
   done.ret = 1, done.msg = "收获粮草1000";
+  harvest(BuildId::FARM);
   server->say(done);
   EXPECT_TRUE(shows("收获粮草1000"));
   EXPECT_GT(LayerManager::mainUILayer->count(), 0u) << "it flies";
   std::vector<int> harvested;
   App::gameBus.registerMsg(CityMsg::HARVESTED, {&*server, [&](int building) { harvested.push_back(building); }});
-  for (const int id : {BuildId::FARM, BuildId::MARKET}) CityFacade::dataManager.harvest(id);
+  const auto harvestBoth = [] {
+    for (const int id : {BuildId::FARM, BuildId::FARM, BuildId::MARKET}) harvest(id);
+  };
+  harvestBoth();
   server->say(done, U10320{});
   EXPECT_THAT(harvested, ElementsAre(BuildId::FARM)) << "the other was refused";
+  server->heard();
+  harvestBoth();
+  Loop::pass(11);
+  EXPECT_TRUE(shows("服务器没有回应，请稍后再试！"));
+  harvestBoth();
+  server->say(done, done);
+  EXPECT_THAT(server->heard(), ElementsAre("P10320[200]", "P10320[200]", "P10320[300]"));
+  EXPECT_THAT(harvested, ElementsAre(BuildId::FARM, BuildId::FARM, BuildId::MARKET));
 
   ServerClock::now.seconds += 60;  // the stock grows with the time, up to what there is room for
   EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FARM).store(), buildOut.row(BuildId::FARM, 10).timeOut);

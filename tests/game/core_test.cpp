@@ -82,13 +82,13 @@ TEST(GameBus, AThrowingListenerEndsThePostButNotThePoster) {
   GameBus bus;
   std::string heard;
   Ticks owner;
-  bus.registerMsg(news, {&owner, [&] { heard += "a", bus.registerMsg(other, {&owner, [] {}}); }});
+  bus.registerMsg(news, {&owner, [&] { heard += "a", bus.registerMsg(other, {&owner, [&] { heard += "b"; }}); }});
   bus.registerMsg(news, {&owner, [&] { throw std::runtime_error("broken"); }});
   bus.registerMsg(news, {&owner, [&] { heard += "c"; }});
   bus.sendMsg(news);
   bus.sendMsg(unheard);
-  EXPECT_EQ(heard, "a");
-  EXPECT_TRUE(bus.hasMsg(other));
+  bus.sendMsg(other);
+  EXPECT_EQ(heard, "ab");
 }
 
 TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
@@ -141,11 +141,4 @@ TEST(ViewController, KeepsItsViewUntilAskedToDropItAndTellsItNewsWhileItShows) {
   controller.closeHandler(true);
   EXPECT_EQ(controller.view(), nullptr);
   EXPECT_TRUE(disposed);
-}
-
-TEST(ServerClock, SaysTheTwoLargestUnits) {
-  ServerClock::now = {1000};
-  const std::pair<uint32_t, const char*> cases[] = {{90061, "1天1时"}, {3600, "1时0分"}, {61, "1分1秒"}, {59, "59秒"}, {0, ""}};
-  for (const auto& [left, text] : cases) EXPECT_EQ(ServerClock::timeLeft({1000 + left}), text);
-  EXPECT_EQ(ServerClock::timeLeft({5}), "");
 }

@@ -10,7 +10,6 @@
 #include "game/goods/HerosManager.h"
 #include "game/goods/MallManager.h"
 #include "game/goods/PlayerNameData.h"
-#include "game/goods/SortManager.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "runtime/core/Random.h"
@@ -73,13 +72,11 @@ TEST_F(Goods, HeroAttributesComeFromTheTables) {
 TEST_F(Goods, EquipmentAttributesAreStrengthAndRefinement) {
   const auto atk = [](const GoodsAttrVo& attr) { return attr.atk; };
   const struct {
-    int baseId, lev, extLev, now, nextLevel, nextRefine;
-  } cases[] = {{301, 0, 0, 11, 0, 7}, {301, 149, 1, 115 + 7, 230, 0}, {301, 150, 15, 230 + 9, 230, 9}, {302, 1, 1, 10, 0, 0}};
+    int baseId, lev, extLev, now;
+  } cases[] = {{301, 0, 0, 11}, {301, 149, 1, 115 + 7}, {301, 150, 15, 230 + 9}, {302, 1, 1, 10}};
   for (const auto& c : cases) {
     const GoodsItemVo equip = item(c.baseId, c.lev, c.extLev);
     EXPECT_EQ(atk(EquipAttrCount::getEquipAttr(equip)), c.now) << c.lev;
-    EXPECT_EQ(atk(EquipAttrCount::getEquipNextLevStrengAttr(equip)), c.nextLevel) << c.lev;
-    EXPECT_EQ(atk(EquipAttrCount::getEquipNextLevReAttr(equip)), c.nextRefine) << c.lev;
   }
   EXPECT_EQ(atk(EquipAttrCount::getEquipAttr(item(401, 10, 1))), 0);
 }
@@ -213,34 +210,11 @@ TEST_F(Goods, EquipmentIsFreeBetterOrMadeOfChips) {
   EXPECT_FALSE(HeroEquipManager::getIsBatterEquipChip(ItemType::WEAPON, atk, 11));
 }
 
-TEST_F(Goods, ListsAreFilteredAndSorted) {
-  BagControler::onBag({.packages = {{1, {sent(1, 102, 10, 5), sent(2, 101, 10, 9), sent(3, 102, 30, 7)}},
-                                    {2, {sent(8, 201), sent(7, 201)}},
-                                    {3, {sent(4, 301), sent(5, 302)}}}});
-  const auto ids = [](const SortManager::List& list) {
-    std::vector<int32_t> ids;
-    for (const auto& item : list) ids.push_back(item->id);
-    return ids;
-  };
-  const std::tuple<int, int, int, std::vector<int32_t>> cases[] = {
-      {SortManager::LEV_HIGH, 0, 0, {3, 2, 1}}, {SortManager::LEV_LOW, 0, 0, {2, 1, 3}}, {SortManager::ATK_HIGH, 0, 0, {2, 3, 1}},
-      {SortManager::ATK_LOW, 0, 0, {1, 3, 2}},  {SortManager::ID, 0, 1, {1, 3}},         {SortManager::QUALITY_LOW, 4, 0, {2}}};
-  for (const auto& [order, quality, troop, expected] : cases)
-    EXPECT_EQ(ids(sortManager.getHerosViewSortList(order, quality, troop)), expected);
-  EXPECT_EQ(ids(sortManager.getHerosViewSortList()), (std::vector<int32_t>{3, 2, 1}));
-  EXPECT_THAT(sortManager.getChooseHeroSortList(bagManager.heroDic, SortManager::SOULS), IsEmpty());
-  EXPECT_EQ(ids(sortManager.getChooseHeroSortList(bagManager.heroGhostDic, SortManager::SOULS)), (std::vector<int32_t>{7, 8}));
-  EXPECT_EQ(ids(sortManager.getEquipViewSortList(SortManager::QUALITY_LOW, 0, 1)), (std::vector<int32_t>{5, 4}));
-  EXPECT_THAT(sortManager.getEquipViewSortList(SortManager::ID, 0, 2), IsEmpty());
-}
-
 TEST(HerosManager, NamesTheTroops) {
   EXPECT_EQ(HerosManager::getDevarmyNameById(1, true), "刀 兵");
   EXPECT_EQ(HerosManager::getDevarmyNameById(1), "刀兵");
   EXPECT_EQ(HerosManager::getDevarmyNameById(421, true), "虎豹骑");
   EXPECT_EQ(HerosManager::getDevarmyNameById(8), "");
-  EXPECT_EQ(HerosManager::getRestrainDevarmyNameById(2), "骑兵");
-  EXPECT_EQ(HerosManager::getRestrainDevarmyNameById(6), "无");
 }
 
 TEST(PlayerNameData, MakesNamesOfTwoToFourCharacters) {

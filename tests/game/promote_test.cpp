@@ -98,7 +98,7 @@ TEST_F(Promote, ListsFollowTheBagAndTheArmy) {
   EXPECT_EQ(idsOf(lists.treasuresList()), "7 6 - - ");
   wears({{.id = 3}, {.id = 5}});
   EXPECT_EQ(idsOf(lists.equipList()), "3 2 5 4 ") << "a worn green one is below every orange, above every purple";
-  EXPECT_EQ(idsOf(lists.refiningList()), "3 2 5 7 6 4 ");
+  EXPECT_EQ(idsOf(lists.getAllEquipList(ForgingEquipType::ALLEQUIP, false)), "3 2 5 7 6 4 ");
   EXPECT_EQ(idsOf(lists.getAllEquipList(ForgingEquipType::EQUIP)), "2 4 ");
   EXPECT_EQ(idsOf(lists.getEquipListByType(ItemType::WEAPON, true)), "2 4 ");
   EXPECT_EQ(idsOf(lists.getAllEquipList(2)), "");

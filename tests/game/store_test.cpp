@@ -123,6 +123,25 @@ TEST_F(StoreTest, TheStallIsRefilledOnceForATokenAndWhenItIsDue) {
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10603[0]"));
 }
 
+TEST_F(StoreTest, WhatIsBoughtInTheMysteryShopIsNoLongerOffered) {
+  MysteryShopFacade::init();
+  GameManager::playerVo.concat(U10000{.gold = 100});
+  ScriptedServer server;
+  WindowManager::openWindow(WindowName::SHOP_VIEW);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SHOP_VIEW); }));
+  const auto offer = [](uint32_t slot) {
+    return U10601Items{.index = slot, .type = GoodsType::ITEM, .baseId = plain, .num = 1, .priceType = GoodsType::GOLD, .price = 9};
+  };
+  server.say(U10601{.items = {offer(4), offer(2)}});
+  server.heard();
+  for (const U10604& answer : {U10604{.ret = 0, .msg = "银两不足"}, U10604{.ret = 1}, U10604{.ret = 1}}) {
+    press("common/list/btn_buy");
+    server.say(answer);
+  }
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10604[2]", "P10604[2]", "P10604[4]"));
+  EXPECT_FALSE(shows("common/list/btn_buy"));
+}
+
 TEST_F(StoreTest, ATapTooManyDoesNotReachTheGoodsBehindTheQuestion) {
   PriceAlert::init();
   GameManager::playerVo.concat(U10000{.gold = 5000});

@@ -192,7 +192,4 @@ TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
       {"{role,#fff}{item,1}{nobody,1}{}}{", "<u><font color='#fff'></font></u>"},
   };
   for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text), html);
-  EXPECT_EQ(TextUtils::getRoleVoByString("x{role,#fff,1001,qurnsf,2,云}"),
-            (PlayerId{1001, "qurnsf", 2}));
-  EXPECT_FALSE(TextUtils::getRoleVoByString("{clan,1}"));
 }

@@ -15,13 +15,12 @@ inline constexpr Msg<> ENTER_PVP_MATCH{"pvp_matchenter_pvp_match"};  // nothing 
 }
 
 // Where the player's heroes, and what his alliance lends, await those who attack his city.
-class ArmingDataManager : public IDataManager {
+class ArmingDataManager : public DataManager<ArmingDataManager> {
  public:
   std::vector<EmbattleHeroVo> armyList() const;
   std::vector<EmbattleHeroVo> elemList() const;
   void send(const P11501& places);  // which count from now on, unless the server refuses them
   void forget() { sent_.reset(); }
-  void dispose() override { forget(); }
 
  private:
   std::optional<P11501> sent_;

@@ -102,7 +102,3 @@ int EmbattleDataManager::defendFight() const {
   const auto& header = BattleFacade::dataManager.u10510;
   return header ? sideFight(header->defender, DEFEND_SIDE) : 0;
 }
-
-void EmbattleDataManager::dispose() {
-  attackArmyVos.clear(), defenders_.clear(), entries_.clear();
-}

@@ -24,7 +24,7 @@ struct EmbattleHeroVo {
 };
 
 // Both armies of the battle, from its header until the next one.
-class EmbattleDataManager : public IDataManager {
+class EmbattleDataManager : public DataManager<EmbattleDataManager> {
  public:
   void setData(const U10510& header);
   void attackList(const U10511& lineUp);  // as the server has confirmed it
@@ -38,7 +38,6 @@ class EmbattleDataManager : public IDataManager {
 
   std::string attackName() const, defendName() const;
   int attackFight() const, defendFight() const;
-  void dispose() override;
 
  private:
   std::vector<EmbattleHeroVo> entries(BelongType side) const;

@@ -15,7 +15,6 @@ class BattleUniqueSkill : public BaseSprite {
   const char* kind() const override { return "BattleUniqueSkill"; }
 
  private:
-  void addCard(int32_t picture);
   void comeIn();
   void flash();
   void goOut();

@@ -24,7 +24,7 @@ struct HarmCountHeroVo {
 };
 
 // How the last battle has ended, until the next one has.
-class SettlementDataManager : public IDataManager {
+class SettlementDataManager : public DataManager<SettlementDataManager> {
  public:
   void setData(const U10530& result) { result_ = result; }
   const U10530& result() const { return result_; }
@@ -33,7 +33,6 @@ class SettlementDataManager : public IDataManager {
   std::vector<SettlementPromoteVo> promoteList() const;  // only what is there already
   std::vector<HarmCountHeroVo> attkList() const { return harm(result_.atkUnits); }
   std::vector<HarmCountHeroVo> defList() const { return harm(result_.defUnits); }
-  void dispose() override { result_ = {}; }
 
  private:
   std::vector<HarmCountHeroVo> harm(const std::vector<U10530AtkUnits>& units) const;

@@ -15,7 +15,6 @@
 #include "game/protocol/AllianceSupport.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
@@ -36,6 +35,7 @@ void deputiesCame(const U12300& told) {
 }
 
 Request<P10839, U10839> helpAtOnce;
+Request<P11502, U11502> change{{.refused = [] { data().notSent(); }, .unanswered = [] { data().notSent(); }}};
 Request<P12301, U12301> deputy;
 Request<P11503, U11503> dressing{{.succeeded = [] {
   GameSoundManager::getInstance().playTempSound(SoundType::equipGet);
@@ -63,10 +63,6 @@ void openRoster() {
 
 void registerCmd() {
   App::socket.addCMD<U11500>(&armyCame);
-  App::socket.addCMD<U11502>([](const U11502& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    data().onSent(reply.ret == 1);
-  });
   App::socket.addCMD<U12300>(&deputiesCame);
   App::socket.addCMD<U11590>([](const U11590& preview) {
     if (data().setTemporaryGoodsVo(preview)) App::gameBus.sendMsg(MilitaryMsg::REQUEST_MILITARY_ATTR);
@@ -92,10 +88,10 @@ void MilitaryFacade::init() {
   registerCmd();
 }
 
-void MilitaryRequest::requestChangeHero(int idx, int32_t cardId) {
+bool MilitaryRequest::requestChangeHero(int idx, int32_t cardId) {
   P11502 request;
   request.idx = idx, request.cardId = cardId;
-  App::socket.send(request);
+  return change.send(request);
 }
 
 void MilitaryRequest::requestViceChangeHero(int idx, int32_t cardId) {

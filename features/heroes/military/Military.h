@@ -18,7 +18,7 @@ struct MilitaryFacade {
 };
 
 namespace MilitaryRequest {
-void requestChangeHero(int idx, int32_t cardId);
+bool requestChangeHero(int idx, int32_t cardId);  // false while one is on its way
 void requestViceChangeHero(int idx, int32_t cardId);
 void requestDressEquip(int idx, const GoodsItemVo& equip);
 void requestCDClear();  // ends the wait for allies' help

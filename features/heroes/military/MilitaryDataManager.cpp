@@ -119,12 +119,7 @@ int MilitaryDataManager::indexOf(int32_t heroId) const {
 
 void MilitaryDataManager::send(const GoodsItemVo& hero) {
   if (isChooseVice) return MilitaryRequest::requestViceChangeHero(marginIndex, hero.id);
-  sentId_ = hero.id;
-  MilitaryRequest::requestChangeHero(marginIndex, hero.id);
-}
-
-void MilitaryDataManager::onSent(bool done) {
-  if (!done) sentId_ = 0;
+  if (MilitaryRequest::requestChangeHero(marginIndex, hero.id)) sentId_ = hero.id;
 }
 
 bool MilitaryDataManager::canHelp() const { return nextDonate <= ServerClock::now; }

@@ -23,7 +23,7 @@ class MilitaryDataManager : public IDataManager {
   int marginIndex = 0;        // the place, or deputy's place, that the hero picker fills
   bool isChooseVice = false;  // the roster shows the deputies; it opens as it was left, whoever plays
   void send(const GoodsItemVo& hero);  // there; the server may refuse
-  void onSent(bool done);
+  void notSent() { sentId_ = 0; }
 
   int dayBuyCnt = 0;      // waits for allies' help that were ended today
   ServerTime nextDonate;  // when allies can be asked again; the alliance tells it
