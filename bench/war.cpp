@@ -62,6 +62,7 @@ int main() {
     uint32_t lev = 60;
   } lord;
   GameManager::playerVo.concat(lord);
+  GameManager::alliance.clan = {1, "dev", 1};
   AllianceBattleFacade::init();
   say(U13000{.status = 1, .ts = {4'000'000'000}});
   say(armies(0, home)), say(fights(0));

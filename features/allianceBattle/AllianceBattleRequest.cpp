@@ -77,7 +77,10 @@ std::vector<int> AllianceBattleFacade::march() {
   if (here->isFighting()) return refuse("主公，当前正在交战中，不可移动到别的据点喔");
   if (here->is.id == war().targetClickId) return refuse("当前已经在这位置");
   const std::vector<int> way = war().selectPath();
-  return way.empty() ? refuse("主公，通往该据点的道路已被敌军阻断") : way;
+  if (way.empty()) return refuse("主公，通往该据点的道路已被敌军阻断");
+  if (way.back() != war().targetClickId)
+    Message::show(StringTool::changeTxt("主公，道路受阻，部队先行攻打{0}", war().getBuildVo(way.back())->is.name), 1);
+  return way;
 }
 
 void AllianceBattleFacade::useStratagem(int type) {

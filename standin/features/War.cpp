@@ -33,7 +33,8 @@ U13001 alliancesOf(Realm& realm) {
 }
 
 WarFighter* fighterOf(Player& player) {
-  return annalsOf(player.realm).runs ? player.realm.state<War>().find(player.record.player) : nullptr;
+  WarFighter* fighter = annalsOf(player.realm).runs ? player.realm.state<War>().find(player.record.player) : nullptr;
+  return fighter && serves(*fighter) ? fighter : nullptr;
 }
 
 Refusal enterMap(Player& player) {
@@ -44,11 +45,12 @@ Refusal enterMap(Player& player) {
     const Clan* clan = clanOf(player);
     if (!clan) return "主公，请先加入联盟。";
     if (!sideOf(realm, clan->id)) return "主公，您的联盟没有报名参加本次联盟战";
+    if (realm.state<War>().find(player.record.player)) return "主公已为别的联盟出战，请等待下一次联盟战";
     if (player.record.fight < powerNeeded) return StringTool::changeTxt("主公，战斗力达到{0}才能参战", powerNeeded);
     if (ownArmy(player).units.empty()) return "请先在部队面板上阵武将";
     fighter = &join(realm, player, *clan);
   }
-  if (fighter->marches()) stand(realm, *fighter, fighter->at);
+  if (!fighter->is.cityId) stand(realm, *fighter, fighter->at);
   fighter->watches = true;
   tellOwn(player, realm.state<War>(), *fighter);
   return {};

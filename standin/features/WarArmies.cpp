@@ -99,6 +99,7 @@ void liveArmies(Realm& realm) {
   WarFighter& any = war.fighters[war.roll(static_cast<uint32_t>(war.fighters.size()))];
   if (!any.lord || any.isPlayed()) return;
   give(realm, war, any);
+  if (!any.marches() && war.cities.at(any.at).isContested() && !war.roll(8)) apply(war, any, 1 + war.roll(3));
   if (!war.roll(8) && isOnline(*any.lord)) sayAtWar(*any.lord, talk[war.roll(std::size(talk))]);
 }
 }  // namespace standin

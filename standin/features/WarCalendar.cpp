@@ -51,6 +51,11 @@ void second(Realm& realm, War& war) {
   liveCities(realm);
   for (WarFighter& fighter : war.fighters) {
     if (!fighter.isPlayed()) continue;
+    if (!serves(fighter)) {
+      depart(war, fighter, fighter.at, 0);
+      fighter.watches = false;
+      continue;
+    }
     if (fighter.watches && !fighter.lord->link) leaveMap(realm, fighter);
     if (fighter.marches() && fighter.due <= war.now) stand(realm, fighter, fighter.at);
   }

@@ -108,6 +108,7 @@ void settle(Realm& realm, War& war, WarCity& city) {
     winner.is.credits += forVictory, ++winner.is.killNum;
     winner.is.troops = clash.left;
     city.lastResult = clash.log.result;
+    if (loser.isPlayed()) cry(*loser.lord, changeTxt("我军在{0}不敌{1}，退回大本营重整旗鼓！", city.is->name, winner.is.name));
     goHome(realm, loser);
     std::vector<WarFighter*>& queue = city.queues[winner.is.realm];
     if (++winner.streak < longestStreak || queue.size() < 2) continue;
@@ -151,18 +152,6 @@ uint32_t usesOf(const WarFighter& fighter, uint32_t stratagem) {
   const auto used = std::ranges::find(fighter.is.buff, stratagem, &U13002Buff::type);
   return used == fighter.is.buff.end() ? 0 : used->cnt;
 }
-
-void apply(War& war, WarFighter& fighter, WarCity& city, uint32_t stratagem) {
-  if (stratagem == recruit) {
-    for (WarFighter* ally : shortOfTroops(fighter, city))
-      ally->is.troops = std::min(ally->is.troopsMax, ally->is.troops + ally->is.troopsMax * recruited / 100);
-  }
-  const uint32_t side = fighter.is.realm, uses = usesOf(fighter, stratagem) + 1, now = city.inForce(stratagem, side) + 1;
-  std::erase_if(fighter.is.buff, [=](const U13002Buff& used) { return used.type == stratagem; });
-  fighter.is.buff.push_back({stratagem, uses});
-  std::erase_if(city.stratagems, [=](const auto& used) { return used.is.type == stratagem && used.is.realm == side; });
-  city.stratagems.push_back({{stratagem, side, now}, {war.now.seconds + lasting}});
-}
 }  // namespace
 
 uint64_t WarCity::troopsOf(uint32_t side) const {
@@ -186,7 +175,7 @@ void stand(Realm& realm, WarFighter& fighter, uint32_t id) {
   fighter.at = fighter.is.cityId = id, fighter.heading = 0;
   fighter.is.queueId = ++war.arrivals;
   const bool fights = city.holder != side || !city.queues[against(side)].empty();
-  if (fights) refill(realm, fighter);
+  if (fights || !fighter.is.troops) refill(realm, fighter);
   if (!fighter.is.troops) return fights && war.baseOf(side).id != id ? goHome(realm, fighter) : void();
   if (city.isBase() && city.holder != side && city.queues[side].empty() && war.warned <= war.now) {
     war.warned = {war.now.seconds + 60};
@@ -215,6 +204,19 @@ Refusal mayLeave(War& war, const WarFighter& fighter, uint32_t from, uint32_t to
   return {};
 }
 
+void apply(War& war, WarFighter& fighter, uint32_t stratagem) {
+  WarCity& city = war.cities.at(fighter.at);
+  if (stratagem == recruit) {
+    for (WarFighter* ally : shortOfTroops(fighter, city))
+      ally->is.troops = std::min(ally->is.troopsMax, ally->is.troops + ally->is.troopsMax * recruited / 100);
+  }
+  const uint32_t side = fighter.is.realm, uses = usesOf(fighter, stratagem) + 1, now = city.inForce(stratagem, side) + 1;
+  std::erase_if(fighter.is.buff, [=](const U13002Buff& used) { return used.type == stratagem; });
+  fighter.is.buff.push_back({stratagem, uses});
+  std::erase_if(city.stratagems, [=](const auto& used) { return used.is.type == stratagem && used.is.realm == side; });
+  city.stratagems.push_back({{stratagem, side, now}, {war.now.seconds + lasting}});
+}
+
 Refusal useStratagem(Player& player, const P13022& ask) {
   War& war = player.realm.state<War>();
   WarFighter* fighter = war.find(player.record.player);
@@ -230,7 +232,7 @@ Refusal useStratagem(Player& player, const P13022& ask) {
   if (recruits && shortOfTroops(*fighter, city).empty()) return "城中盟军兵力充足，无需募兵";
   const Cost price{recruits ? GoodsType::GOLD : GoodsType::COIN, (recruits ? 50 : 50000) * (int64_t{uses} + 1)};
   if (const Refusal poor = player.pay({price})) return poor;
-  apply(war, *fighter, city, ask.buffType);
+  apply(war, *fighter, ask.buffType);
   return {};
 }
 

@@ -110,8 +110,9 @@ uint32_t sideOf(Realm& realm, const ClanId& clan);  // in the war that runs
 
 // WarMuster.cpp
 constexpr uint32_t powerNeeded = 6000;
-void divide(Realm& realm);  // those who have signed up become attackers and defenders
-void muster(Realm& realm);  // everybody stands in his base
+void divide(Realm& realm);               // those who have signed up become attackers and defenders
+void muster(Realm& realm);               // everybody stands in his base
+bool serves(const WarFighter& fighter);  // he is still in the alliance for which he came
 WarFighter& join(Realm& realm, Player& lord, const Clan& clan);
 WarFighter& addGuard(Realm& realm, uint32_t side, uint32_t city);
 
@@ -120,6 +121,7 @@ void stand(Realm& realm, WarFighter& fighter, uint32_t city);  // he enters it; 
 void depart(War& war, WarFighter& fighter, uint32_t from, uint32_t to);
 Refusal mayLeave(War& war, const WarFighter& fighter, uint32_t from, uint32_t to);
 Refusal useStratagem(Player& player, const P13022& ask);
+void apply(War& war, WarFighter& fighter, uint32_t stratagem);  // where he stands
 void seize(Realm& realm, WarCity& city, uint32_t side);
 void liveCities(Realm& realm);
 
@@ -132,6 +134,7 @@ void tellCities(const Player& player, War& war);
 void tellOwn(const Player& player, War& war, const WarFighter& fighter);
 void tellNews(War& war);                                          // who watches, of what has changed
 void cry(Realm& realm, uint32_t side, const std::string& words);  // a notice for all of that side
+void cry(const Player& player, const std::string& words);
 
 // WarDeeds.cpp
 WarDeeds deedsOf(Realm& realm, const War& war);

@@ -58,6 +58,11 @@ uint32_t sideOf(Realm& realm, const ClanId& clan) {
   return noSide;
 }
 
+bool serves(const WarFighter& fighter) {
+  const Clan* clan = fighter.lord ? clanOf(*fighter.lord) : nullptr;
+  return clan && clan->id == fighter.is.clan;
+}
+
 WarFighter& join(Realm& realm, Player& lord, const Clan& clan) {
   War& war = realm.state<War>();
   WarFighter& fighter = war.fighters.emplace_back();

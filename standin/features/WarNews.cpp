@@ -74,11 +74,15 @@ void tellNews(War& war) {
 }
 
 void cry(Realm& realm, uint32_t side, const std::string& words) {
-  constexpr uint32_t call = 15;
   for (Player* player : realm.playing()) {
     const Clan* clan = clanOf(*player);
-    if (clan && sideOf(realm, clan->id) == side) player->send(U9902{.channel = call, .msg = words});
+    if (clan && sideOf(realm, clan->id) == side) cry(*player, words);
   }
+}
+
+void cry(const Player& player, const std::string& words) {
+  constexpr uint32_t call = 15;
+  player.send(U9902{.channel = call, .msg = words});
 }
 
 void sayAtWar(Player& lord, const std::string& text) {

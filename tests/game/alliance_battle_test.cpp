@@ -1,3 +1,4 @@
+#include "features/alliance/Alliance.h"
 #include "features/allianceBattle/AllianceBattle.h"
 #include "features/allianceBattle/AllianceBattleOverType.h"
 #include "features/allianceBattle/map/AllianceBattleProceedMoveView.h"
@@ -180,6 +181,7 @@ struct WarsEndTest : AllianceBattleTest {
     AllianceBattleTest::SetUp();
     static const bool once = (AllianceBattleFacade::init(), true);
     EXPECT_TRUE(once);
+    GameManager::alliance.clan = {1, "dev", 2};
     server.say(U13000{.status = 1, .ts = {600}});
     U13002RoleList own = self(ATTACK, 1);
     own.credits = 100;
@@ -209,6 +211,16 @@ TEST_F(WarsEndTest, OthersAreLeftInPeace) {
   EXPECT_TRUE(war().myJoinRoleVo);
   server.say(U13000{.status = 1});
   EXPECT_FALSE(war().myJoinRoleVo);
+}
+
+TEST_F(WarsEndTest, WhoIsThrownOutOfHisAllianceLeavesTheMap) {
+  open(WindowName::ALLIANCE_BATTLE_PROCEED);
+  server.heard();
+  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_QUIT_SUCCESE);
+  EXPECT_EQ(server.heard(), std::vector<std::string>{"P13012[]"});
+  server.say(U13012{.ret = 1});
+  arrives(WindowName::ALLIANCE_BATTLE_PANEL);
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_PROCEED));
 }
 
 TEST_F(WarsEndTest, RankingsAreAskedForAnewWhileItRunsAndAfterIt) {

@@ -183,7 +183,8 @@ TEST_F(ChatTest, TheMenuOffersWhatMakesSense) {
     std::vector<const char*> entries;
   } cases[] = {
       {ChatRule::From::Name, false, false, true, -1, {"查看信息", "添加好友", "发送邮件", "屏蔽消息"}},
-      {ChatRule::From::Name, true, true, false, 10, {"查看信息", "邀请入盟", "发送邮件", "解除屏蔽"}},
+      {ChatRule::From::Name, true, true, true, 10, {"查看信息", "邀请入盟", "发送邮件", "解除屏蔽"}},
+      {ChatRule::From::Name, false, false, false, 10, {"添加好友", "发送邮件", "屏蔽消息"}},
       {ChatRule::From::Link, false, true, true, 0, {"查看信息", "添加好友", "发送邮件"}},
       {ChatRule::From::Link, false, false, false, 20, {"添加好友", "发送邮件"}},
   };

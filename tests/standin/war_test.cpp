@@ -202,9 +202,35 @@ TEST_F(Wars, WhoLosesGoesHomeAndIsRefilledFromTheBarracks) {
   EXPECT_EQ(beaten.cityId, base);
   EXPECT_EQ(beaten.troops, 5000u);
   EXPECT_EQ(beaten.killNum, 1u);
+
+  order("war troops 0");
+  order("alliance troops 700");
+  take(near, side);
+  EXPECT_TRUE(moves(1, near) && moves(2, near));
+  EXPECT_EQ(self().troops, 700u) << "an empty army defends nothing";
   order("war off");
   order("pass 200");
   EXPECT_FALSE(client.ask<U10545>(P10545{.logId = fighting.battleLog.at(0).logId}).ret) << "nobody keeps it for ever";
+}
+
+TEST_F(Wars, WhoLeavesHisAllianceLeavesTheWar) {
+  wage();
+  const auto defends = [&] {
+    const auto& queue = side == 1 ? city(base).atkRole : city(base).defRole;
+    return std::ranges::any_of(queue, [&](const auto& waiting) { return waiting.player == lord.player; });
+  };
+  EXPECT_TRUE(defends());
+  order("alliance expels");
+  order("pass 1");
+  EXPECT_FALSE(defends());
+  EXPECT_FALSE(moves(1, near));
+  EXPECT_FALSE(client.ask<U13010>(P13010()).ret);
+  order("alliance enters 2");
+  EXPECT_FALSE(client.ask<U13010>(P13010()).ret) << "nor does he fight for another one";
+  order("alliance expels");
+  order("alliance enters 1");
+  EXPECT_TRUE(client.ask<U13010>(P13010()).ret) << "forgiven";
+  EXPECT_TRUE(defends());
 }
 
 TEST_F(Wars, AStratagemIsPaidForOnlyWhereItWorks) {

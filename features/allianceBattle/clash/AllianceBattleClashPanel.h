@@ -24,11 +24,11 @@ class AllianceBattleClashPanel : public BaseWindow {
 
   Side attk_{content(), WarRealm::ATTACK, "allianceBattleClash/attkTxt", 0xFFC900};
   Side def_{content(), WarRealm::DEFEND, "allianceBattleClash/defendTxt", 0x84DEFF};
-  GameText& state_ = content().add(UITools::createTxt("", {.x = 338, .y = 76, .w = 280, .h = 48}, Style::body.middle()));
+  GameText& state_ = content().add(UITools::createTxt("", {.x = 338, .y = 74, .w = 280, .h = 48}, Style::body.middle()));
   Countdown& time_ = content().add(
-      UITools::createCountdown("剩余发起战斗时间\n{0}", {.x = 338, .y = 72, .w = 280, .h = 56}, Style::body.middle()));
+      UITools::createCountdown("剩余发起战斗时间\n{0}", {.x = 338, .y = 68, .w = 280, .h = 56}, Style::body.middle()));
   Scale9Image& ground_ =
-      content().add(UITools::createScale9Image("allianceBattleClash/bg", {.x = 14, .y = 130, .w = 928, .h = 414}));
+      content().add(UITools::createScale9Image("allianceBattleClash/bg", {.x = 14, .y = 124, .w = 928, .h = 428}));
   ScrollScreen& list_ =
-      content().add(UITools::createList<AllianceBattleClashItem>({.x = 38, .y = 138, .w = 882, .h = 398}, {.gap = 5}));
+      content().add(UITools::createList<AllianceBattleClashItem>({.x = 38, .y = 128, .w = 882, .h = 420}, {.gap = 5}));
 };

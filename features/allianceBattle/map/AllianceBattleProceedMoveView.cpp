@@ -35,10 +35,21 @@ void AllianceBattleProceedMoveView::update() {
   UITools::setTexture(
       face_, "allianceBattleProceed/portrait_" + std::to_string(std::clamp(GameManager::playerVo->playerPortrait, 1, 4)));
   const Point at = road.front() + resting, way = at - Point{x(), y()};
+  city_ = city->is.id, rest_ = placeAt(at);
   const bool isNear = visible() && std::hypot(way.x, way.y) < shortWay;
   Tween::stopAll(*this);
   isNear ? void(Tween::to(*this, 0.3, {.x = at.x, .y = at.y})) : moveTo(at.x, at.y);
   setVisible(true);
+}
+
+Rect AllianceBattleProceedMoveView::placeAt(Point reference) const {
+  return {reference.x - pivotX(), reference.y - pivotY(), ground_.width(), ground_.height()};
+}
+
+Rect AllianceBattleProceedMoveView::leg() const {
+  Rect all;
+  for (const Point& point : points_) all = all.unite(placeAt(point + walking));
+  return all;
 }
 
 void AllianceBattleProceedMoveView::startMove(std::vector<int> way) {

@@ -9,13 +9,17 @@ class AllianceBattleProceedMoveView : public Sprite {
   static constexpr float speed = 100;  // of the map's pixels a second
   explicit AllianceBattleProceedMoveView(Sprite& dots);
 
-  void update();  // it rests by the city where the player stands
+  void update();                        // it rests by the city where the player stands
+  int city() const { return city_; }    // the last where it rested
+  Rect place() const { return rest_; }  // there
+  Rect leg() const;                     // all of the one under way
   void startMove(std::vector<int> way);
   void continueMove();
   void clear();  // the march ends wherever it is
   bool isMarching() const { return !way_.empty(); }
 
  private:
+  Rect placeAt(Point reference) const;
   void ask();
   void step(Seconds passed);
   int target() const { return way_[leg_ + 1]; }
@@ -26,4 +30,6 @@ class AllianceBattleProceedMoveView : public Sprite {
   std::vector<int> way_;       // the cities, with where it began
   std::vector<Point> points_;  // of the leg under way
   size_t leg_ = 0, point_ = 0;
+  int city_ = 0;
+  Rect rest_;
 };

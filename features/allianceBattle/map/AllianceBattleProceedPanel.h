@@ -27,7 +27,14 @@ class AllianceBattleProceedPanel : public BaseWindow {
   void updateUi();
   void showKillers();
   void showBtnView(int city);
+  void showArmy();
+  void continueMove();
+  void showClear(const Rect& piece);
+  void glide(const Rect& piece, const Rect& room);  // until that piece of the map is within that room of the screen
+  void follow();
+  void expelled();
   void showCovered();  // beneath another window only the land is left
+  void setShown(bool shown);
   void showSystemMsg(const std::string& text);
 
   Sprite& scaleLayer_ = content().add(make<Sprite>());
@@ -39,6 +46,8 @@ class AllianceBattleProceedPanel : public BaseWindow {
   AllianceBattleProceedBtnView* menu_ = nullptr;
   Sprite& controls_ = content().add(make<Sprite>());
   AllianceBattleProceedPanelUi ui_{controls_};
+  Sprite& menuLayer_ = content().add(make<Sprite>());  // moves with the map, but nothing covers it
   const Ref<SystemMessageItem> notice_ = make<SystemMessageItem>();
   Ref<MapDragGestures> gestures_;
+  bool follows_ = true;  // the army on its march, until the player looks elsewhere
 };

@@ -12,7 +12,7 @@ void ChatRule::openMenu(const PlayerId& player, From from, Point stage) {
   const ChatDataManager& data = ChatFacade::chatDataManager;
   std::string entries;
   const auto offer = [&](const char* entry) { entries += (entries.empty() ? "" : ",") + std::string(entry); };
-  if (from == From::Name || data.canShowMenu) {
+  if (data.canShowMenu) {
     offer("查看信息");
     if (GameManager::alliance && GameManager::alliance.post > 0) offer("邀请入盟");
   }
