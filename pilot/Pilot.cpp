@@ -309,6 +309,22 @@ void Pilot::tree(const DisplayObject& object, int depth, std::ostream& out) cons
   }
 }
 
+// Once nothing changes any more: the server's last answers may still be on their way.
+std::string Pilot::counted() const {
+  constexpr int calm = 3, patience = 30;
+  std::string living;
+  for (int same = 0, looks = 0; same < calm && looks < patience; ++looks) {
+    SDL_Delay(20);
+    Loop::pass(frame);
+    std::ostringstream now;
+    now << "textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects "
+        << Object::live() << ", " << game.counts();
+    same = now.str() == living ? same + 1 : 0;
+    living = now.str();
+  }
+  return living;
+}
+
 void Pilot::stats(bool same, std::ostream& out) {
   const auto start = std::chrono::steady_clock::now();
   DisplayObject::markChanged();
@@ -316,11 +332,9 @@ void Pilot::stats(bool same, std::ostream& out) {
   Loop::pass(frame);
   screen_.setWatched(!offScreen());
   const double ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-  std::ostringstream living;
-  living << "textures " << TexturePage::count() << " (" << TexturePage::totalBytes() / (1 << 20) << " MB), objects "
-         << Object::live() << ", " << game.counts();
+  const std::string living = counted();  // drawing has made what pictures it still lacked
   out << "draw calls " << screen_.painter().stats().drawCalls << ", quads " << screen_.painter().stats().quads << ", frame "
-      << std::setprecision(2) << ms << " ms, " << living.str() << std::endl;
-  const std::string before = std::exchange(living_, living.str());
+      << std::setprecision(2) << ms << " ms, " << living << std::endl;
+  const std::string before = std::exchange(living_, living);
   if (same && living_ != before) fail("before: " + before);
 }

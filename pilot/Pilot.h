@@ -55,6 +55,7 @@ class Pilot {
   void wait(const Words& words, const std::string& rest, bool atOnce);
   void waitFor(const std::function<bool()>& there, const char* otherwise);
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
+  std::string counted() const;  // what lives
   void stats(bool same, std::ostream& out);
   void pass(double seconds);
   void pass(double most, const std::string& what);

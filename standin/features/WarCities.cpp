@@ -247,8 +247,11 @@ void seize(Realm& realm, WarCity& city, uint32_t side) {
   city.holder = side;
   std::erase_if(city.stratagems, [side](const WarStratagem& used) { return used.is.realm != side; });
   for (WarFighter* fighter : city.queues[side]) fighter->is.credits += city.isBase() ? forBase : forCity;
-  cry(realm, side, changeTxt("我军攻占了{0}！", city.is->name));
-  cry(realm, loser, changeTxt("{0}失守，落入敌军之手！", city.is->name));
+  if (city.isBase() || war.cried <= war.now) {  // not each of them: a notice runs for half a minute
+    war.cried = {war.now.seconds + 60};
+    cry(realm, side, changeTxt("我军攻占了{0}！", city.is->name));
+    cry(realm, loser, changeTxt("{0}失守，落入敌军之手！", city.is->name));
+  }
   if (!city.isBase()) return;
   war.winner = side;
   for (const WarFighter* fighter : city.queues[side]) {

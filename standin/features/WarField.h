@@ -77,7 +77,7 @@ struct War {
   uint32_t winner = noSide;  // once a base has fallen
   PlayerId breaker;          // of that base
   bool quiet = false;        // the lords whom nobody plays stay where they are
-  ServerTime warned;         // of an attack on a base
+  ServerTime warned, cried;  // until then nothing is said of another attack on a base, or of another city that falls
 
   uint32_t roll(uint32_t sides) { return dice() % sides; }
   WarFighter* find(const PlayerId& player);

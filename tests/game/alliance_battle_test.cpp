@@ -20,7 +20,7 @@ U13002RoleList soldier(uint32_t id, uint32_t realm, uint32_t troops, uint32_t ci
 }
 U13002RoleList self(uint32_t realm, uint32_t city) {
   U13002RoleList role = soldier(7, realm, 1000, city);
-  role.player = GameManager::self();
+  role.player = GameManager::self(), role.clan = GameManager::alliance.clan;
   return role;
 }
 U13003CityList held(uint32_t id, uint32_t realm) { return {.id = id, .realm = realm}; }

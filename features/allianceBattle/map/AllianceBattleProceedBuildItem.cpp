@@ -52,8 +52,15 @@ void AllianceBattleProceedBuildItem::update(const AllianceBattleBuildVo& city) {
   plate_.setHeight(title.empty() ? 28 : 45);
   name_.setHeight(plate_.height() - 2);
   siege_.setVisible(AllianceBattleFacade::proceedDataManager.isSiege(city));
+  if (const uint32_t before = std::exchange(holder_, city.realm()); before && before != holder_) fall();
   showState(city);
   showBuffs(city.buildData ? city.buildData->buff : std::vector<U13003Buff>());
+}
+
+// Another side has taken it.
+void AllianceBattleProceedBuildItem::fall() {
+  Tween::from(build_, 0.5, {.y = build_.y() - 26, .alpha = 0}).ease(Ease::outBounce);
+  Tween::from(plate_, 0.5, {.alpha = 0});
 }
 
 void AllianceBattleProceedBuildItem::showState(const AllianceBattleBuildVo& city) {

@@ -25,6 +25,7 @@ class AllianceBattleProceedBuildItem : public Sprite {
   const char* kind() const override { return "AllianceBattleProceedBuildItem"; }
 
  private:
+  void fall();
   void showState(const AllianceBattleBuildVo& city);
   void showBuffs(const std::vector<U13003Buff>& buffs);
 
@@ -39,4 +40,5 @@ class AllianceBattleProceedBuildItem : public Sprite {
   Image& attk_ = content_->add(UITools::createImage("allianceBattleProceed/attkIcon"));
   EffectMark& blades_ = content_->add(make<EffectMark>("through_attack", 70));
   Tween bounce_;
+  uint32_t holder_ = 0;  // as it was last shown
 };

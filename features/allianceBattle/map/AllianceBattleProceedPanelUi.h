@@ -42,10 +42,6 @@ struct AllianceBattleProceedPanelUi {
   Countdown& time = at.add(
       UITools::createCountdown("联盟战剩余时间：{0}", {.x = (w - 280) / 2, .y = 66, .w = 280, .h = 30}, Style::body.middle()));
 
-  Rect clear(float left, float right) const {  // of what stands along the screen's edges, for whatever is there
-    const bool isOverButtons = left < corner + edge || right > w - 4 * (corner + edge);
-    return {0, 142, w, h - 142 - (isOverButtons ? corner + edge : 0)};
-  }
-
+  static Rect clear(float left, float right);  // of what stands along the screen's edges, for whatever lies between these
   explicit AllianceBattleProceedPanelUi(Sprite& sprite);
 };
