@@ -3,6 +3,7 @@
 #include <LauncherFit.h>
 
 #include "entry/Game.h"
+#include "features/chat/input/ChatPickers.h"
 #include "features/guide/Guide.h"
 #include "features/login/LoginMsg.h"
 #include "game/core/App.h"
@@ -17,7 +18,9 @@
 #include "game/platform/SdkFacade.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/tips/TipsManager.h"
 #include "game/ui/LayerManager.h"
+#include "game/ui/Menu.h"
 #include "game/window/LoginAlert.h"
 #include "game/window/HastyTaps.h"
 #include "game/window/Unfinished.h"
@@ -117,9 +120,10 @@ void gameClient::onEvent(const SDL_Event& event) {
   if (isBackKey(event)) goBack();
 }
 
-// One step: out of what is written, of a question, of a window; and only then out of the game.
+// One step: out of what is written, of a question, of what floats over a window, of the window; and only then out of the game.
 void gameClient::goBack() {
-  if (SDL_IsTextInputActive() || LoginAlert::answer(false)) return;
+  if (SDL_IsTextInputActive() || LoginAlert::answer(false) || Menu::close() || ChatPicker::closeOpen()) return;
+  if (TipsManager::isOpen()) return TipsManager::closeTips();
   const Ref<BaseWindow> window(WindowManager::getWindowView(WindowManager::targetWindow()));
   if (window && canBeClosed(*window)) return window->closeThis();
   leave();

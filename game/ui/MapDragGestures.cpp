@@ -21,7 +21,7 @@ void MapDragGestures::hold() {
 
 void MapDragGestures::onTouch(Touch& touch) {
   if (touch.phase == Touch::Began) began_ = touch.at;
-  if (touch.phase == Touch::Moved && touch.at != touch.before) {
+  if ((touch.phase == Touch::Moved || touch.phase == Touch::Wheel) && touch.at != touch.before) {
     DisplayObject& map = *map_.get();
     const Point way = touch.at - touch.before;
     map.moveTo(map.x() + way.x, map.y() + way.y);

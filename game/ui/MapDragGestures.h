@@ -2,8 +2,8 @@
 #include "runtime/core/Action.h"
 #include "runtime/display/DisplayObject.h"
 
-// Moves a map under the finger. One larger than its room always covers it, a smaller one stays within. A finger that has moved
-// the map taps nothing on it.
+// Moves a map under the finger, or by the wheel. One larger than its room always covers it, a smaller one stays within. A finger
+// that has moved the map taps nothing on it.
 class MapDragGestures : public Object {
  public:
   MapDragGestures(DisplayObject& map, Point size, const Rect& room);  // size: without the map's scale

@@ -67,6 +67,8 @@ void Menu::show(const std::string& menus, const MenuVo& menuVo, Point stage) {
   panel()->show(menus, menuVo, stage);
 }
 
-void Menu::close() {
-  if (panel()) panel()->removeFromParent();
+bool Menu::close() {
+  if (!panel() || !panel()->parent()) return false;
+  panel()->removeFromParent();
+  return true;
 }

@@ -19,5 +19,5 @@ using Act = Callback<const MenuVo&>;
 void bind(const std::string& entry, Act act);
 
 void show(const std::string& menus, const MenuVo& menuVo, Point stage);  // takes the place of one that is open
-void close();
+bool close();  // whether one was open
 }  // namespace Menu

@@ -87,6 +87,7 @@ void give(Realm& realm, War& war, WarFighter& fighter) {
   const uint32_t troops = 1000 * (1 + war.roll(4)), most = capacity(*clan, AllianceBuildType::BARRACK);
   clan->troops = std::max(clan->troops, std::min(most, clan->troops + troops));
   countGift(*fighter.lord, troops);
+  tellStores(realm, *clan);
 }
 }  // namespace
 

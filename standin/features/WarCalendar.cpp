@@ -58,6 +58,7 @@ void second(Realm& realm, War& war) {
     }
     if (fighter.watches && !fighter.lord->link) leaveMap(realm, fighter);
     if (fighter.marches() && fighter.due <= war.now) stand(realm, fighter, fighter.at);
+    fighter.lord->state<WarService>() = {annalsOf(realm).began, fighter.is};
   }
 }
 
@@ -111,7 +112,9 @@ void endWar(Realm& realm, uint32_t winner) {
   WarAnnals& annals = annalsOf(realm);
   War& war = realm.state<War>();
   for (const WarFighter& fighter : war.fighters) {
-    if (fighter.isPlayed()) tellFighters(*fighter.lord, war), tellCities(*fighter.lord, war);
+    if (!fighter.isPlayed()) continue;
+    tellFighters(*fighter.lord, war), tellCities(*fighter.lord, war);
+    fighter.lord->state<WarService>() = {};
   }
   annals.last = deedsOf(realm, war);
   const WarFighter* breaker = war.breaker ? war.find(war.breaker) : nullptr;

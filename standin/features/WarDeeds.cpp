@@ -58,8 +58,8 @@ void pay(Player& lord, Clan* clan, uint32_t credits) {
   }
   const auto jewels = static_cast<uint32_t>(credits * std::pow(lord.record.lev, 0.3495));
   deliver(lord, "联盟战奖励",
-          StringTool::changeTxt(member ? "主公在联盟战中获得{0}点战功，{1}联盟贡献已经发放，其余奖励请笑纳！"
-                                       : "主公在联盟战中获得{0}点战功，奖励请笑纳！",
+          StringTool::changeTxt(member ? "主公在联盟战中获得{0}积分，{1}联盟贡献已经发放，其余奖励请笑纳！"
+                                       : "主公在联盟战中获得{0}积分，奖励请笑纳！",
                                 credits, 2 * credits),
           {{GoodsType::COIN, 200 * credits}, {GoodsType::JEWEL, jewels}});
 }

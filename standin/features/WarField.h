@@ -108,6 +108,14 @@ struct WarAnnals {
 inline WarAnnals& annalsOf(Realm& realm) { return realm.state<WarAnnals>(); }
 uint32_t sideOf(Realm& realm, const ClanId& clan);  // in the war that runs
 
+// What a player has done in the war that began then, should the server end before it.
+struct WarService {
+  static constexpr const char* part = "warService";
+  ServerTime began;
+  U13002RoleList is;
+  void wire(auto& io) { io.u32(began).part(is); }
+};
+
 // WarMuster.cpp
 constexpr uint32_t powerNeeded = 6000;
 void divide(Realm& realm);               // those who have signed up become attackers and defenders

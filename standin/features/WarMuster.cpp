@@ -27,6 +27,13 @@ uint64_t strengthOf(const std::vector<Player*>& lords) {
 U13002RoleList described(const U10000& lord, const ClanId& clan, uint32_t side) {
   return {.player = lord.player, .clan = clan, .name = lord.name, .lev = lord.lev, .fight = lord.fight, .realm = side};
 }
+
+// Earlier in this war, for the same alliance; null: nothing.
+const U13002RoleList* served(Player& lord, const ClanId& clan) {
+  if (!lord.isPlayed()) return nullptr;
+  const WarService& service = lord.state<WarService>();
+  return service.began == annalsOf(lord.realm).began && service.is.clan == clan ? &service.is : nullptr;
+}
 }  // namespace
 
 // The strongest first, each to the side that is weaker so far. Who broke the enemy's base last time defends; otherwise the
@@ -67,6 +74,10 @@ WarFighter& join(Realm& realm, Player& lord, const Clan& clan) {
   War& war = realm.state<War>();
   WarFighter& fighter = war.fighters.emplace_back();
   fighter.is = described(lord.record, clan.id, sideOf(realm, clan.id));
+  if (const U13002RoleList* before = served(lord, clan.id)) {
+    fighter.is.killNum = before->killNum, fighter.is.credits = before->credits;
+    fighter.is.donateNum = before->donateNum, fighter.is.buff = before->buff;
+  }
   fighter.lord = &lord;
   fighter.army = ownArmy(lord);
   fighter.army.clanName = clan.name;
@@ -108,7 +119,7 @@ void muster(Realm& realm) {
     if (!sideOf(realm, id)) continue;
     const Clan& clan = *realm.state<Clans>().find(id);
     for (Player* lord : lords) {
-      if (!lord->isPlayed()) join(realm, *lord, clan);
+      if (!lord->isPlayed() || served(*lord, id)) join(realm, *lord, clan);
     }
   }
   for (const auto& [id, city] : war.cities) {

@@ -1,6 +1,7 @@
 #include "features/alliance/Alliance.h"
 #include "features/allianceBattle/AllianceBattle.h"
 #include "features/allianceBattle/AllianceBattleOverType.h"
+#include "features/allianceBattle/map/AllianceBattleProceedBuildItem.h"
 #include "features/allianceBattle/map/AllianceBattleProceedMoveView.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Lord.h"
@@ -106,6 +107,31 @@ TEST_F(AllianceBattleTest, FightersPairUpInTheOrderOfTheirArrival) {
   EXPECT_EQ(clash.attkTotalTroops, 30u);
 }
 
+// Where all its parts stand, and how clearly they are seen.
+std::string standing(const Sprite& whole) {
+  std::string all;
+  for (size_t i = 0; i < whole.count(); ++i) {
+    const DisplayObject& part = whole.child(i);
+    all += std::to_string(part.y()) + "/" + std::to_string(part.alpha()) + " ";
+    if (const auto* group = dynamic_cast<const Sprite*>(&part)) all += standing(*group);
+  }
+  return all;
+}
+
+TEST_F(AllianceBattleTest, ACityThatFallsTwiceInAMomentStandsAgain) {
+  const AllianceBattleCityConfig& is = clanWarCity.row(3);
+  const Ref<AllianceBattleProceedBuildItem> city = make<AllianceBattleProceedBuildItem>(is);
+  LayerManager::windowLayer->add(city);
+  const auto isHeldBy = [&](uint32_t realm) { city->update({is, held(3, realm)}); };
+  isHeldBy(ATTACK);
+  const std::string before = standing(*city);
+  isHeldBy(DEFEND);
+  isHeldBy(ATTACK);
+  for (int i = 0; i < 20; ++i) Loop::pass(0.05);
+  EXPECT_EQ(standing(*city), before);
+  city->removeFromParent();
+}
+
 TEST(AllianceBattleOverTypeTest, NamesWhoHasWonAndHow) {
   using namespace AllianceBattleOverType;
   const struct {
@@ -199,9 +225,18 @@ TEST_F(WarsEndTest, WhoIsAboutTheWarSeesHowItEnds) {
   for (int i = 0; i < 30; ++i) Loop::pass(0.05);  // they are counted
   EXPECT_TRUE(shows("20000"));
   server.say(ended);
-  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "allianceBattleOver/back")).click({});
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "close")).click({});
   arrives(WindowName::ALLIANCE_BATTLE_PANEL);
   EXPECT_FALSE(WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_PROCEED));
+}
+
+TEST_F(WarsEndTest, NobodyJoinsAWarOfWhichTheServerHasntToldYet) {
+  AllianceBattleFacade::dataManager.u13000.reset();
+  open(WindowName::ALLIANCE_BATTLE_PANEL);
+  const Ref<DisplayObject> join(findShown(screen->stage(), "allianceBattle/joinBtn"));
+  EXPECT_FALSE(join->touchable());
+  server.say(U13000{.status = 1});
+  EXPECT_TRUE(join->touchable());
 }
 
 TEST_F(WarsEndTest, OthersAreLeftInPeace) {

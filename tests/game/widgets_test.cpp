@@ -221,6 +221,8 @@ TEST_F(Widgets, AMapCoversItsRoomAndItsTapsAreNoDrags) {
   finger(Touch::Ended, {100, 250});
   Loop::pass(2 * frame);
   EXPECT_EQ((Point{map.x(), map.y()}), (Point{-400, -50}));
+  screen->stage().wheel({500, 300}, {0, -60});
+  EXPECT_EQ((Point{map.x(), map.y()}), (Point{-400, -110}));
   drag({100, 100}, {900, 600});
   finger(Touch::Ended, {900, 600});
   EXPECT_EQ((Point{map.x(), map.y()}), (Point{0, 0}));

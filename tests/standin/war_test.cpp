@@ -295,6 +295,17 @@ TEST_F(Wars, OnlyWhoIsThereTalksOnItsChannel) {
   EXPECT_FALSE(client.ask<U13013>(P13013{.cityName = "洛阳城外"}).ret);
 }
 
+TEST_F(Wars, TheBarracksFillBeforeHisEyes) {
+  wage();
+  order("alliance troops 0");
+  order("war busy");
+  order("pass 60");  // others give to them
+  const auto& alliances = client.ask<U13001>(P13001()).clanList;
+  const uint32_t troops = std::ranges::find(alliances, lord.name, &U13001ClanList::leaderName)->troops;
+  EXPECT_GT(troops, 0u);
+  EXPECT_EQ(client.hears<U10851>().troops, troops);
+}
+
 TEST(WarByItself, IsFoughtToAnEndAndRememberedByTheNextServer) {
   const std::string file = testing::TempDir() + "war";
   std::filesystem::remove(file);
@@ -324,4 +335,29 @@ TEST(WarByItself, IsFoughtToAnEndAndRememberedByTheNextServer) {
   EXPECT_GT(next.state<standin::War>().fighters.size(), 100u);
   standin::command(next, "pass 300");
   EXPECT_FALSE(standin::annalsOf(next).runs);
+}
+
+TEST(WarByItself, APlayersDeedsOutlastTheServer) {
+  const std::string file = testing::TempDir() + "war_service";
+  std::filesystem::remove(file);
+  PlayerId self;
+  {
+    TestServer server({.state = file});
+    TestClient client(server);
+    const std::string data = nlohmann::json{{"username", "ann1"}, {"passwd", "secret1"}}.dump();
+    client.logIn("ann1", nlohmann::json::parse(server.fetch("/account/www/api/reg.php", {{"data", data}}))["msg"]);
+    self = client.enter().player;
+    client.name("刘备");
+    for (const char* line : {"level 60", "buildings 60", "veterans", "alliance enters 1 20", "alliance troops 0", "give 5 900"})
+      server(line);
+    server("war on");
+    EXPECT_TRUE(client.ask<U13010>(P13010()).ret);
+    EXPECT_TRUE(client.ask<U13020>(P13020{.troops = 700}).ret);
+    server("pass 1");
+  }
+  standin::Realm realm(standin::Settings{.state = file});
+  standin::command(realm, "pass 1");
+  const standin::WarFighter* fighter = realm.state<standin::War>().find(self);
+  ASSERT_TRUE(fighter) << "he is rewarded even if he doesn't come back before the end";
+  EXPECT_EQ(fighter->is.donateNum, 700u);
 }

@@ -54,7 +54,6 @@ void AllianceBattleGradeRankView::panelRefresh() {
   if (!data.u13050) honoursAsked.send({});
   for (size_t i = 0; i < honours; ++i)
     cards_[i]->update(data.u13050 && i < data.u13050->roleList.size() ? &data.u13050->roleList[i] : nullptr);
-  if (!data.u13000) return;
   join_.setFilter(data.isRunning() ? Filter() : FilterTools::grayFilter());
   join_.setTouchable(data.isRunning());
 }

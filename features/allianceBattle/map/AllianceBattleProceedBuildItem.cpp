@@ -57,8 +57,11 @@ void AllianceBattleProceedBuildItem::update(const AllianceBattleBuildVo& city) {
   showBuffs(city.buildData ? city.buildData->buff : std::vector<U13003Buff>());
 }
 
-// Another side has taken it.
+// Another side has taken it. It may fall again before it has landed.
 void AllianceBattleProceedBuildItem::fall() {
+  Tween::stopAll(build_), Tween::stopAll(plate_);
+  build_.setAlpha(1), plate_.setAlpha(1);
+  centreAt(build_, {middle.x, 40});
   Tween::from(build_, 0.5, {.y = build_.y() - 26, .alpha = 0}).ease(Ease::outBounce);
   Tween::from(plate_, 0.5, {.alpha = 0});
 }

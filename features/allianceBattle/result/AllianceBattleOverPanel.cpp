@@ -26,10 +26,14 @@ AllianceBattleOverPanel::AllianceBattleOverPanel()
   jewels_ = &addReward(GoodsType::JEWEL, 310);
   BitmapButton& back = panel_.add(UITools::createBitmapButton("allianceBattleOver/back"));
   back.placeAt((size.x - back.width()) / 2, 374);
-  back.onClick = [] {
-    WindowManager::closeAllWindows();
-    WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PANEL);
-  };
+  back.setName("close");
+  back.onClick = [this] { closeThis(); };
+}
+
+// Nothing of the war is left to go back to but its lobby.
+void AllianceBattleOverPanel::onCloseHandler() {
+  WindowManager::closeAllWindows();
+  WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PANEL);
 }
 
 RollNumEffect& AllianceBattleOverPanel::addReward(int goodsType, float y) {

@@ -10,6 +10,7 @@ class AllianceBattleOverPanel : public BaseWindow {
 
  protected:
   void open() override;
+  void onCloseHandler() override;
   void onResize() override;
 
  private:

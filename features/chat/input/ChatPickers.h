@@ -7,9 +7,11 @@ class ChatPicker : public Sprite {
   Action<const std::string&> onPick;
   DisplayObject* hit(Point own) override;
   void touch(Touch& touch) override;
+  static bool closeOpen();  // false: none is open
 
  protected:
   void pick(const std::string& text);
+  void addedToStage() override;
 };
 
 class FaceVIew : public ChatPicker {
