@@ -75,7 +75,6 @@ class AllianceBattleProceedDataManager : public DataManager<AllianceBattleProcee
   std::vector<int> selectPath();
 
  private:
-  using Builds = std::vector<AllianceBattleBuildVo>;
   void list(AllianceBattleJoinClanVo alliance);
   bool isEnemys(int city);
   uint64_t troopsOf(const std::vector<U13003AtkRole>& queue) const;
@@ -83,7 +82,7 @@ class AllianceBattleProceedDataManager : public DataManager<AllianceBattleProcee
   std::map<ClanId, AllianceBattleJoinClanVo> known_;  // also those that the last message didn't name
   std::vector<AllianceBattleJoinClanVo> alliances_;
   std::map<PlayerId, AllianceBattleJoinRoleVo> roles_;
-  Builds builds_;
+  std::vector<AllianceBattleBuildVo> builds_;
 };
 
 // A ranked player or alliance: the first place is 1.

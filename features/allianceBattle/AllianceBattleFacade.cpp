@@ -58,6 +58,14 @@ void citiesCame(const U13003& cities) {
     App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_BUILD);
 }
 
+template <class Ranking>
+void keep(std::optional<Ranking>& ranking) {
+  App::socket.addCMD<Ranking>({&data(), [&ranking](const Ranking& told) {
+                                 ranking = told;
+                                 post({&AllianceBattleMsg::UPDATE_PANEL});
+                               }});
+}
+
 void registerCmd() {
   App::socket.addCMD<U13000>(&summaryCame);
   App::socket.addCMD<U13001>([](const U13001& alliances) {
@@ -69,18 +77,7 @@ void registerCmd() {
     post({&AllianceBattleMsg::CLASH_PANEL_UPDATE, &AllianceBattleMsg::UPDATE_LAYER_UI, &AllianceBattleMsg::UPDATE_BUILD});
   });
   App::socket.addCMD<U13003>(&citiesCame);
-  App::socket.addCMD<U13050>([](const U13050& honours) {
-    data().u13050 = honours;
-    post({&AllianceBattleMsg::UPDATE_PANEL});
-  });
-  App::socket.addCMD<U13051>([](const U13051& ranking) {
-    data().u13051 = ranking;
-    post({&AllianceBattleMsg::UPDATE_PANEL});
-  });
-  App::socket.addCMD<U13052>([](const U13052& ranking) {
-    data().u13052 = ranking;
-    post({&AllianceBattleMsg::UPDATE_PANEL});
-  });
+  keep(data().u13050), keep(data().u13051), keep(data().u13052);
   App::socket.addCMD<U9902>([](const U9902& notice) {
     if (notice.channel == ChatChannel::ALLIANCE_BATTLE_SYSTEM)
       App::gameBus.sendMsg(AllianceBattleMsg::SHOW_SYSTEM_MSG, notice.msg);
