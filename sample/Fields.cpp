@@ -30,11 +30,6 @@ struct Ground {
   double road = 0;  // where it crosses the ground, from the gate
 };
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 // Shades every pixel by the place on the ground that it shows.
 template <class Shade>
 void everywhere(Canvas& c, Shade shade) {

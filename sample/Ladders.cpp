@@ -13,11 +13,6 @@ namespace {
 constexpr double tile = 938;  // the gorge repeats itself
 constexpr Colour lit = 0xD98A62, rockRed = 0xA8553A, deepRed = 0x54241C, sand = 0xE6BE8C;
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 // Noise that is the same at the upper edge and the lower one.
 double around(double x, double y, double across, double down, int octaves, uint32_t seed) {
   const double blend = smooth(tile - 240, tile, y);

@@ -12,11 +12,6 @@
 namespace {
 constexpr Colour accent = Accent::plunder, dark = 0x0C1424, lamp = 0xFFC868;
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 double riverAt(double y) { return 812 - 196 * smooth(380, 740, y) + 9 * std::sin(y / 37) + 5 * std::sin(y / 13); }
 
 // Fields lie aslant, each with its own crop, and hedges between them.
@@ -122,14 +117,8 @@ class City {
   // The far walls first, the near ones once all within stands.
   void wall(bool near) {
     const double high = 8 + 3 * kind_, thick = 6, at = near ? side_ - thick : 0;
-    const Room along{0, at, side_, thick, 4, high}, across{at, 0, thick, side_, 4, high};
-    for (const Room& room : {along, across}) {
-      block(v_, room, stone);
-      const bool wide = room.width > room.length;
-      for (double merlon = 2; merlon < side_ - 5; merlon += 9)
-        block(v_, {wide ? merlon : room.across, wide ? room.deep : merlon, wide ? 5 : thick, wide ? thick : 5, 4 + high, 3},
-              stone);
-    }
+    for (const Room& room : {Room{0, at, side_, thick, 4, high}, Room{at, 0, thick, side_, 4, high}})
+      battlement(v_, room, {.first = 2, .pitch = 9, .wide = 5, .high = 3}, stone);
     if (!near) return;
     v_.leftWall({side_ * 0.5 - 8, side_, 4}, [&] { c_.box(0, -14, 15, 14, 7).fill(0x1A1218).stroke(0xA8B0BC, 1.4); });
     lit_.push_back(v_.at({side_ * 0.5, side_, 10}));

@@ -85,13 +85,8 @@ class Town {
     constexpr double thick = 4;
     if (!near) block(v, {0, 0, side, side, 0, 3}, 0xB09A74);
     const double at = near ? side - thick : 0;
-    for (const Room& room : {Room{0, at, side, thick, 3, high}, Room{at, 0, thick, side, 3, high}}) {
-      block(v, room, stone);
-      const bool wide = room.width > room.length;
-      for (double merlon = 1; merlon < side - 3; merlon += 7)
-        block(v, {wide ? merlon : room.across, wide ? room.deep : merlon, wide ? 4 : thick, wide ? thick : 4, 3 + high, 2.6},
-              stone);
-    }
+    for (const Room& room : {Room{0, at, side, thick, 3, high}, Room{at, 0, thick, side, 3, high}})
+      battlement(v, room, {.first = 1, .pitch = 7, .wide = 4, .high = 2.6}, stone);
     if (!near) return;
     v.leftWall({side * 0.5 - 6, side, 3}, [&] { c_.box(0, -high + 0.5, 11, high, 5).fill(0x1A1014).stroke(0xE0C48A, 1.2); });
     lit_.push_back(v.at({side * 0.5, side, 6}));

@@ -9,11 +9,6 @@ namespace {
 using yard::Leaves;
 constexpr Colour lamp = 0xFFC868, gold = 0xE8B23C, azure = 0x7CC4EA;
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 double riverWidth(double y) { return 19 + 5 * smooth(0, 768, y); }
 double toRiver(double x, double y) {
   return std::abs(x - WarPlan::riverAt(static_cast<float>(y)) - 5 * (cloud(y / 30, 3, 2, 4) - 0.5));

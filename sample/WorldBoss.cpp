@@ -12,11 +12,6 @@
 namespace {
 constexpr Colour accent = Accent::worldBoss, earth = 0x54432F, grass = 0x3C4028, scorched = 0x2A1A14, glowing = 0xB0521E;
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 // How far on the enemy's side: the line runs from the upper left to the lower right.
 double beyond(double x, double y) { return (x * 0.5 - y + 60) / 420; }
 

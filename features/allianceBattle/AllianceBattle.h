@@ -9,7 +9,6 @@
 namespace AllianceBattleMsg {
 inline constexpr Msg<> UPDATE_PANEL{"alliance_battle_msg_update_panel"};  // the war in short, its alliances or a ranking
 inline constexpr Msg<> CLASH_PANEL_UPDATE{"alliance_battle_msg_clash_panel_update"};  // whatever the server tells of the war
-inline constexpr Msg<> UPDATE_LAYER_UI{"alliance_battle_msg_update_layer_ui"};        // the map's figures
 inline constexpr Msg<> UPDATE_BUILD{"alliance_battle_msg_update_build"};              // its cities, and where the player is
 inline constexpr Msg<int> UPDATE_ONE_BUILD{"alliance_battle_msg_update_one_build"};
 inline constexpr Msg<> CONTINUE_MOVE{"alliance_battle_msg_continue_move"};                 // the next leg of the march is granted

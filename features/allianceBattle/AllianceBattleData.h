@@ -62,7 +62,6 @@ class AllianceBattleProceedDataManager : public DataManager<AllianceBattleProcee
   const AllianceBattleBuildVo* targetClickVo() { return getBuildVo(targetClickId); }
   const AllianceBattleBuildVo* oneselfVo();             // where the player stands; null while he is on the road
   const AllianceBattleBuildVo* campVo(uint32_t realm);  // that side's base
-  uint32_t holderOfCamp(uint32_t realm) { return campVo(realm) ? campVo(realm)->realm() : WarRealm::NONE; }
   uint32_t enemyRealm() const { return myJoinRoleVo ? WarRealm::enemyOf(myJoinRoleVo->realm) : WarRealm::DEFEND; }
 
   bool isSiege(const AllianceBattleBuildVo& city) const;  // those outside are more than three times as strong

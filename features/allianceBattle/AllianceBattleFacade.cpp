@@ -34,8 +34,9 @@ void showResult(uint32_t winner) {
   const bool looksOn =
       WindowManager::isOpen(ALLIANCE_BATTLE_PROCEED) || std::ranges::count(windows, WindowManager::targetWindow());
   if (!looksOn || !war().myJoinRoleVo || BattleFacade::dataManager.isBattle || BattleFacade::dataManager.isBattleScene) return;
+  const AllianceBattleBuildVo* base = war().campVo(WarRealm::ATTACK);
   WindowManager::openWindow(ALLIANCE_BATTLE_OVER,
-                            AllianceBattleOverType::of(winner, war().myJoinRoleVo->realm, war().holderOfCamp(WarRealm::ATTACK)));
+                            AllianceBattleOverType::of(winner, war().myJoinRoleVo->realm, base ? base->realm() : WarRealm::NONE));
 }
 
 void summaryCame(const U13000& summary) {
@@ -51,7 +52,7 @@ void summaryCame(const U13000& summary) {
 
 void citiesCame(const U13003& cities) {
   war().setCityBuildData(cities);
-  post({&AllianceBattleMsg::CLASH_PANEL_UPDATE, &AllianceBattleMsg::UPDATE_LAYER_UI});
+  post({&AllianceBattleMsg::CLASH_PANEL_UPDATE});
   if (cities.cityList.size() == 1)
     App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_ONE_BUILD, static_cast<int>(cities.cityList.front().id));
   else if (!cities.cityList.empty())
@@ -70,11 +71,11 @@ void registerCmd() {
   App::socket.addCMD<U13000>(&summaryCame);
   App::socket.addCMD<U13001>([](const U13001& alliances) {
     war().setJoinAllianceData(alliances);
-    post({&AllianceBattleMsg::UPDATE_LAYER_UI, &AllianceBattleMsg::UPDATE_PANEL, &AllianceBattleMsg::CLASH_PANEL_UPDATE});
+    post({&AllianceBattleMsg::UPDATE_PANEL, &AllianceBattleMsg::CLASH_PANEL_UPDATE});
   });
   App::socket.addCMD<U13002>([](const U13002& roles) {
     war().setJoinRoleData(roles);
-    post({&AllianceBattleMsg::CLASH_PANEL_UPDATE, &AllianceBattleMsg::UPDATE_LAYER_UI, &AllianceBattleMsg::UPDATE_BUILD});
+    post({&AllianceBattleMsg::CLASH_PANEL_UPDATE, &AllianceBattleMsg::UPDATE_BUILD});
   });
   App::socket.addCMD<U13003>(&citiesCame);
   keep(data().u13050), keep(data().u13051), keep(data().u13052);

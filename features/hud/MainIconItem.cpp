@@ -1,12 +1,9 @@
 #include "features/hud/MainIconItem.h"
 
 #include "features/hud/MainIconClickManager.h"
-#include "game/assets/Asset.h"
-#include "game/assets/ResidentAssetManager.h"
 #include "game/core/App.h"
 #include "game/core/DateUtil.h"
 #include "game/core/GameEvent.h"
-#include "game/effects/AnimationPlayer.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/UITools.h"
 
@@ -26,6 +23,10 @@ MainIconItem::MainIconItem(const MainIconVo& icon)
   onClick = [this] { open(); };
   setName("mainIcon_" + std::to_string(icon.iconId));
   if (icon.parent) add(UITools::createImage(icon.nameUrl(), {.x = -18, .y = 110}));
+  const Point middle{box.w / 2 + 3, box.h / 2 - 2}, glow = icon.parent ? middle * childGlow - Point{10, 5} : middle;
+  effect_.moveTo(glow.x, glow.y);
+  if (icon.parent) effect_.setScale(childGlow);
+  message_.moveTo(62, 27);
   badge_->moveTo(picture_.x(), picture_.y() + (icon.parent ? 15 : 0));
   if (!icon.guideId.empty()) GuideButtonManager::savePoint(std::string(icon.guideId), *this);
 }
@@ -44,35 +45,12 @@ void MainIconItem::changeNum(int num) {
 
 void MainIconItem::setPicture(std::string_view texture) { picture_.setTexture(UITools::getTexture(texture)); }
 
-void MainIconItem::showClip(Ref<BaseEffect>& clip, bool show, std::string_view name, const BmpMovieClip::Play& play, Point at) {
-  if (!show) {
-    if (clip) clip->removeFromParent(), clip.reset();
-    return;
-  }
-  if (clip) return;
-  clip = make<BaseEffect>(Asset::url + "effect/" + std::string(name) + Asset::SUFFIX, ResidentAssetManager::instance(), play);
-  clip->setTouchable(false);
-  clip->moveTo(at.x, at.y);
-  AnimationPlayer::add(add(clip));
-  if (num_ > 0) add(badge_);  // stays on top
-}
-
-void MainIconItem::setEffect(bool show) {
-  const Rect box = area();
-  const Point at{box.w / 2 + 3, box.h / 2 - 2};
-  showClip(effect_, show, "effect_icon", {.delay = 25}, icon_.parent ? at * childGlow - Point{10, 5} : at);
-  if (effect_ && icon_.parent) effect_->setScale(childGlow);
-}
-
-void MainIconItem::setMessageImage(bool show) { showClip(message_, show, "iconMessage", {.delay = 200}, {62, 27}); }
-
 void MainIconItem::setCaption(std::string_view text) {
   if (!caption_) {
     const Rect box = area();
     Image& plate = add(UITools::createImage("common/main/mainIcon/txtBg", {.y = box.h - 6}));
     plate.setX((box.w - plate.width()) / 2);
-    caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30},
-                                  Style::body.middle());
+    caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30}, Style::body.middle());
     caption_->setVerticalAlign(Align::Middle);
     add(caption_);
   }

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/hud/MainIconRule.h"
-#include "game/effects/BaseEffect.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/effects/EffectMark.h"
 #include "game/ui/BitmapButton.h"
 #include "game/ui/NumberBadge.h"
 #include "game/ui/NumberLabel.h"
@@ -16,9 +17,9 @@ class MainIconItem : public Shown<BitmapButton> {
   int iconNum() const { return num_; }
   void changeNum(int num);  // 0: no badge
   void setPicture(std::string_view texture);
-  void setEffect(bool show);
-  bool glows() const { return static_cast<bool>(effect_); }
-  void setMessageImage(bool show);
+  void setEffect(bool show) { effect_.show(show); }
+  bool glows() const { return effect_.isShown(); }
+  void setMessageImage(bool show) { message_.show(show); }
   void setCaption(std::string_view text);
   void countDown(ServerTime end);
   void updateLevel(int vipLevel);
@@ -30,14 +31,14 @@ class MainIconItem : public Shown<BitmapButton> {
  private:
   void open();
   void tick();
-  void showClip(Ref<BaseEffect>& clip, bool show, std::string_view name, const BmpMovieClip::Play& play, Point at);
 
   const MainIconVo& icon_;
   Image& picture_;
   const Ref<NumberBadge> badge_ = make<NumberBadge>(ColorUtils::WHITE);
   Ref<GameText> caption_;
   Ref<NumberLabel> level_;
-  Ref<BaseEffect> effect_, message_;
+  EffectMark& effect_ = add(make<EffectMark>("effect_icon", 25, ResidentAssetManager::instance()));
+  EffectMark& message_ = add(make<EffectMark>("iconMessage", 200, ResidentAssetManager::instance()));
   ServerTime end_;
   int num_ = 0;
 };

@@ -1,11 +1,5 @@
 #include "features/ranking/RankingItem.h"
 
-GameText& RankingItem::column(float x, float width, const LabelStyle& style) {
-  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = size.y}, style));
-  text.setVerticalAlign(Align::Middle);
-  return text;
-}
-
 void RankingItem::reDrawRank(uint32_t last, uint32_t current) {
   const bool fell = last && last < current, stays = last == current;
   UITools::setTexture(point_, stays ? "ranking/pointNoChange" : fell ? "ranking/pointDown" : "ranking/pointUp");

@@ -9,7 +9,6 @@ class RankingItem : public PlayerItem {
 
  protected:
   explicit RankingItem(const Box& name) : PlayerItem(size, {.accent = Accent::ranks, .name = name, .choosesFirst = true}) {}
-  GameText& column(float x, float width, const LabelStyle& style);
   void reDrawRank(uint32_t last, uint32_t current);  // last 0: it is new here
 
  private:

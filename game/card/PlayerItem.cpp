@@ -25,6 +25,12 @@ PlayerItem::PlayerItem(Point size, const Options& options)
   for (GameText* text : {&place_, &name_}) text->setVerticalAlign(Align::Middle);
 }
 
+GameText& PlayerItem::column(float x, float width, const LabelStyle& style) {
+  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = ground_.height()}, style));
+  text.setVerticalAlign(Align::Middle);
+  return text;
+}
+
 void PlayerItem::show(const Who& who) {
   who_ = who;
   name_.setText(onServer(who.name, who.id.srvId));

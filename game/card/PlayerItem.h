@@ -35,7 +35,8 @@ class PlayerItem : public ListRender {
   };
   PlayerItem(Point size, const Options& options);
 
-  void show(const Who& who);  // once the columns are filled
+  GameText& column(float x, float width, const LabelStyle& style);  // as high as the row
+  void show(const Who& who);                                        // once the columns are filled
   void select(bool selected) override { chosen_.setVisible(selected); }
   void touch(Touch& touch) override;
   void clicked(const ButtonEvent& event) override;

@@ -8,6 +8,7 @@ class EffectMark : public Sprite {
  public:
   EffectMark(std::string effect, Milliseconds delay, BaseAssetManager& assets = HeadAssetManager::instance());
   void show(bool show);
+  bool isShown() const { return static_cast<bool>(clip_); }
 
  private:
   const std::string effect_;

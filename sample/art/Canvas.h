@@ -93,4 +93,10 @@ class Canvas {
   cairo_matrix_t into_{}, outOf_{};  // the place that the bend knows
 };
 
+// As the rows of an opaque picture hold it.
+inline uint32_t packed(const Colour& c) {
+  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
+  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
+}
+
 double textWidth(std::string_view words, Font font, double size, double spacing = 0);

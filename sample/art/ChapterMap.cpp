@@ -11,11 +11,6 @@ constexpr double world = 2 * width;  // after both maps it begins again
 constexpr Colour paper = 0xEBDDB8, grass = 0xC3C99A, azure = 0x5E8C94, malachite = 0x7FA07A, haze = 0xF2E8CC, sand = 0xF3E4BC,
                  water = 0x9CC4C0, earthen = 0x9A7C4E;
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 // Noise that has at the world's end what it had at its beginning.
 double around(double x, double y, double across, double down, int octaves, uint32_t seed) {
   const auto here = [&](double at) { return cloud(at / across, y / down, octaves, seed); };

@@ -11,11 +11,6 @@ using yard::Leaves;
 
 constexpr Colour haze = 0xF6DDB8, paving = 0xDEC79C, soil = 0xC9B183, lawn = 0xA9B368, meadow = 0x98A85A, far = 0xC9C08C;
 
-uint32_t packed(const Colour& c) {
-  const auto channel = [](double v) { return static_cast<uint32_t>(std::clamp(v, 0.0, 1.0) * 255 + 0.5); };
-  return 0xFF000000u | channel(c.r) << 16 | channel(c.g) << 8 | channel(c.b);
-}
-
 // How far a place lies inside the block around it: below 0 it is a street.
 double intoBlock(double across, double deep) {
   const auto edge = [](double v) { return pitch / 2 - 15 - std::abs(v - std::round(v / pitch) * pitch); };

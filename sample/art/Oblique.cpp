@@ -47,6 +47,17 @@ void block(const View& v, const Room& r, const Colour& colour) {
   v.face({{a, d, Z}, {A, d, Z}, {A, D, Z}, {a, D, Z}}).fill(mix(colour, silk::white, 0.32));
 }
 
+void battlement(const View& v, const Room& wall, const Merlons& m, const Colour& colour) {
+  block(v, wall, colour);
+  const bool isWide = wall.width > wall.length;
+  const double top = wall.up + wall.high;
+  for (double at = m.first; at < std::max(wall.width, wall.length) - m.wide; at += m.pitch)
+    block(v,
+          isWide ? Room{wall.across + at, wall.deep, m.wide, wall.length, top, m.high}
+                 : Room{wall.across, wall.deep + at, wall.width, m.wide, top, m.high},
+          colour);
+}
+
 namespace {
 // One wall of `length` between its posts: windows with paper panes, a door in the middle of the front.
 void bays(Canvas& c, double length, double high, const Style& s, bool front) {

@@ -37,6 +37,10 @@ inline constexpr Style thatched{0xB8924E, 0x6A4426, 0xD2BA8E, 0x9A8E78}, plainTi
 Style dressed(const Colour& tiles, int stage);  // a great building's: dull at first, later glazed, at last with gilded ridges
 
 void block(const View& v, const Room& room, const Colour& colour);
+struct Merlons {
+  double first, pitch, wide, high;  // along the wall; they are as thick as it
+};
+void battlement(const View& v, const Room& wall, const Merlons& merlons, const Colour& colour);
 void wallsOf(const View& v, const Room& room, const Style& style);                     // posts, windows, a door on the left
 void roofOver(const View& v, const Room& room, const Style& style, double pitch = 1);  // its room's height is where it begins
 void pavilion(const View& v, const Room& room, const Style& style, int storeys);

@@ -14,12 +14,6 @@ AllianceContriItem::AllianceContriItem()
   badge_.moveTo(94, 5);
 }
 
-GameText& AllianceContriItem::column(float x, float width, const LabelStyle& style) {
-  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = size.y}, style));
-  text.setVerticalAlign(Align::Middle);
-  return text;
-}
-
 void AllianceContriItem::update() {
   const auto& [record, idx] = data<AllianceContriVo>();
   badge_.setHonor(record.honor);

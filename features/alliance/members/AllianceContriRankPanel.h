@@ -17,7 +17,6 @@ class AllianceContriItem : public PlayerItem {
   void update() override;
 
  private:
-  GameText& column(float x, float width, const LabelStyle& style);
   CareerImageItem& badge_ = add(make<CareerImageItem>());
   GameText &career_, &level_, &given_, &honor_;
 };

@@ -19,12 +19,6 @@ std::array<std::string, 3> figuresOf(const AllianceBattleRankVo<Record>* own) {
 AllianceBattleRankItem::AllianceBattleRankItem(const Box& name)
     : PlayerItem(size, {.accent = Accent::war, .name = name, .choosesFirst = true}) {}
 
-GameText& AllianceBattleRankItem::column(float x, float width, const LabelStyle& style) {
-  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = size.y}, style));
-  text.setVerticalAlign(Align::Middle);
-  return text;
-}
-
 void AllianceBattleRankItem::showFigures(uint32_t credits, uint32_t honor) {
   credits_.setText(std::to_string(credits));
   honor_.setText(std::to_string(honor));

@@ -12,7 +12,6 @@ class AllianceBattleRankItem : public PlayerItem {
 
  protected:
   explicit AllianceBattleRankItem(const Box& name);
-  GameText& column(float x, float width, const LabelStyle& style);
   void showFigures(uint32_t credits, uint32_t honor);
 
  private:

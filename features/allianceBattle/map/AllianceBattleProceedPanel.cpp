@@ -38,12 +38,11 @@ AllianceBattleProceedPanel::AllianceBattleProceedPanel()
 void AllianceBattleProceedPanel::listen() {
   hearWhileShown(AllianceBattleMsg::UPDATE_BUILD, {&map_, &AllianceBattleMapView::update});
   hearWhileShown(AllianceBattleMsg::UPDATE_ONE_BUILD, {&map_, &AllianceBattleMapView::updateCity});
-  hearWhileShown(AllianceBattleMsg::UPDATE_LAYER_UI, {this, &AllianceBattleProceedPanel::updateUi});
-  hearWhileShown(AllianceBattleMsg::UPDATE_PANEL, {this, &AllianceBattleProceedPanel::updateUi});
+  hearWhileShown(AllianceBattleMsg::CLASH_PANEL_UPDATE, {this, &AllianceBattleProceedPanel::updateUi});
   hearWhileShown(AllianceBattleMsg::CONTINUE_MOVE, {&map_, &AllianceBattleMapView::continueMove});
   hearWhileShown(AllianceBattleMsg::CLEAR_MOVE_DOT, {&map_, &AllianceBattleMapView::stopMove});
   hearWhileShown(AllianceBattleMsg::SHOW_SYSTEM_MSG, {this, &AllianceBattleProceedPanel::showSystemMsg});
-  hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &AllianceBattleProceedPanel::updateUi});
+  hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &AllianceBattleProceedPanel::showUnread});
   hearWhileShown(CityMsg::EXIT_CITY, {this, &AllianceBattleProceedPanel::showCovered});
   hearWhileShown(GameEvent::CLOSE_ONE_WINDOW, {this, &AllianceBattleProceedPanel::showCovered});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceBattleProceedPanel::expelled});
@@ -96,8 +95,10 @@ void AllianceBattleProceedPanel::updateUi() {
   ui_.defCount.setText("守方联盟  " + number(war().alliancesOf(WarRealm::DEFEND).size()));
   const auto& summary = AllianceBattleFacade::dataManager.u13000;
   if (summary) ui_.time.show(summary->ts);
-  ui_.unread.show(AllianceBattleFacade::hasNewChat());
+  showUnread();
 }
+
+void AllianceBattleProceedPanel::showUnread() { ui_.unread.show(AllianceBattleFacade::hasNewChat()); }
 
 void AllianceBattleProceedPanel::showKillers() {
   const auto best = war().topKillers(AllianceBattleProceedPanelUi::killers);
@@ -115,6 +116,7 @@ void AllianceBattleProceedPanel::showCovered() {
   const bool covered = WindowManager::targetWindow() != windowName();
   controls_.setVisible(!covered);
   map_.setCovered(covered);
+  showUnread();  // he may come from the chat
 }
 
 void AllianceBattleProceedPanel::showSystemMsg(const std::string& text) {

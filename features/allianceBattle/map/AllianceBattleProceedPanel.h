@@ -21,6 +21,7 @@ class AllianceBattleProceedPanel : public BaseWindow {
   void listen();
   void updateUi();
   void showKillers();
+  void showUnread();
   void expelled();
   void showCovered();  // beneath another window only the land is left
   void showSystemMsg(const std::string& text);
