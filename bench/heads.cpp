@@ -1,7 +1,7 @@
 // What a wall of all the game's heads costs while it scrolls, and in how many calls it is drawn.
 #include "bench/Client.h"
 #include "bench/Measure.h"
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/ScrollScreen.h"
 
 namespace {

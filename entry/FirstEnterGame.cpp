@@ -67,7 +67,7 @@
 #include "features/vip/Vip.h"
 #include "features/webView/GameWebView.h"
 #include "game/goods/GoodsFacade.h"
-#include "game/goods/PriceAlerts.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/Table.h"
 #include "game/tips/TipsManager.h"
 #include "game/window/Alert.h"

@@ -1,5 +1,5 @@
-#include "game/card/CommonItem.h"
 #include "game/goods/GoodsUtils.h"
+#include "game/list/CommonItem.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ScrollScreen.h"
 #include "pilot/Gallery.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/protocol/Boss.h"
 
 // The ranked ones among them, the first first; none beyond the place `last`.

@@ -2,7 +2,7 @@
 #include "features/chat/input/ChatInput.h"
 #include "features/chat/rows/ChatRows.h"
 #include "features/friends/Friends.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TanIcon.h"
 

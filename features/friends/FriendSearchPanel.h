@@ -1,6 +1,6 @@
 #pragma once
 #include "features/friends/Friends.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "runtime/text/TextInput.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/ladder/Ladder.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/mail/Mail.h"
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/ScrollScreen.h"
 
 // What all rows of the mailbox lie on.

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/card/PlayerItem.h"
-#include "game/card/RankingUi.h"
+#include "game/list/PlayerItem.h"
+#include "game/list/RankingUi.h"
 
 // A row of any ranking: how far it has moved since the day before, and its columns.
 class RankingItem : public PlayerItem {

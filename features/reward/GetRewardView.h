@@ -1,6 +1,6 @@
 #pragma once
 #include "features/reward/GetReward.h"
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

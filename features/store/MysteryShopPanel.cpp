@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "features/forging/Forging.h"
-#include "game/card/Purse.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
+#include "game/shop/Purse.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"

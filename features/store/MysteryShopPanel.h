@@ -1,6 +1,6 @@
 #pragma once
 #include "features/store/MysteryShop.h"
-#include "game/card/OfferItem.h"
+#include "game/shop/OfferItem.h"
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
@@ -20,8 +20,7 @@ struct MysteryShopPanelUi {
   ScrollScreen& goods = at.add(
       UITools::createList<MysteryShopItem>({.x = 18, .y = 66, .w = 920, .h = 434}, {.layout = ScrollType::ROWS, .gap = 8}));
   Scale9Image& strip = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 12, .y = 508, .w = 932, .h = 112}));
-  Countdown& next =
-      at.add(UITools::createCountdown("下次自动刷新: {0}", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
+  Countdown& next = at.add(UITools::createCountdown("下次自动刷新: {0}", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
   GameText& tokens = at.add(UITools::createTxt("", {.x = 450, .y = 520, .w = 480, .h = 30}, Style::body.end()));
   BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   BitmapButton& refresh = at.add(UITools::createBitmapButton("mysteryShop/btn_fresh", {.x = 790, .y = 560}));

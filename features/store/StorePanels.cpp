@@ -1,7 +1,7 @@
 #include "features/store/StorePanels.h"
 
 #include "features/store/StoreItems.h"
-#include "game/card/Purse.h"
+#include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -32,7 +32,8 @@ StorePanel::StorePanel(const Ref<ScrollScreen>& list, const std::vector<int>& cu
   add(make<Purse>(currencies, 230.f)).moveTo(120, 467);
 }
 
-StoreCardBagPanel::StoreCardBagPanel() : StorePanel(row<StoreCardBagItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::WILL}) {
+StoreCardBagPanel::StoreCardBagPanel()
+    : StorePanel(row<StoreCardBagItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::WILL}) {
   list_.onTap = [](int kind) { StoreGoods::buyCard(kind); };
   if (!WindowManager::canOpen(WindowName::HEROHOME_VIEW)) return;
   add(UITools::createBitmapButton("store/CardBag/bookBtn", {.x = 822, .y = 462})).onClick = [] {
@@ -48,20 +49,16 @@ void StoreCardBagPanel::panelRefresh() {
 StorePropsPanel::StorePropsPanel() : StorePanel(row<StorePropsItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
   list_.onTap = [](const U10619ItemList& pack) { StoreFacade::requestBuyProp(static_cast<int>(pack.id)); };
 }
-void StorePropsPanel::panelRefresh() {
-  list_.setDataSource(inOrder(StoreFacade::dataManager.props));
-}
+void StorePropsPanel::panelRefresh() { list_.setDataSource(inOrder(StoreFacade::dataManager.props)); }
 
-StoreResourcePanel::StoreResourcePanel() : StorePanel(row<StoreResourceItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
+StoreResourcePanel::StoreResourcePanel()
+    : StorePanel(row<StoreResourceItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
   list_.onTap = [](const U10618ItemList& good) { StoreGoods::buyResource(good); };
 }
-void StoreResourcePanel::panelRefresh() {
-  list_.setDataSource(inOrder(StoreFacade::dataManager.resources));
-}
+void StoreResourcePanel::panelRefresh() { list_.setDataSource(inOrder(StoreFacade::dataManager.resources)); }
 
-StoreAvoidWarPanel::StoreAvoidWarPanel() : StorePanel(row<StoreAvoidWarItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
+StoreAvoidWarPanel::StoreAvoidWarPanel()
+    : StorePanel(row<StoreAvoidWarItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
   list_.onTap = [](int shield) { StoreGoods::buyShield(avoidWars()[static_cast<size_t>(shield) - 1]); };
 }
-void StoreAvoidWarPanel::panelRefresh() {
-  list_.setDataSource(std::vector<int>{1, 2, 3});
-}
+void StoreAvoidWarPanel::panelRefresh() { list_.setDataSource(std::vector<int>{1, 2, 3}); }

@@ -1,8 +1,8 @@
 #pragma once
 #include "features/strive/Strive.h"
 #include "game/card/CareerImageItem.h"
-#include "game/card/ClaimItem.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/ClaimItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"

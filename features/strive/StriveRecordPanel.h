@@ -1,6 +1,6 @@
 #pragma once
 #include "features/strive/Strive.h"
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/strive/Strive.h"
-#include "game/card/OfferItem.h"
-#include "game/card/Purse.h"
+#include "game/shop/OfferItem.h"
+#include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/card/HeadImage.h"
-#include "game/card/TapSprite.h"
 #include "game/goods/GoodsItemVo.h"
 #include "game/ui/NumberLabel.h"
+#include "game/ui/TapSprite.h"
 
 // Where the parts of a card stand.
 struct CardCommonUi {
@@ -25,12 +25,10 @@ struct CardCommonUi {
   Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 8, .y = 315, .scale = 0.62f}));
   NumberLabel& fightNum =
       at.add(UITools::createNumber("common/number/large_", {.x = 38, .y = 317, .scale = 0.4f}, {.interval = -5}));
-  GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30},
-                                                Style::body.middle().brush()));
+  GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush()));
   GameText& nameText =
       at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, Style::body.middle().in(ColorUtils::BLACK)));
-  GameText& extLevText =
-      at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
+  GameText& extLevText = at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
 };
 
 // The whole card of a hero: its back until the hero's picture has loaded, then its face.

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/card/HeadImage.h"
-#include "game/card/TapSprite.h"
 #include "game/goods/GoodsItemVo.h"
+#include "game/ui/TapSprite.h"
 #include "game/ui/UITools.h"
 
 // Where the parts of a head stand. Most heads show few of them.

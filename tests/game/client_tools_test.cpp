@@ -4,7 +4,7 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
-#include "game/goods/PriceAlerts.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/window/AlertWindows.h"
@@ -115,7 +115,8 @@ TEST(StringTool, PutsValuesIntoTheirPlaces) {
 }
 
 TEST(DateUtil, WritesSpansInTheirLargestUnits) {
-  const std::tuple<int64_t, const char*, const char*, const char*> spans[] = {  // at most 3, 2 and all units
+  const std::tuple<int64_t, const char*, const char*, const char*> spans[] = {
+      // at most 3, 2 and all units
       {0, "00:00秒", "00:00秒", "00:00秒"},
       {59, "59秒", "59秒", "59秒"},
       {60, "1分钟", "1分钟", "1分钟"},

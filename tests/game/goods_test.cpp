@@ -9,8 +9,8 @@
 #include "game/goods/HeroEquipManager.h"
 #include "game/goods/HerosManager.h"
 #include "game/goods/MallManager.h"
-#include "game/goods/PlayerNameData.h"
 #include "game/tables/Growth.h"
+#include "game/tables/PlayerNameData.h"
 #include "game/tables/TypeCodes.h"
 #include "runtime/core/Random.h"
 

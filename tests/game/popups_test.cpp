@@ -1,5 +1,5 @@
 #include "features/reward/GetReward.h"
-#include "game/goods/PriceAlerts.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Menu.h"

@@ -1,6 +1,6 @@
 #include "game/core/GameManager.h"
-#include "game/goods/PriceAlerts.h"
 #include "game/protocol/Login.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/AlertWindows.h"
 #include "game/window/WindowName.h"

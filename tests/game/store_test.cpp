@@ -6,10 +6,10 @@
 #include "features/store/StoreItems.h"
 #include "features/vip/Vip.h"
 #include "game/core/ServerClock.h"
-#include "game/goods/PriceAlerts.h"
 #include "game/protocol/Login.h"
 #include "game/protocol/Vip.h"
 #include "game/protocol/Welfare.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/Goods.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/LoadingWindow.h"
@@ -130,7 +130,8 @@ TEST_F(StoreTest, WhatIsBoughtInTheMysteryShopIsNoLongerOffered) {
   WindowManager::openWindow(WindowName::SHOP_VIEW);
   ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SHOP_VIEW); }));
   const auto offer = [](uint32_t slot) {
-    return U10601Items{.index = slot, .type = GoodsType::ITEM, .baseId = plain, .num = 1, .priceType = GoodsType::GOLD, .price = 9};
+    return U10601Items{
+        .index = slot, .type = GoodsType::ITEM, .baseId = plain, .num = 1, .priceType = GoodsType::GOLD, .price = 9};
   };
   server.say(U10601{.items = {offer(4), offer(2)}});
   server.heard();

@@ -2,7 +2,7 @@
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/goods/ClientTools.h"
-#include "game/goods/PriceAlerts.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
 #include "game/ui/UITools.h"

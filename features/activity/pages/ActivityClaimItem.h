@@ -1,6 +1,6 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
-#include "game/card/ClaimItem.h"
+#include "game/list/ClaimItem.h"
 
 // A condition and what meeting it brings.
 class ActivityClaimItem : public ClaimItem {

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/ScrollView.h"
 
 struct ActivityNoticeViewUi : ActivityPageUi {

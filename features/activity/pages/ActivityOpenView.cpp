@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "features/activity/ActivityRequest.h"
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 
 using namespace ActivityType;
 

@@ -1,6 +1,6 @@
 #include "features/activity/pages/ActivityPage.h"
 
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 
 void ActivityPageUi::setTitle(const std::string& titleRes) {
   UITools::setTexture(title, ActivityTabRule::picture(titleRes, usual_));

@@ -1,8 +1,8 @@
 #include "features/activity/pages/ActivityStoreViews.h"
 
 #include "features/activity/ActivityRequest.h"
-#include "game/card/CommonItem.h"
 #include "game/goods/ClientTools.h"
+#include "game/list/CommonItem.h"
 #include "game/tables/TypeCodes.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
 #include "game/card/HeadImage.h"
-#include "game/card/OfferItem.h"
+#include "game/shop/OfferItem.h"
 
 // An offer of either shop; data: ActivitySubStoreItemVo.
 class ActivityStoreItem : public OfferItem {

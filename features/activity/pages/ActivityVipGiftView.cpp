@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "features/vip/Vip.h"
-#include "game/card/CommonItem.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/list/CommonItem.h"
 #include "game/tables/Vip.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"

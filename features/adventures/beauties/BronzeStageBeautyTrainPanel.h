@@ -1,8 +1,8 @@
 #pragma once
 #include "features/adventures/beauties/BronzeStageView.h"
 #include "game/card/HeadImage.h"
-#include "game/card/Purse.h"
 #include "game/effects/ParticleEffectNew.h"
+#include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ProgressBar.h"
 #include "runtime/motion/Tween.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/adventures/beauties/BronzeStageView.h"
 #include "game/card/HeadImage.h"
-#include "game/card/Purse.h"
+#include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ScrollScreen.h"
 

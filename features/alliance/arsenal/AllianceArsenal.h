@@ -1,7 +1,7 @@
 #pragma once
-#include "game/card/TechPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Arsenal.h"
+#include "game/troops/TechPanel.h"
 
 // The alliance's technologies, which strengthen those of every member's city.
 class AllianceArsenalDataManager : public DataManager<AllianceArsenalDataManager, IDataManager::withAlliance> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/card/RecruitCard.h"
+#include "game/troops/RecruitCard.h"
 
 // The alliance's barracks, from which it fights its wars. Its leaders fill them from its supplies.
 struct AllianceBarrackFacade {

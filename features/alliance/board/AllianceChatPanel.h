@@ -1,7 +1,7 @@
 #pragma once
 #include "features/alliance/board/AllianceChatItem.h"
 #include "features/chat/input/ChatInput.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 

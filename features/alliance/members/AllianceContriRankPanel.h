@@ -1,7 +1,7 @@
 #pragma once
 #include "features/alliance/AllianceRule.h"
 #include "game/card/CareerImageItem.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 

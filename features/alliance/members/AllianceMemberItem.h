@@ -1,7 +1,7 @@
 #pragma once
 #include "features/alliance/AllianceRule.h"
 #include "game/card/CareerImageItem.h"
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 
 // A member of the player's alliance, or of one that he looks at.
 struct AllianceMemberRow {

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/alliance/shop/AllianceShop.h"
-#include "game/card/OfferItem.h"
-#include "game/card/Purse.h"
+#include "game/shop/OfferItem.h"
+#include "game/shop/Purse.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/alliance/storage/AllianceStorage.h"
 #include "game/card/GoodsHead.h"
-#include "game/card/Purse.h"
+#include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ProgressBar.h"
 #include "game/window/BaseWindow.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/allianceBattle/AllianceBattleData.h"
-#include "game/card/PlayerItem.h"
-#include "game/card/RankingUi.h"
+#include "game/list/PlayerItem.h"
+#include "game/list/RankingUi.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 

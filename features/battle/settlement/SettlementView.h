@@ -1,8 +1,8 @@
 #pragma once
 #include "features/battle/settlement/Settlement.h"
-#include "game/card/CommonItem.h"
 #include "game/card/HeadImage.h"
 #include "game/core/GameManager.h"
+#include "game/list/CommonItem.h"
 #include "game/ui/RollNumEffect.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"

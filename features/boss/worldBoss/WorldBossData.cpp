@@ -4,7 +4,7 @@
 #include "features/boss/worldBoss/WorldBoss.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
-#include "game/goods/PlayerNameData.h"
+#include "game/tables/PlayerNameData.h"
 #include "runtime/core/Random.h"
 
 namespace {

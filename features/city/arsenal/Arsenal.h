@@ -1,7 +1,7 @@
 #pragma once
-#include "game/card/TechPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Arsenal.h"
+#include "game/troops/TechPanel.h"
 
 // The city's arsenal: a technology for each of the seven troops.
 class ArsenalDataManager : public DataManager<ArsenalDataManager> {

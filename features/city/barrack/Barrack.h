@@ -1,7 +1,7 @@
 #pragma once
-#include "game/card/RecruitCard.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Welfare.h"
+#include "game/troops/RecruitCard.h"
 
 // The city's barracks. Every battle draws on them.
 class BarrackDataManager : public DataManager<BarrackDataManager> {

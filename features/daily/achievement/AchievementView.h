@@ -1,7 +1,7 @@
 #pragma once
 #include "features/daily/achievement/Achievement.h"
-#include "game/card/ClaimItem.h"
 #include "game/effects/AchievementItemEffect.h"
+#include "game/list/ClaimItem.h"
 #include "game/ui/GameTab.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"

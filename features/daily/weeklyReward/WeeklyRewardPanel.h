@@ -1,8 +1,8 @@
 #pragma once
 #include "features/daily/RewardHeads.h"
 #include "features/daily/weeklyReward/WeeklyReward.h"
-#include "game/card/ClaimItem.h"
 #include "game/effects/ParticleEffectNew.h"
+#include "game/list/ClaimItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/forging/ForgingTickItem.h"
-#include "game/card/TickBar.h"
 #include "features/forging/armoury/ForgingPanels.h"
+#include "game/list/TickBar.h"
 
 class ForgingReginingItem : public ForgingTickItem {
  protected:

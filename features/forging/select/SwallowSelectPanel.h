@@ -1,8 +1,8 @@
 #pragma once
 #include "features/forging/ForgingTickItem.h"
 #include "features/forging/ResourceBar.h"
-#include "game/card/TickBar.h"
 #include "features/forging/select/SelectEquip.h"
+#include "game/list/TickBar.h"
 #include "game/window/BaseWindow.h"
 
 class SwallowSelectItem : public ForgingTickItem {

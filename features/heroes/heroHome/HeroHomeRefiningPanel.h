@@ -1,6 +1,6 @@
 #pragma once
 #include "features/heroes/heroHome/HeroHomePanels.h"
-#include "game/card/TickBar.h"
+#include "game/list/TickBar.h"
 
 class HeroHomeRefiningItem : public HeroCardItem {
   void update() override;

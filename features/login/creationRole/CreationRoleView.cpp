@@ -1,10 +1,10 @@
 #include "features/login/creationRole/CreationRoleView.h"
 
 #include "game/core/ScreenType.h"
-#include "game/goods/PlayerNameData.h"
 #include "game/protocol/Player.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/tables/PlayerNameData.h"
 #include "game/ui/Message.h"
 #include "runtime/core/Random.h"
 
@@ -56,8 +56,7 @@ void CreationRoleView::buildCard(Sprite& left) {
     left.add(UITools::createImage("creationRole/patterns", {.x = post + i * cardSize / 3, .y = 396, .w = cardSize / 3}));
   }
   left.add(UITools::createImage("creationRole/bg_Text", {.x = 140, .y = 436}));
-  nameTxt_ = UITools::createTxtInput("", {.x = 152, .y = 436, .w = 296, .h = 60},
-                                     Style::title.middle());
+  nameTxt_ = UITools::createTxtInput("", {.x = 152, .y = 436, .w = 296, .h = 60}, Style::title.middle());
   nameTxt_->on("enter", {this, &CreationRoleView::enter});
   left.add(nameTxt_);
   left.add(UITools::createBitmapButton("creationRole/icon_Rand", {.x = 470, .y = 434})).onClick = [this] { drawName(); };

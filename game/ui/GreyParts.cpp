@@ -1,4 +1,4 @@
-#include "game/card/GreyParts.h"
+#include "game/ui/GreyParts.h"
 
 #include <algorithm>
 

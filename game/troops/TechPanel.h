@@ -1,8 +1,8 @@
 #pragma once
-#include "game/card/Purse.h"
 #include "game/core/GameBus.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/protocol/Message.h"
+#include "game/shop/Purse.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 

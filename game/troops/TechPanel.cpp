@@ -1,4 +1,4 @@
-#include "game/card/TechPanel.h"
+#include "game/troops/TechPanel.h"
 
 #include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"

@@ -1,4 +1,4 @@
-#include "game/card/TickBar.h"
+#include "game/list/TickBar.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "game/card/RankingUi.h"
+#include "game/list/RankingUi.h"
 
 void RankingUi::addBanner(Sprite& at, std::string_view ribbon) {
   at.add(UITools::createScale9Image(ribbon, {.x = 20, .y = 114, .w = 916, .h = 38}));

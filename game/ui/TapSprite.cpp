@@ -1,4 +1,4 @@
-#include "game/card/TapSprite.h"
+#include "game/ui/TapSprite.h"
 
 void TapSprite::setCanTouch(bool can) {
   if (can == static_cast<bool>(button_)) return;

@@ -1,4 +1,4 @@
-#include "game/card/Purse.h"
+#include "game/shop/Purse.h"
 
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"

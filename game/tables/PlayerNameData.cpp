@@ -1,4 +1,4 @@
-#include "game/goods/PlayerNameData.h"
+#include "game/tables/PlayerNameData.h"
 
 #include <string_view>
 

@@ -1,4 +1,4 @@
-#include "game/card/RecruitCard.h"
+#include "game/troops/RecruitCard.h"
 
 #include "game/window/Alert.h"
 

@@ -1,4 +1,4 @@
-#include "game/card/CommonItem.h"
+#include "game/list/CommonItem.h"
 
 void CommonRewardItem::update() {
   const CommonItemVo& cell = data<CommonItemVo>();

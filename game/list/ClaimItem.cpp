@@ -1,4 +1,4 @@
-#include "game/card/ClaimItem.h"
+#include "game/list/ClaimItem.h"
 
 #include <algorithm>
 

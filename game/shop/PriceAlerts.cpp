@@ -1,4 +1,4 @@
-#include "game/goods/PriceAlerts.h"
+#include "game/shop/PriceAlerts.h"
 
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"

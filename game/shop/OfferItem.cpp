@@ -1,10 +1,10 @@
-#include "game/card/OfferItem.h"
+#include "game/shop/OfferItem.h"
 
-#include "game/card/GreyParts.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/GreyParts.h"
 
 namespace {
 constexpr float texts = 146, foot = 52;  // their left edge; the price's height above the lower one

@@ -1,7 +1,7 @@
-#include "game/card/PlayerItem.h"
+#include "game/list/PlayerItem.h"
 
-#include "game/card/GreyParts.h"
 #include "game/core/ServerLabel.h"
+#include "game/ui/GreyParts.h"
 
 namespace {
 constexpr Point laurel{64, 56};
