@@ -3,7 +3,6 @@
 #include <LauncherFit.h>
 
 #include "entry/Game.h"
-#include "features/chat/input/ChatPickers.h"
 #include "features/guide/Guide.h"
 #include "features/login/LoginMsg.h"
 #include "game/core/App.h"
@@ -18,11 +17,10 @@
 #include "game/platform/SdkFacade.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/tips/TipsManager.h"
 #include "game/ui/LayerManager.h"
-#include "game/ui/Menu.h"
-#include "game/window/LoginAlert.h"
+#include "game/ui/WayBack.h"
 #include "game/window/HastyTaps.h"
+#include "game/window/LoginAlert.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "pilot/Buttons.h"
@@ -39,14 +37,6 @@ void ask(const Toolkit::Question& question, const Callback<>& leave) {
   App::gameBus.sendMsg(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
   const auto stay = [] { App::gameBus.sendMsg(LoginMsg::ADD_LOGIN_INFO_VIEW); };
   LoginAlert::show(question.message, {&gameClient::getInstance(), [leave] { leave(); }}, {stay, question.cancel}, question.sure);
-}
-
-// A finger could do it now.
-bool canBeClosed(const BaseWindow& window) {
-  const DisplayObject* button = window.find("close");
-  if (!button || !button->onStage()) return false;
-  const Rect box = button->toStage().bounds(button->area());
-  return screen().stage().hit({box.x + box.w / 2, box.y + box.h / 2}) == button;
 }
 
 void servePilot() {
@@ -120,13 +110,9 @@ void gameClient::onEvent(const SDL_Event& event) {
   if (isBackKey(event)) goBack();
 }
 
-// One step: out of what is written, of a question, of what floats over a window, of the window; and only then out of the game.
+// One step: out of what is written, of a question, of what lies on top; and only then out of the game.
 void gameClient::goBack() {
-  if (SDL_IsTextInputActive() || LoginAlert::answer(false) || Menu::close() || ChatPicker::closeOpen()) return;
-  if (TipsManager::isOpen()) return TipsManager::closeTips();
-  const Ref<BaseWindow> window(WindowManager::getWindowView(WindowManager::targetWindow()));
-  if (window && canBeClosed(*window)) return window->closeThis();
-  leave();
+  if (!SDL_IsTextInputActive() && !LoginAlert::answer(false) && !WayBack::take(screen().stage())) leave();
 }
 
 void gameClient::leave() {

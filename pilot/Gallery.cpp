@@ -5,7 +5,7 @@
 void Gallery::regist() {
   WindowManager::regist({.windowName = "gallery_camp"}, camp);
   WindowManager::regist({.windowName = "gallery_widgets", .assetsName = "alliance"}, widgets);
-  WindowManager::regist({.windowName = "gallery_pictures", .closeDispose = true}, pictures);
+  WindowManager::regist({.windowName = "gallery_pictures"}, pictures);
   WindowManager::regist({.windowName = "gallery_heads"}, heads);
   WindowManager::regist({.windowName = "gallery_cards"}, cards);
   WindowManager::regist({.windowName = "gallery_tips"}, tips);

@@ -30,6 +30,7 @@ ActivityLookRewardView::ActivityLookRewardView() {
   titleBg_.moveTo((boxWidth - titleBg_.width()) / 2, 10);
   title_.moveTo((boxWidth - title_.width()) / 2, 12);
   close_.placeAt(boxWidth - close_.width() + 14, -16);
+  close_.leadsBack = true;
   close_.onClick = [this] { removeFromParent(); };
 }
 

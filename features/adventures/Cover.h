@@ -2,10 +2,11 @@
 #include "game/ui/UITools.h"
 
 // Lies over a window, in the middle of the screen, until it is closed. Nothing beneath it can be touched meanwhile.
-class Cover : public Sprite {
+class Cover : public Sprite, public WayBack {
  public:
   explicit Cover(float darkness);
   virtual void close() { removeFromParent(); }
+  bool stepBack() override { return close(), true; }
   const char* kind() const override { return "Cover"; }
 
  protected:

@@ -12,7 +12,6 @@
 #include "features/city/City.h"
 #include "game/core/GameManager.h"
 #include "game/tables/City.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 using namespace AllianceTabType;
@@ -36,10 +35,9 @@ const std::map<int, Page> all{{JOIN, {"alliance/wordJRLM", panel<AllianceJoinPan
 int& current() { return AllianceFacade::allianceDataManager.tabIndex; }
 }  // namespace
 
-AlliancePanel::AlliancePanel() : BaseWindow({.close = true}) {
+AlliancePanel::AlliancePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("alliance/title");
   content().addBelow(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520}), room_);
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(AllianceMsg::ALLIANCE_CREATE_SUCCESE, {this, &AlliancePanel::showTabs});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AlliancePanel::showTabs});
   hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AlliancePanel::showNotice});
@@ -48,7 +46,6 @@ AlliancePanel::AlliancePanel() : BaseWindow({.close = true}) {
 void AlliancePanel::open() {
   if (openData().isNumber()) current() = openData().to<int>();
   setOpenData({});
-  back_.setVisible(!backWindow().empty());
   showTabs();
 }
 

@@ -24,6 +24,5 @@ class AlliancePanel : public BaseWindow {
   std::vector<int> pages_;
   Ref<GameTab> tab_;
   std::map<int, Ref<TabPanel>> panels_;
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
-  Sprite& room_ = content().add(make<Sprite>());  // above it: a page may have a way back of its own
+  Sprite& room_ = content().add(make<Sprite>());
 };

@@ -12,7 +12,6 @@
 #include "features/chat/Chat.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/protocol/Chat.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
@@ -90,12 +89,7 @@ void AllianceBattleFacade::ask() { App::socket.send(P13000()); }
 
 void AllianceBattleFacade::init() {
   registerCmd();
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::ALLIANCE_BATTLE)) ask();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.iconOpenLev(SystemOpenType::ALLIANCE_BATTLE)) ask();
-  });
+  systemOpen.whenOpen(SystemOpenType::ALLIANCE_BATTLE, &ask);
   WindowManager::bind<AllianceBattlePanel>(ALLIANCE_BATTLE_PANEL);
   WindowManager::bind<AllianceBattleApplyClanPanel>(ALLIANCE_BATTLE_APPLY_CLAN);
   WindowManager::bind<AllianceBattleIntroPanel>(ALLIANCE_BATTLE_INTRO);

@@ -14,13 +14,18 @@
 namespace {
 constexpr Seconds firstLook = 0.4;  // before what has changed meanwhile begins to move
 
-constexpr std::pair<int, const char*> guideIds[] = {
-    {BuildId::HALL, "bc10"},     {BuildId::ARSENAL, "bb10"}, {BuildId::BARRACK, "bm10"}, {BuildId::FORGE, "bd10"},
-    {BuildId::ALLIANCE, "bh10"}, {BuildId::FARM, "bn10"},    {BuildId::MARKET, "bs10"},
+struct Guided {
+  int building;
+  const char* id;
+  float roof = 0;  // above its picture's box
 };
-std::string guideIdOf(int building) {
-  const auto found = std::ranges::find(guideIds, building, &std::pair<int, const char*>::first);
-  return found == std::end(guideIds) ? "" : found->second;
+constexpr Guided guided[] = {
+    {BuildId::HALL, "bc10"},     {BuildId::ARSENAL, "bb10"},  {BuildId::BARRACK, "bm10"},    {BuildId::FORGE, "bd10"},
+    {BuildId::ALLIANCE, "bh10"}, {BuildId::FARM, "bn10", 15}, {BuildId::MARKET, "bs10", 15},
+};
+Guided guidedTo(int building) {
+  const auto found = std::ranges::find(guided, building, &Guided::building);
+  return found == std::end(guided) ? Guided{building, ""} : *found;
 }
 
 // All that rise together sound like one.
@@ -37,7 +42,7 @@ void burst(Sprite& over, const char* name) {
 }
 }  // namespace
 
-CityBuildItem::CityBuildItem(const Ref<CityBuildVo>& building) : guideId_(guideIdOf(building->baseId)) {
+CityBuildItem::CityBuildItem(const Ref<CityBuildVo>& building) : guideId_(guidedTo(building->baseId).id) {
   add(image_);
   image_->setName("build_" + std::to_string(building->id));
   image_->onTap = [this] { tapPicture(); };
@@ -68,10 +73,11 @@ void CityBuildItem::showPicture() {
 void CityBuildItem::updateMarks() {
   signs_->showMarks(*building_, CityFacade::dataManager.marks(building_->id));
   if (guideId_.empty()) return;
+  const float roof = guidedTo(building_->baseId).roof;
   if (CityHarvestIcon* icon = signs_->icon())
-    GuideButtonManager::savePoint(guideId_, *icon);
+    GuideButtonManager::savePoint(guideId_, *icon, roof);
   else if (!building_->isHarvest())
-    GuideButtonManager::savePoint(guideId_, *image_);
+    GuideButtonManager::savePoint(guideId_, *image_, roof);
 }
 
 void CityBuildItem::tapPicture() {

@@ -1,8 +1,9 @@
 #pragma once
+#include "game/ui/WayBack.h"
 #include "runtime/display/Sprite.h"
 
 // A place on the main screen that explains itself when it is touched, until something else is.
-class TipsMain : public Sprite {
+class TipsMain : public Sprite, public WayBack {
  public:
   using Maker = Ref<DisplayObject> (*)();
   enum class Side { Right, Left };  // of the finger
@@ -12,6 +13,7 @@ class TipsMain : public Sprite {
   Rect area() const override { return place_; }
   DisplayObject* hit(Point own) override { return covers(own) ? this : nullptr; }
   void touch(Touch& touch) override;
+  bool stepBack() override { return tip_ && (hide(), true); }
   const char* kind() const override { return "TipsMain"; }
 
  protected:

@@ -10,8 +10,6 @@
 #include "features/ladder/through/ThroughPanel.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
-#include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/LoadingWindow.h"
@@ -182,23 +180,16 @@ void LadderFacade::openEmbattle(LadderKind kind) {
 }
 
 void LadderFacade::init() {
-  const auto eachOpen = [](bool (*isOpen)(int systemOpen)) {
-    for (Ladder* ladder : {static_cast<Ladder*>(&gates), static_cast<Ladder*>(&tower)}) {
-      if (isOpen(ladder->is.systemOpen)) ladder->opened();
-    }
-  };
-  static const auto opens = eachOpen;
   gates.hear(), gates.hearSaves(), tower.hear(), tower.hearSaves();
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] { opens([](int code) { return systemOpen.isOpen(code); }); });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP,
-                           [] { opens([](int code) { return systemOpen.iconOpenLev(code) == GameManager::playerVo->level; }); });
-  for (const Ladder* ladder : {static_cast<Ladder*>(&gates), static_cast<Ladder*>(&tower)})
+  for (Ladder* ladder : {static_cast<Ladder*>(&gates), static_cast<Ladder*>(&tower)}) {
+    systemOpen.whenOpen(ladder->is.systemOpen, {ladder, &Ladder::opened});
     BattleKinds::bind(ladder->is.battle, {.result = WindowName::THROUGH_WIN_PANEL,
                                           .defeat = WindowName::THROUGH_FAIL_PANEL,
                                           .linesUp = false,
                                           .gate = ladder->is.kind == LadderKind::THROUGH ? "battle/throughEffect/through_bg"
                                                                                          : "battle/throughEffect/climbTower_bg",
                                           .back = ladder->is.panel});
+  }
   WindowManager::bind<ThroughPanel>(WindowName::THROUGH_PANEL);
   WindowManager::bind<ClimbTowerPanel>(WindowName::CLIMBTOWER_PANEL);
   WindowManager::bind<ThroughSelectPanel>(WindowName::THROUGH_SELECT_PANEL);

@@ -24,7 +24,7 @@ LadderPanel::LadderPanel(LadderKind kind, const char* atlas)
       resets_(stage_.add(UITools::createTxt("", {.w = 260, .h = 30}, Style::body.middle()))) {
   const auto close = UITools::createBitmapButton("common/window/btn_Close", {.x = width - 88, .y = 4});
   close->onClick = [this] { closeThis(); };
-  close->setName("close");
+  close->setName("close"), close->leadsBack = true;
   stage_.add(close);
   fight_.setName("fight"), sweep_.setName("sweep"), reset_.setName("reset"), rank_.setName("ranking");
   hearWhileShown(LadderMsg::STATE, {this, &LadderPanel::stateCame});

@@ -3,7 +3,6 @@
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr float columnsAt = 540, columnWidth = 120;
@@ -34,7 +33,8 @@ void LadderRankItem::update() {
   show({.id = record.player, .name = record.name, .place = static_cast<int>(record.idx), .backWindow = window});
 }
 
-LadderRankingPanel::LadderRankingPanel(LadderKind kind) : BaseWindow({.close = true}), ladder_(LadderFacade::of(kind)) {
+LadderRankingPanel::LadderRankingPanel(LadderKind kind)
+    : BaseWindow({.close = true, .back = true}), ladder_(LadderFacade::of(kind)) {
   setTitleImage("throughRanking/ranking_title");
   content().add(UITools::createTxt("可领取奖励：", {.x = 26, .y = 74, .w = 130, .h = 30}, Style::body));
   content().add(UITools::createScale9Image("throughRanking/banner_bg", {.x = 22, .y = 122, .w = 914, .h = 34}));
@@ -51,13 +51,11 @@ LadderRankingPanel::LadderRankingPanel(LadderKind kind) : BaseWindow({.close = t
     own_[i] = &content().add(
         UITools::createTxt(captions[i], {.x = 40 + 224 * static_cast<float>(i), .y = 584, .w = 220, .h = 30}, Style::body));
   claim_.onClick = [this] { ladder_.claimRank(&claim_); };
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(LadderMsg::RANKING, {this, &LadderRankingPanel::update});
   hearWhileShown(LadderMsg::REWARD, {this, &LadderRankingPanel::showReward});
 }
 
 void LadderRankingPanel::open() {
-  back_.setVisible(!backWindow().empty());
   update();
   ladder_.askRanking();
 }

@@ -34,7 +34,6 @@ class LadderRankingPanel : public BaseWindow {
       UITools::createList<LadderRankItem>({.x = 22, .y = 160, .w = 914, .h = 400}, {.layout = ScrollType::VERTICAL, .gap = 4}));
   Sprite& gains_ = content().add(make<Sprite>());
   BitmapButton& claim_ = content().add(UITools::createBitmapButton("throughRanking/getRewardBtn", {.x = 790, .y = 64}));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   GameText* own_[4];
 };
 

@@ -31,6 +31,7 @@ ThroughWinPanel::ThroughWinPanel() : BaseWindow({.close = false, .type = WindowT
   content().add(UITools::createTxt("（闯关结束后统一领取）", {.x = 30, .y = 214, .w = frameW - 60, .h = 26},
                                    Style::note.middle().in(ColorUtils::GREY)));
   BitmapButton& next = content().add(UITools::createBitmapButton("throughWin/continue_btn", {.x = 145, .y = 256}));
+  next.leadsBack = true;
   next.onClick = [] {  // to the next gate
     BattleFacade::dataManager.backWindow = WindowName::THROUGH_EMBATTLE_PANEL;
     BattleUtils::goBack();
@@ -50,6 +51,7 @@ ThroughFailPanel::ThroughFailPanel() : BaseWindow({.close = false, .type = Windo
   sorry->setVerticalAlign(Align::Middle);
   addSheet(content(), "throughFail", 330, "title_lose", sorry);
   BitmapButton& back = content().add(UITools::createBitmapButton("throughFail/back_btn", {.x = 145, .y = 254}));
+  back.leadsBack = true;
   back.onClick = &BattleUtils::goBack;
 }
 

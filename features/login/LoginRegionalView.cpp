@@ -26,6 +26,7 @@ LoginRegionalView::LoginRegionalView() {
   ui.groupList.onTap = [this](const LoginServerGroupVo& group) { changeGroup(group); };
   ui.recentList.onTap = choose;
   ui.serverList.onTap = choose;
+  ui.backBtn.leadsBack = true;
   ui.backBtn.onClick = back;
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "features/mail/MailItems.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr size_t many = 50;
@@ -13,7 +12,7 @@ MailDataManager& data() { return MailFacade::dataManager; }
 }  // namespace
 
 MailView::MailView()
-    : BaseWindow({.close = true}),
+    : BaseWindow({.close = true, .back = true}),
       tab_(content().add(UITools::createTab({{"mail/title/wordZDRZ"}, {"mail/title/wordXTXX"}, {"mail/title/wordWJXX"}}))),
       full_(content().add(UITools::createTxt("（当前邮件已超过50条，为避免丢失邮件请主公及时清理）",
                                              {.x = 480, .y = 74, .w = 460, .h = 28}, Style::note.end().in(ColorUtils::RED)))),
@@ -26,12 +25,10 @@ MailView::MailView()
             &content().add(UITools::createList<MailSystemItem>(room, rows)),
             &content().add(UITools::createList<MailPlayerItem>(room, rows))};
   tab_.onChange = [this](int index) { showTab(index); };
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(MailMsg::PANEL_UPDATE, {this, &MailView::panelUpdate});
 }
 
 void MailView::open() {
-  back_.setVisible(!backWindow().empty());
   full_.setVisible(data().mails(MailType::SYSTEM).size() >= many);
   const int tab = openData().isNumber() ? std::clamp(openData().to<int>(), 0, 2) : usualTab();
   tab_.index() == tab ? showTab(tab) : tab_.setIndex(tab);

@@ -17,7 +17,6 @@ class MailView : public BaseWindow {
   int usualTab() const;
 
   GameTab& tab_;
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   GameText& full_;
   GameText& none_;
   std::vector<ScrollScreen*> lists_;

@@ -23,7 +23,7 @@ void pop(DisplayObject& object, Seconds delay = 0) {
 }  // namespace
 
 MatchWipeOutPanel::MatchWipeOutPanel() {
-  ui_.closeBtn.setName("close");
+  ui_.closeBtn.setName("close"), ui_.closeBtn.leadsBack = true;
   ui_.closeBtn.playSound = false;
   ui_.closeBtn.onClick = [this] { onCloseHandler(); };
 }

@@ -2,7 +2,6 @@
 
 #include "features/friends/Friends.h"
 #include "game/core/GameManager.h"
-#include "game/window/WindowManager.h"
 #include "runtime/motion/Tween.h"
 
 namespace {
@@ -10,7 +9,7 @@ constexpr Seconds slide = 0.5;
 }
 
 MessageCardPanel::MessageCardPanel()
-    : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
+    : BaseWindow({.close = true, .back = true, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
   setTitleImage("messageCard/title_player");
   card_.moveTo(13, 62);
   own_->add(UITools::createScale9Image("common/window/bg_Window", {.w = frameW, .h = frameH}));
@@ -21,6 +20,7 @@ MessageCardPanel::MessageCardPanel()
   ownCard_ = &own_->add(make<MessageCard>());
   ownCard_->moveTo(13, 62);
   BitmapButton& away = own_->add(UITools::createBitmapButton("messageCard/btn_back", {.x = 170, .y = 502}));
+  away.leadsBack = true;
   away.onClick = [this] { compare(false); };
   content().addAt(own_, 0);
 
@@ -28,14 +28,12 @@ MessageCardPanel::MessageCardPanel()
   friend_.onClick = [this] {
     if (MessageCardFacade::dataManager.targetVo) FriendFacade::request.send11010(MessageCardFacade::dataManager.asked, &friend_);
   };
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(MessageCardMsg::OTHERS_INFO_LOADED, {this, &MessageCardPanel::updataTargetCard});
   hearWhileShown(FriendMsg::FRIEND, {this, &MessageCardPanel::updataTargetCard});
   hearWhileShown(SettingMsg::MYSELF_INFO_LOADED, {this, &MessageCardPanel::updataSelfCard});
 }
 
 void MessageCardPanel::open() {
-  back_.setVisible(!backWindow().empty());
   own_->setVisible(false);
   updataTargetCard(), updataSelfCard();
 }

@@ -20,7 +20,6 @@ class MessageCardPanel : public BaseWindow {
   MessageCard& card_ = content().add(make<MessageCard>());
   BitmapButton& friend_ = content().add(UITools::createBitmapButton("messageCard/btn_friend", {.x = 84, .y = 502}));
   BitmapButton& compare_ = content().add(UITools::createBitmapButton("messageCard/btn_compare", {.x = 256, .y = 502}));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 6, .y = 2}));
   const Ref<Sprite> own_ = make<Sprite>();
   MessageCard* ownCard_;
   bool compares_ = false;

@@ -37,7 +37,7 @@ void RankingHeroItem::clicked(const ButtonEvent& event) {
   RankingItem::clicked(event);
   if (!wasChosen_ || !GameManager::isSelf(record.player) || !onStage()) return;
   if (const Ref<GoodsItemVo> hero = RankingFacade::heroOf(record))
-    Menu::show("查看武将", {.player = record.player, .backWindow = WindowName::RANK_PANEL, .data = hero}, event.at);
+    Menu::show("查看武将", {.player = record.player, .backWindow = WindowName::RANK_PANEL, .data = hero, .from = this}, event.at);
 }
 
 RankingHeroPanel::RankingHeroPanel() {

@@ -66,7 +66,6 @@ class SnatchPVPDataManager : public DataManager<SnatchPVPDataManager> {
   static constexpr int maxCnt = 15;
   std::vector<SnatchPVPVo> snatchPvpList;  // the strongest first
   std::optional<U11800> snatchPvpData;
-  int levelBefore = 0;  // of the player
 
   void setData(const U11801& holders);
   bool cdIsComplete() const { return !waits_; }

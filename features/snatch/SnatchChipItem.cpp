@@ -27,7 +27,7 @@ void SnatchChipItem::update(const Ref<GoodsItemVo>& chip, const Rect& cutRect) {
 }
 
 void SnatchChipItem::showTip() {
-  if (equipVo_) TipsManager::showTip({.item = equipVo_, .at = image_.toStage({50, 50})});
+  if (equipVo_) TipsManager::showTip({.item = equipVo_, .at = image_.toStage({50, 50}), .from = this});
 }
 
 void SnatchChipItem::snatch() {

@@ -3,7 +3,6 @@
 #include "features/snatch/Snatch.h"
 #include "features/snatch/SnatchPVPView.h"
 #include "features/snatch/SnatchView.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/tables/Vip.h"
@@ -27,13 +26,6 @@ void triesCame(const U11800& state) {
   data().snatchPvpData = state;
   App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::STRIVE2, tries());
   App::gameBus.sendMsg(SnatchMsg::PVP_UPDATE);
-}
-
-// However many levels he rises at once.
-void levelChanged() {
-  const int now = GameManager::playerVo->level, opens = std::max(firstLevel, systemOpen.iconOpenLev(SystemOpenType::SNATCH));
-  const int last = std::exchange(data().levelBefore, now);
-  if (last && last < opens && now >= opens) SnatchFacade::requestSnatchPanel();
 }
 
 void offerTries() {
@@ -70,10 +62,7 @@ void SnatchFacade::snatchFrom(const PlayerId& holder, BitmapButton& button) {
 }
 
 void SnatchFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::SNATCH)) requestSnatchPanel();
-  });
-  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &levelChanged);
+  systemOpen.whenOpen(SystemOpenType::SNATCH, &requestSnatchPanel);
   App::socket.addCMD<U11800>(&triesCame);
   App::socket.addCMD<U11801>([](const U11801& list) {
     data().setData(list);

@@ -2,8 +2,6 @@
 
 #include "game/core/ServerLabel.h"
 #include "game/tables/Administrative.h"
-#include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
 
 namespace {
 SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
@@ -29,12 +27,11 @@ void SnatchPVPItem::update() {
   probability_.setColour(band.colour);
 }
 
-SnatchPVPView::SnatchPVPView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+SnatchPVPView::SnatchPVPView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("snatchPVP/label_choose");
   for (GameText* text : std::initializer_list<GameText*>{&ui_.notice, &ui_.label, &ui_.timesText, &ui_.timeText})
     text->setVerticalAlign(Align::Middle);
   ui_.timeText.setText("00:00:00");
-  ui_.back.onClick = [] { WindowManager::openWindow(WindowName::SNATCH_VIEW); };
   ui_.changeRivalBtn.onClick = [this] { changeRival(); };
   hearWhileShown(SnatchMsg::PVP_LIST_UPDATE, {this, &SnatchPVPView::listUpdate});
   hearWhileShown(SnatchMsg::PVP_UPDATE, {this, &SnatchPVPView::panelUpdate});

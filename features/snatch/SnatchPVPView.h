@@ -5,6 +5,7 @@
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
+#include "game/window/WindowName.h"
 
 // Somebody to take the wanted piece from. Data: SnatchPVPVo
 class SnatchPVPItem : public ListRender {
@@ -29,7 +30,6 @@ class SnatchPVPItem : public ListRender {
 
 struct SnatchPVPViewUi {
   Sprite& at;
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Image& topBg = at.add(UITools::createImage("snatchPVP/label_topBg", {.x = 18, .y = 62}));
   GameText& notice = at.add(UITools::createTxt("每天00:00至10:00   被其他玩家掠夺不会损失秘宝碎片",
                                                {.x = 32, .y = 62, .w = 880, .h = 44}, Style::body.in(ColorUtils::YELLOW)));
@@ -48,6 +48,7 @@ class SnatchPVPView : public BaseWindow {
 
  protected:
   void open() override;
+  std::string wayBack() const override { return WindowName::SNATCH_VIEW; }
 
  private:
   void panelUpdate();

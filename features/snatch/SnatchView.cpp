@@ -101,8 +101,3 @@ void SnatchPanel::playComplete() {
 }
 
 SnatchView::SnatchView() : TabWindow(pages, ::data().currentInTabIndex) { setTitleImage("snatch/title_snatch"); }
-
-void SnatchView::open() {
-  if (!SnatchFacade::pvpDataManager.snatchPvpData) SnatchFacade::requestSnatchPanel();
-  TabWindow::open();
-}

@@ -72,7 +72,4 @@ class SnatchView : public TabWindow {
  public:
   SnatchView();
   const char* kind() const override { return "SnatchView"; }
-
- protected:
-  void open() override;
 };

@@ -38,16 +38,18 @@ void MysteryShopItem::update() {
         .note = std::string("类型: ") + (item ? ItemType::getDescByGoodsType(item->goodsType) : "道具")});
 }
 
-MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true}) {
+MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("mysteryShop/steryShopTitle");
   content().add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::FOOD, GoodsType::GOLD})).moveTo(30, 567);
-  ui_.back.setVisible(WindowManager::canOpen(WindowName::EXPLORE_VIEW));
-  ui_.back.onClick = [] { WindowManager::openWindow(WindowName::EXPLORE_VIEW); };
   ui_.refresh.onClick = [this] { refresh(); };
   ui_.next.onEnd = [] { MysteryShopFacade::refresh(MysteryShopFacade::WHEN_DUE); };
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MysteryShopPanel::onFoodUpdate});
   hearWhileShown(MysteryShopMsg::MYSTICAL_STOP_UPDATE, {this, &MysteryShopPanel::onShopUpdate});
   hearWhileShown(MysteryShopMsg::MYSTERY_BUY_SUCCESS, {this, &MysteryShopPanel::buySuccess});
+}
+
+std::string MysteryShopPanel::wayBack() const {
+  return WindowManager::canOpen(WindowName::EXPLORE_VIEW) ? WindowName::EXPLORE_VIEW : "";
 }
 
 void MysteryShopPanel::open() {
@@ -81,6 +83,6 @@ void MysteryShopPanel::refresh() {
   const auto pay = [] {
     if (ClientTools::canBuy(refreshPrice, GoodsType::GOLD)) MysteryShopFacade::refresh(MysteryShopFacade::FOR_DIAMONDS);
   };
-  Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, refreshPrice, pay, {}, 0,
-                 {}, Alert::SHOP_UPDATE);
+  Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, refreshPrice, pay,
+                 {.notTips = Alert::SHOP_UPDATE});
 }

@@ -22,7 +22,6 @@ struct MysteryShopPanelUi {
   Scale9Image& strip = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 12, .y = 508, .w = 932, .h = 112}));
   Countdown& next = at.add(UITools::createCountdown("下次自动刷新: {0}", {.x = 30, .y = 520, .w = 420, .h = 30}, Style::body));
   GameText& tokens = at.add(UITools::createTxt("", {.x = 450, .y = 520, .w = 480, .h = 30}, Style::body.end()));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   BitmapButton& refresh = at.add(UITools::createBitmapButton("mysteryShop/btn_fresh", {.x = 790, .y = 560}));
 };
 
@@ -33,6 +32,7 @@ class MysteryShopPanel : public BaseWindow {
 
  protected:
   void open() override;
+  std::string wayBack() const override;
 
  private:
   void onShopUpdate();

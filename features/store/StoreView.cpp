@@ -2,7 +2,6 @@
 
 #include "game/goods/MallManager.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 Ref<GameTab> createTabs() {
@@ -26,14 +25,13 @@ Ref<StorePanel> createPanel(int tab) {
 }
 }  // namespace
 
-StoreView::StoreView() : BaseWindow({.close = true}), tab_(content().add(createTabs())) {
+StoreView::StoreView() : BaseWindow({.close = true, .back = true}), tab_(content().add(createTabs())) {
   setTitleImage("store/store_title");
   tab_.moveTo(30, 58);
   room_.moveTo(14, 112);
   closeBtn()->setGuideId("gg01");
   for (const int i : {0, 1, 2}) tab_.setId(i, "gd3" + std::to_string(i + 1));
   tab_.onChange = [this](int index) { changeTab(index); };
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(StoreMsg::PANEL_UPDATE, {this, &StoreView::panelUpdate});
   hearWhileShown(StoreMsg::CHANGE_TAB_UPDATE, {this, [this](int index) { tab_.setIndex(index); }});
 }
@@ -41,7 +39,6 @@ StoreView::StoreView() : BaseWindow({.close = true}), tab_(content().add(createT
 void StoreView::open() {
   StoreDataManager& data = StoreFacade::dataManager;
   if (!std::exchange(data.firstRequest, true)) App::socket.send(P10618()), App::socket.send(P10630());
-  back_.setVisible(!backWindow().empty());
   if (openData().isNumber()) data.currentInTabIndex = std::clamp(openData().to<int>(), 0, 3);
   tab_.index() == data.currentInTabIndex ? changeTab(data.currentInTabIndex) : tab_.setIndex(data.currentInTabIndex);
 }

@@ -18,7 +18,6 @@ class StoreView : public BaseWindow {
   void panelUpdate();
 
   GameTab& tab_;
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Sprite& room_ = content().add(make<Sprite>());
   Ref<StorePanel> panel_;
 };

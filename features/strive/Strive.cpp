@@ -5,7 +5,6 @@
 #include "features/battle/BattleFacade.h"
 #include "features/hud/MainFacade.h"
 #include "features/strive/StrivePanel.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
@@ -60,14 +59,6 @@ void offerRefill(int bought) {
       StringTool::changeTxt("是否花费{0}钻石补满挑战次数？\n这是今日的第{1}次购买，\n当前VIP等级每日购买次数上限是{2}次。", price,
                             bought + 1, GameManager::playerVo->vipLev + 1);
   Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { refill.send({}); });
-}
-
-// The ladder opens to him, or he comes to the level at which the login asks for it anew.
-void levelMayHaveRisen() {
-  constexpr int askedAnew = 25;
-  const int level = GameManager::playerVo->level, before = std::exchange(data().level, level);
-  const int opens = systemOpen.iconOpenLev(SystemOpenType::STRIVE);
-  if (before && before < level && (level == askedAnew || (before < opens && opens <= level))) askForState();
 }
 }  // namespace
 
@@ -144,7 +135,7 @@ void StriveFacade::restock(BitmapButton& button) {
     if (ClientTools::canBuy(restockPrice, GoodsType::GOLD)) goods.send({.flag = 1}, &button);
   };
   Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, restockPrice,
-                 {&button, pay}, {}, 0, {}, Alert::STRIVE_EXCHANGE);
+                 {&button, pay}, {.notTips = Alert::STRIVE_EXCHANGE});
 }
 
 void StriveFacade::restockInTime() {
@@ -153,10 +144,7 @@ void StriveFacade::restockInTime() {
 }
 
 void StriveFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::STRIVE)) askForState();
-  });
-  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, [] { levelMayHaveRisen(); });
+  systemOpen.whenOpen(SystemOpenType::STRIVE, &askForState);
   App::socket.addCMD<U10546>({&manager, &StriveManager::challengeListLoaded});
   App::socket.addCMD<U10640>({&manager, &StriveManager::shopInfoLoaded});
   App::socket.addCMD<U11700>({&manager, &StriveManager::myChallengeInfoLoaded});

@@ -28,11 +28,10 @@ void TabButtonItem::update() {
   tan_.setVisible(tab.isGet);
 }
 
-VipPanel::VipPanel() : BaseWindow({.close = true}) {
+VipPanel::VipPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("vip/title");
   ui_.recharge.setGuideId("gv30");
   ui_.gift.setGuideId("gv10");
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui_.recharge.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, packsTab, WindowName::VIP_VIEW); };
   ui_.gift.onClick = [this] { WindowManager::openWindow(WindowName::VIP_GIFT_PANEL, shown_); };
   ui_.tabs.onTap = [this](const TabVo& tab) { select(tab.index); };
@@ -42,7 +41,6 @@ VipPanel::VipPanel() : BaseWindow({.close = true}) {
 
 void VipPanel::open() {
   const int asked = openData().isNumber() ? openData().to<int>() : data().getVipLev;
-  ui_.back.setVisible(!backWindow().empty());
   updateVip();
   select(std::clamp(asked, 1, std::max(1, VipFacade::vipMaxLevel())));
   ui_.tabs.scrollToItem(shown_ - 1);

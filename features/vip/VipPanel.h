@@ -34,7 +34,6 @@ struct VipInfoTextItem : ListRender {
 
 struct VipPanelUi {
   Sprite& at;
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Scale9Image& progressBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 66, .w = 736, .h = 108}));
   GameText& now = at.add(UITools::createTxt("", {.x = 220, .y = 82, .w = 150, .h = 34}, Style::name.in(0xFFDF8C)));
   ProgressBar& bar = at.add(UITools::createBar({.x = 380, .y = 78, .w = 360}));

@@ -123,7 +123,8 @@ void GoodsHead::showName(const std::string& name, uint32_t color, float size) {
 void GoodsHead::tapped() {
   TapSprite::tapped();
   if (options_.openTips && onStage() && item_ && item_->cardSrcID)
-    App::gameBus.sendMsg(TipsMsg::SHOW_TIP, {.item = item_, .at = toStage(middleOfPicture), .isShowGet = options_.isShowGet});
+    App::gameBus.sendMsg(TipsMsg::SHOW_TIP,
+                         {.item = item_, .at = toStage(middleOfPicture), .isShowGet = options_.isShowGet, .from = this});
 }
 
 Ref<GoodsHead> UITools::createHead(const Box& box, const GoodsHead::Options& options) {

@@ -2,7 +2,7 @@
 #include "game/assets/BaseAssetManager.h"
 #include "game/core/GameBus.h"
 #include "game/goods/GoodsItemVo.h"
-#include "runtime/core/Geometry.h"
+#include "runtime/display/DisplayObject.h"
 
 // What a touched item asks to be described.
 struct ItemTip {
@@ -10,6 +10,7 @@ struct ItemTip {
   Point at;                               // on the stage
   bool isShowGet = true;                  // offers where to get it, and to show the player's own to others
   WeakRef<BaseAssetManager> assets = {};  // for its picture; else the one that all share
+  WeakRef<DisplayObject> from = {};       // what was touched; the tip ends with it
 };
 
 namespace TipsMsg {

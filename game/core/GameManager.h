@@ -11,7 +11,7 @@ inline constexpr Msg<> MAINUI_PLAYERVO_UPDATE{"PlayerMsgmainUI_playerVo_update"}
 inline constexpr Msg<> PLAYERVO_WILL_UPDATE{"PlayerMsgplayervo_will_update"};
 inline constexpr Msg<> PLAYER_NAME_CHANGED{"PlayerMsgplayer_name_changed"};
 inline constexpr Msg<int32_t> PLAYER_PORTRAIT_CHANGED{"PlayerMsgplayer_portrait_changed"};  // data: the new portrait
-inline constexpr Msg<> PLAYER_LEVEL_UP{"PlayerMsgplayer_level_up"};                  // one level more, not several
+inline constexpr Msg<int> PLAYER_LEVEL_UP{"PlayerMsgplayer_level_up"};  // the level before: he may gain several
 }  // namespace PlayerMsg
 
 // The player's own numbers as the server last told them. Only concat() changes them.
@@ -87,10 +87,8 @@ struct GameManager {
 template <class Message>
 void PlayerVo::concat(const Message& message) {
   if constexpr (requires { message.lev; }) {
-    const int32_t level = static_cast<int32_t>(message.lev);
-    const bool levelUp = values_.level > 0 && level - int64_t{1} == values_.level;
-    values_.level = level;
-    if (levelUp) App::gameBus.sendMsg(PlayerMsg::PLAYER_LEVEL_UP);
+    const int32_t before = std::exchange(values_.level, static_cast<int32_t>(message.lev));
+    if (before > 0 && before < values_.level) App::gameBus.sendMsg(PlayerMsg::PLAYER_LEVEL_UP, before);
   }
 #define TAKE(own, theirs) \
   if constexpr (requires { message.theirs; }) values_.own = message.theirs

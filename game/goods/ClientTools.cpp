@@ -50,8 +50,10 @@ void offerCoin(int needed) {
   const int missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
   // The player may have earned some meanwhile: the amounts are worked out again.
   Alert::showRes(changeTxt(CLIENT_TOOLS_10, missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
-                 {&owner, [needed] { buyCoin(needed - player->coinNum); }}, changeTxt(CLIENT_TOOLS_12, refill),
-                 priceOfCoin(refill), [] { buyCoin(player->coinMax - player->coinNum); });
+                 {&owner, [needed] { buyCoin(needed - player->coinNum); }},
+                 {.refillMsg = changeTxt(CLIENT_TOOLS_12, refill), .refillPrice = priceOfCoin(refill), .refill = [] {
+                    buyCoin(player->coinMax - player->coinNum);
+                  }});
 }
 
 struct Check {

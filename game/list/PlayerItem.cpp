@@ -57,11 +57,6 @@ void PlayerItem::clicked(const ButtonEvent& event) {
   const Who who = who_;  // the row may get another element
   const bool opens = !who.menu.empty() && !GameManager::isSelf(who.id) && (wasChosen_ || !options_.choosesFirst);
   ListRender::clicked(event);
-  if (opens && onStage()) Menu::show(who.menu, {.player = who.id, .backWindow = who.backWindow, .data = who.data}, event.at);
-}
-
-// With its list goes its menu.
-void PlayerItem::removedFromStage() {
-  ListRender::removedFromStage();
-  Menu::close();
+  if (!opens || !onStage()) return;
+  Menu::show(who.menu, {.player = who.id, .backWindow = who.backWindow, .data = who.data, .from = this}, event.at);
 }

@@ -40,7 +40,6 @@ class PlayerItem : public ListRender {
   void select(bool selected) override { chosen_.setVisible(selected); }
   void touch(Touch& touch) override;
   void clicked(const ButtonEvent& event) override;
-  void removedFromStage() override;
 
  private:
   void showPlace(int place);

@@ -24,13 +24,17 @@ void TipsView::open(const TipsManager::Tip& tip) {
   panel.onShowGoods = [item = tip.item] { WindowManager::openWindow(WindowName::TIPS_ALERT_VIEW, item); };
   kind_ = 2 * tip.item->isPiece() + tip.item->isCard();
   showList(listed_[kind_] && TipsPanel::offersList(tip) ? tip.item : nullptr);
-  LayerManager::uiLayer->add(Ref<TipsView>(this));
+  show(tip.from);
+}
+
+void TipsView::addedToStage() {
+  Floating::addedToStage();
   eachLayer([this](auto& touched) { touched.add({this, &TipsView::onTouch}); });
 }
 
-void TipsView::close() {
+void TipsView::removedFromStage() {
+  Floating::removedFromStage();
   eachLayer([this](auto& touched) { touched.remove({this, &TipsView::onTouch}); });
-  removeFromParent();
 }
 
 void TipsView::showList(const Ref<GoodsItemVo>& item) {

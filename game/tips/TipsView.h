@@ -1,13 +1,17 @@
 #pragma once
 #include "game/tips/TipsManager.h"
 #include "game/tips/TipsQuickGetPanel.h"
+#include "game/ui/Floating.h"
 
 // The open tip: the panel, beside it where to get the item, and the touches that end it.
-class TipsView : public Sprite {
+class TipsView : public Floating {
  public:
   void open(const TipsManager::Tip& tip);
-  void close();
   const char* kind() const override { return "TipsView"; }
+
+ protected:
+  void addedToStage() override;
+  void removedFromStage() override;
 
  private:
   void showList(const Ref<GoodsItemVo>& item);  // null: not

@@ -9,7 +9,6 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowManager.h"
 
 int64_t TechQueue::left() const { return std::max<int64_t>(0, told.ts - ServerClock::now); }
 
@@ -53,7 +52,7 @@ void TechCard::raised(int key) {
 }
 
 TechPanel::TechPanel(const Look& look)
-    : BaseWindow({.close = true}),
+    : BaseWindow({.close = true, .back = true}),
       purse_(content().add(make<Purse>(look.purse))),
       cards_(content().add(look.cards)),
       speedUp_(content().add(UITools::createBitmapButton(std::string(look.atlas) + "/speedIcon", {.x = 872, .y = 568}))) {
@@ -66,13 +65,11 @@ TechPanel::TechPanel(const Look& look)
   for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
   cards_.setArrows(previous, next);
   speedUp_.onClick = [this] { offerToClear(); };
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(ArsenalMsg::ARMY_INFO_LOADED, {this, &TechPanel::loaded});
   eachSecond({this, &TechPanel::countDown});
 }
 
 void TechPanel::open() {
-  back_.setVisible(!backWindow().empty());
   purse_.refresh();
   update();
 }

@@ -91,7 +91,6 @@ class TechPanel : public BaseWindow {
   Purse& purse_;
   ScrollScreen& cards_;
   BitmapButton& speedUp_;
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 
  private:
   void loaded();

@@ -60,6 +60,13 @@ void BitmapButton::touch(Touch& touch) {
   SpriteButton::touch(touch);
 }
 
+bool BitmapButton::stepBack() {
+  if (!leadsBack || waiting_) return false;
+  release();
+  click({});
+  return true;
+}
+
 void BitmapButton::press() {
   if (options_.showEffect) shrink();
   if (!options_.down) return;

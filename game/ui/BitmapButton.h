@@ -1,10 +1,11 @@
 #pragma once
 #include "game/ui/GameText.h"
 #include "game/ui/SpriteButton.h"
+#include "game/ui/WayBack.h"
 #include "runtime/display/Shapes.h"
 
 // A button around any picture: it shrinks while pressed, sounds, and tells the guide its id.
-class BitmapButton : public SpriteButton {
+class BitmapButton : public SpriteButton, public WayBack {
  public:
   struct Options {
     Ref<Image> down = {};     // shown while pressed
@@ -20,6 +21,7 @@ class BitmapButton : public SpriteButton {
   std::string id;  // by which the guide knows it
   void setGuideId(std::string id);
   bool playSound = true;
+  bool leadsBack = false;  // the back key presses it
 
   std::string label() const { return label_ ? label_->text() : ""; }
   void setLabel(std::string_view text, float size = 27, uint32_t color = 0xFFFFFF);
@@ -30,6 +32,7 @@ class BitmapButton : public SpriteButton {
   void sendButtomClick();
 
   void touch(Touch& touch) override;
+  bool stepBack() override;
   const char* kind() const override { return "BitmapButton"; }
 
  protected:

@@ -8,11 +8,15 @@
 #include "runtime/display/Stage.h"
 
 namespace {
-std::map<std::string, WeakRef<DisplayObject>> controls;
+struct Control {
+  WeakRef<DisplayObject> object;
+  float above = 0;
+};
+std::map<std::string, Control> controls;
 
 const DisplayObject* shownControl(const std::string& id) {
   const auto found = controls.find(id);
-  const DisplayObject* control = found == controls.end() ? nullptr : found->second.get();
+  const DisplayObject* control = found == controls.end() ? nullptr : found->second.object.get();
   return control && control->onStage() ? control : nullptr;
 }
 
@@ -34,11 +38,13 @@ const SpriteButton* buttonAt(Stage& stage, Point at) {
 }
 }  // namespace
 
-void GuideButtonManager::savePoint(const std::string& id, DisplayObject& control) { controls[id] = control; }
+void GuideButtonManager::savePoint(const std::string& id, DisplayObject& control, float above) {
+  controls[id] = {control, above};
+}
 void GuideButtonManager::deleteButtonDic(const std::string& id) { controls.erase(id); }
 void GuideButtonManager::deleteButtonDic(const std::string& id, const DisplayObject& control) {
   const auto found = controls.find(id);
-  if (found != controls.end() && found->second.get() == &control) controls.erase(found);
+  if (found != controls.end() && found->second.object.get() == &control) controls.erase(found);
 }
 void GuideButtonManager::clearAllButton() { controls.clear(); }
 
@@ -54,7 +60,7 @@ std::optional<Rect> GuideButtonManager::getMainUIButtonPtById(const std::string&
   if (!control) return std::nullopt;
   const Rect own{control->x() - control->pivotX(), control->y() - control->pivotY(), control->width(), control->height()};
   Rect box = control->parent()->toStage().bounds(own);
-  if (id == "bs10" || id == "bn10") box.y -= 15;  // the market's and the farm's roofs
+  box.y -= controls[id].above;
   return box;
 }
 

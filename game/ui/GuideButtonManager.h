@@ -7,7 +7,7 @@
 // The controls that the guide can point at, each under a short code. Screens register theirs; one that leaves the stage can't be
 // pointed at, and one that dies is forgotten.
 namespace GuideButtonManager {
-void savePoint(const std::string& id, DisplayObject& control);
+void savePoint(const std::string& id, DisplayObject& control, float above = 0);  // how much higher than its box it is pointed at
 void deleteButtonDic(const std::string& id);
 void deleteButtonDic(const std::string& id, const DisplayObject& control);  // unless another one has it by now
 void clearAllButton();  // at log-off

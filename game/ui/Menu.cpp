@@ -1,6 +1,6 @@
 #include "game/ui/Menu.h"
 
-#include "game/ui/LayerManager.h"
+#include "game/ui/Floating.h"
 #include "game/ui/UITools.h"
 #include "runtime/display/Stage.h"
 
@@ -18,7 +18,7 @@ void choose(const MenuVo& entry) {
 }
 
 // It closes at the next touch that isn't for it.
-class MenuPanel : public Sprite {
+class MenuPanel : public Floating {
  public:
   void show(const std::string& menus, const MenuVo& menuVo, Point at) {
     removeAll();
@@ -32,7 +32,7 @@ class MenuPanel : public Sprite {
     ground.setHeight(y + top);
     const Rect& view = GameManager::viewRect;
     moveTo(std::clamp(at.x, 0.f, view.w - width()), std::clamp(at.y, 0.f, view.h - height()));
-    LayerManager::uiLayer->add(Ref<MenuPanel>(this));
+    Floating::show(menuVo.from);
     stage()->touches().add({this, &MenuPanel::onTouch});
   }
   const char* kind() const override { return "Menu"; }
@@ -50,7 +50,7 @@ class MenuPanel : public Sprite {
     for (const DisplayObject* up = touch.target.get(); up; up = up->parent()) {
       if (up == this) return;
     }
-    removeFromParent();
+    close();
   }
 };
 
@@ -67,8 +67,6 @@ void Menu::show(const std::string& menus, const MenuVo& menuVo, Point stage) {
   panel()->show(menus, menuVo, stage);
 }
 
-bool Menu::close() {
-  if (!panel() || !panel()->parent()) return false;
-  panel()->removeFromParent();
-  return true;
+void Menu::close() {
+  if (panel()) panel()->close();
 }

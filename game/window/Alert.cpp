@@ -19,10 +19,15 @@ void Alert::showMsg(const std::string& html, const Answer& ok, Type type, const 
   ask(type, {.msg = html, .okLabel = okLabel, .ok = ok, .more = more});
 }
 
-void Alert::showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg,
-                    int refillPrice, const Answer& refill, NotTips notTips) {
-  ask(type, {.msg = html, .ok = ok, .more = {.notTips = notTips}, .resType = resType, .price = price, .refillMsg = refillMsg,
-             .refillPrice = refillPrice, .refill = refill});
+void Alert::showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const Offer& offer) {
+  ask(type, {.msg = html,
+             .ok = ok,
+             .more = {.notTips = offer.notTips},
+             .resType = resType,
+             .price = price,
+             .refillMsg = offer.refillMsg,
+             .refillPrice = offer.refillPrice,
+             .refill = offer.refill});
 }
 
 void Alert::closeAlert() {

@@ -21,8 +21,13 @@ void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM
              const More& more = {});
 
 // One price, or two of the same kind: what is missing, and what fills the store. Who can't pay is told so instead.
-void showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const std::string& refillMsg = {},
-             int refillPrice = 0, const Answer& refill = {}, NotTips notTips = ASK_ALWAYS);
+struct Offer {
+  NotTips notTips = ASK_ALWAYS;
+  std::string refillMsg = {};
+  int refillPrice = 0;
+  Answer refill = {};
+};
+void showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const Offer& offer = {});
 void closeAlert();
 void init();  // binds the windows
 }  // namespace Alert

@@ -49,6 +49,11 @@ BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h), f
   add(content_);
   if (framed_) buildFrame(frame);
   setShowClose(frame.close);
+  if (!frame.back) return;
+  backBtn_ = UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2});
+  backBtn_->leadsBack = true;
+  backBtn_->onClick = [this] { goBack(); };
+  content_->add(backBtn_);  // above the close button: it is the smaller step
 }
 
 void BaseWindow::buildFrame(const WindowFrame& frame) {
@@ -71,6 +76,7 @@ void BaseWindow::setShowClose(bool show) {
     closeBtn_->setPivot(50, 30);
     closeBtn_->moveTo(mw_ - 30, 30);
     closeBtn_->playSound = false;
+    closeBtn_->leadsBack = true;
     closeBtn_->onClick = [this] { onCloseHandler(); };
     closeBtn_->setName("close");
   }
@@ -114,6 +120,7 @@ void BaseWindow::initWindowData(std::string name, Value data, bool showEffect, s
   openedAt_ = Clock::now();
   if (Sprite* parent = parentContainer()) parent->add(Ref<BaseWindow>(this));
   centre();
+  if (backBtn_) backBtn_->setVisible(!wayBack().empty());
   open();
   if (!isOpen_) return;  // it may close itself at once
   onResize();
@@ -131,6 +138,13 @@ void BaseWindow::close() {
   App::gameBus.sendMsg(TaskEvent::WINDOW_TO_GUIDE);
   removeFromParent();
   clear();
+}
+
+// What it came from may still lie beneath it.
+void BaseWindow::goBack() {
+  const std::string back = wayBack();
+  WindowManager::closeWindow(windowName_);
+  if (!WindowManager::isOpen(back)) WindowManager::openBackWindow(back);
 }
 
 void BaseWindow::onCloseHandler() {

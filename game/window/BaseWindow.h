@@ -22,7 +22,7 @@ class BasePanel : public BaseSprite {
 enum class WindowType { NON, BASIC, BASIC_WITHOUT_LIGHT_BG, BASIC_SMALL = 4, BASIC_SECOND_SMALL };
 
 struct WindowFrame {
-  bool close = true;
+  bool close = true, back = false;  // its buttons
   WindowType type = WindowType::BASIC;
   float w = 956, h = 636;
 };
@@ -39,6 +39,7 @@ class BaseWindow : public Shown<BasePanel> {
   bool isOpen() const { return isOpen_; }
   Milliseconds openedAt() const { return openedAt_; }
   void closeThis() { onCloseHandler(); }  // as a tap on the close button
+  virtual void goBack();                  // as one on the back button
 
   // For the window manager.
   void initWindowData(std::string name, Value data, bool showEffect, std::string backWindow);
@@ -49,6 +50,7 @@ class BaseWindow : public Shown<BasePanel> {
   float mw() const { return mw_; }
   float mh() const { return mh_; }
   BitmapButton* closeBtn() const { return closeBtn_.get(); }
+  BitmapButton* backBtn() const { return backBtn_.get(); }
   void setShowClose(bool show);
   void setTitleImage(std::string_view texture, float x = 0, float y = 5);
   void setTitleText(std::string_view text);
@@ -58,13 +60,14 @@ class BaseWindow : public Shown<BasePanel> {
   virtual void close();    // overrides call this one
   virtual void clear() {}  // release what open() built
   virtual void onCloseHandler();
+  virtual std::string wayBack() const { return backWindow_; }  // where the back button leads; it hides when that is nowhere
 
  private:
   void buildFrame(const WindowFrame& frame);
   void centre();
 
   Ref<Sprite> content_ = make<Sprite>();
-  Ref<BitmapButton> closeBtn_;
+  Ref<BitmapButton> closeBtn_, backBtn_;
   Ref<Image> titleImage_;
   Ref<GameText> titleText_;
   std::string windowName_, backWindow_;

@@ -1,5 +1,6 @@
 #include "game/window/SystemOpen.h"
 
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/tables/MessageUtils.h"
@@ -12,4 +13,14 @@ bool SystemOpenConfigManager::isOpen(int code, bool isTip) {
   const bool open = needed <= GameManager::playerVo->level;
   if (!open && isTip) Message::show(StringTool::changeTxt(MessageUtils::SYSTEM_OPEN_1, needed));
   return open;
+}
+
+void SystemOpenConfigManager::whenOpen(int code, const Callback<>& ask) {
+  static Object asks;
+  App::gameBus.registerMsg(GameEvent::GAME_START, {&asks, [this, code, ask] {
+                                                     if (isOpen(code)) ask();
+                                                   }});
+  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, {&asks, [this, code, ask](int before) {
+                                                          if (before < iconOpenLev(code) && isOpen(code)) ask();
+                                                        }});
 }

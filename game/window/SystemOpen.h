@@ -1,5 +1,6 @@
 #pragma once
 #include "game/tables/Table.h"
+#include "runtime/core/Callback.h"
 
 // What opens at which level of the player.
 namespace SystemOpenType {
@@ -28,5 +29,6 @@ class SystemOpenConfigManager : public Table<&SystemOpenConfig::code> {
   using Table::Table;
   int iconOpenLev(int code) { return row(code).minLevel; }
   bool isOpen(int code, bool isTip = false);  // isTip: tell the player when not
+  void whenOpen(int code, const Callback<>& ask);  // at each login, if it is, and when his level opens it
 };
 extern SystemOpenConfigManager systemOpen;

@@ -4,26 +4,21 @@
 
 #include "game/core/GameEvent.h"
 #include "game/ui/UITools.h"
-#include "game/window/WindowManager.h"
 
 TabWindow::TabWindow(const std::vector<Page>& pages, int& index)
-    : BaseWindow({.close = true}), pages_(pages), index_(index), panels_(pages.size()) {
+    : BaseWindow({.close = true, .back = true}), pages_(pages), index_(index), panels_(pages.size()) {
   std::vector<GameTab::Entry> titles;
   for (const Page& page : pages) titles.push_back({page.title});
   tab_ = UITools::createTab(titles);
   content().add(tab_);
   content().add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520}));
-  back_ = UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2});
-  content().add(back_);
   tab_->onChange = [this](int chosen) { showTab(chosen); };
-  back_->onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &TabWindow::panelUpdate});
 }
 
 void TabWindow::open() {
   if (openData().isNumber()) index_ = std::clamp(openData().to<int>(), 0, static_cast<int>(pages_.size()) - 1);
   setOpenData({});
-  back_->setVisible(!backWindow().empty());
   tab_->index() == index_ ? panelUpdate() : tab_->setIndex(index_);
 }
 

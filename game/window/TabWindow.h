@@ -28,6 +28,5 @@ class TabWindow : public BaseWindow {
   const std::vector<Page>& pages_;
   int& index_;
   Ref<GameTab> tab_;
-  Ref<BitmapButton> back_;
   std::vector<Ref<TabPanel>> panels_;
 };

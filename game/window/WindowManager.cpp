@@ -22,7 +22,7 @@ struct Registration {
   WindowManager::Maker make;
   std::function<bool()> mayOpen;
 };
-struct Request {
+struct Opening {
   Value data;
   std::string back;
 };
@@ -34,7 +34,7 @@ struct BackRecord {
 struct State : Object {
   std::map<std::string, Registration, std::less<>> registered;
   std::map<std::string, Ref<BaseWindow>, std::less<>> created;
-  std::map<std::string, Request, std::less<>> loading;  // those that open when their atlases have come
+  std::map<std::string, Opening, std::less<>> loading;  // those that open when their atlases have come
   std::set<std::string, std::less<>> holding;           // those whose atlases are kept, or on their way
   std::map<std::string, BackRecord, std::less<>> back;
   std::vector<std::string> open;  // bottom first
@@ -64,7 +64,7 @@ void placeDark() {
   if (top->parent()) top->parent()->addBelow(s.dark, *top);
 }
 
-void show(const std::string& name, const Request& request) {
+void show(const std::string& name, const Opening& opening) {
   State& s = state();
   Message::showLog("准备打开面板：" + name);
   if (std::ranges::find(s.open, name) != s.open.end()) return Message::showLog(name + "面板已经打开，返回");
@@ -72,7 +72,7 @@ void show(const std::string& name, const Request& request) {
   Message::logEverywhere("打开面板：" + name);
   s.open.push_back(name);
   const bool showEffect = s.registered.at(name).config.showEffect;
-  Faults::guarded([&] { window->initWindowData(name, request.data, showEffect, request.back); });
+  Faults::guarded([&] { window->initWindowData(name, opening.data, showEffect, opening.back); });
   if (!window->isOpen()) return;  // it closed itself while opening
   placeDark();
   App::gameBus.sendMsg(CityMsg::EXIT_CITY);
@@ -92,7 +92,7 @@ std::string backOf(const std::string& name, const std::string& target) {
 }
 
 void makeRoom(const std::string& name) {
-  if (!RegistWindow::staysAboveOthers(name)) WindowManager::closeTopWindow();
+  if (!state().registered.at(name).config.notCloseTop) WindowManager::closeTopWindow();
 }
 
 void build(const std::string& name) {
@@ -110,9 +110,9 @@ void build(const std::string& name) {
   show(name, wanted.mapped());
 }
 
-void loadAndBuild(const std::string& name, const Request& request) {
+void loadAndBuild(const std::string& name, const Opening& opening) {
   State& s = state();
-  s.loading[name] = request;
+  s.loading[name] = opening;
   const auto atlases = s.registered.at(name).config.assetsList();
   if (atlases.empty() || !s.holding.insert(name).second) return build(name);
   LoadingWindow::open(LoadingWindow::loadingText, 0.9f);
@@ -153,9 +153,9 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
   if (backData) back.data = *backData;
   const auto registered = s.registered.find(name);
   if (registered == s.registered.end() || s.loading.contains(name)) return;
-  const Request request{data, backOf(name, target)};
+  const Opening opening{data, backOf(name, target)};
   if (created(name)) makeRoom(name);  // which may dispose it, when it is itself on top
-  created(name) ? show(name, request) : loadAndBuild(name, request);
+  created(name) ? show(name, opening) : loadAndBuild(name, opening);
 }
 
 // What lies further back keeps its record: who has come by it twice would else go round in a circle.
@@ -176,7 +176,8 @@ void WindowManager::closeWindow(const std::string& name) {
   if (!window) return;
   if (std::erase(s.open, name)) {
     window->windowClose();
-    if (s.registered.at(name).config.closeDispose && created(name) == window.get() && !window->isOpen()) disposeOneWindow(name);
+    const bool goes = s.registered.at(name).config.release == WindowConfig::Release::AT_CLOSE;
+    if (goes && created(name) == window.get() && !window->isOpen()) disposeOneWindow(name);
     placeDark();
   }
   App::gameBus.sendMsg(GameEvent::CLOSE_ONE_WINDOW);
@@ -223,7 +224,8 @@ void WindowManager::disposeWindow() {
   for (const std::string& name : std::vector(s.open)) closeWindow(name);  // what a closing one has opened
   const auto all = s.created;
   for (const auto& [name, window] : all) {
-    if (name != neverDisposed && s.registered.at(name).config.isDispose) disposeOneWindow(name);
+    if (name != neverDisposed && s.registered.at(name).config.release != WindowConfig::Release::AT_LOG_OFF)
+      disposeOneWindow(name);
   }
   if (LayerManager::windowLayer) LayerManager::windowLayer->removeAll();
 }

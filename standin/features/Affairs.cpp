@@ -4,12 +4,10 @@
 #include "game/protocol/Daily.h"
 #include "game/tables/Daily.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/SystemOpen.h"
 #include "sample/tables/DailyGoals.h"
 #include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
-#include "standin/features/Opening.h"
 #include "standin/features/Quests.h"
 
 // The small jobs of the day: eight wait, and one can be in hand.
@@ -174,7 +172,6 @@ void features::affairs() {
   on<P11906>(tellCount);
   at(Moment::deed, look);
   at(Moment::day, tellCount);
-  tellWhenOpen(SystemOpenType::DAILY_REWARD, tellCount);
   command("affairs", "N [ID…]: so many are done today, and these wait", [](Player& player, std::istream& words) -> std::string {
     Affairs& affairs = player.state<Affairs>();
     uint32_t done = 0;

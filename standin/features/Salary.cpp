@@ -16,7 +16,7 @@ struct Salary {
 };
 struct Told {
   static constexpr const char* part = "salaryTold";
-  bool isDue = false;
+  bool isDue = true;
 };
 
 void tell(Player& player) {
@@ -49,6 +49,5 @@ void features::salary() {
     if (due.seconds + 1 < player.realm.now().seconds && !player.state<Told>().isDue && isOpen(player, SystemOpenType::POSITION))
       tell(player);
   });
-  tellWhenOpen(SystemOpenType::POSITION, tell);
 }
 }  // namespace standin

@@ -114,6 +114,5 @@ void features::vitality() {
     at(moment, [](Player& player) {
       if (isOpen(player, SystemOpenType::DAILY_VITALITY)) tell(player);
     });
-  tellWhenOpen(SystemOpenType::DAILY_VITALITY, tell);
 }
 }  // namespace standin

@@ -1,9 +1,7 @@
 #include "game/protocol/Welfare.h"
 #include "game/tables/Texts.h"
-#include "game/window/SystemOpen.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
-#include "standin/features/Opening.h"
 #include "standin/features/Store.h"
 
 // What the first seven days of play bring.
@@ -62,6 +60,5 @@ void features::weekly() {
   });
   at(Moment::entering, sign);
   at(Moment::day, [](Player& player) { sign(player), tell(player); });
-  tellWhenOpen(SystemOpenType::WEEKLY_REWARD, tell);
 }
 }  // namespace standin

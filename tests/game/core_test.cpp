@@ -91,7 +91,7 @@ TEST(GameBus, AThrowingListenerEndsThePostButNotThePoster) {
   EXPECT_EQ(heard, "ab");
 }
 
-TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
+TEST(PlayerVo, ARiseIsToldBeforeTheRestIsMerged) {
   struct {
     std::string name;
     uint32_t lev, gold;
@@ -102,11 +102,13 @@ TEST(PlayerVo, ALevelUpIsToldBeforeTheRestIsMerged) {
   PlayerVo player;
   std::string heard;
   Ticks owner;
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP,
-                           {&owner, [&] { heard += std::to_string(player->level) + ":" + std::to_string(player->goldNum); }});
+  App::gameBus.registerMsg(
+      PlayerMsg::PLAYER_LEVEL_UP,
+      {&owner, [&](int before) { heard += std::to_string(before) + "-" + std::to_string(player->level) + " "; }});
   for (const auto& message : {first, next}) player.concat(message);
-  player.concat(jump), player.concat(vip);
-  EXPECT_EQ(heard, "6:10");
+  EXPECT_EQ(player->goldNum, 20);
+  player.concat(jump), player.concat(jump), player.concat(vip);
+  EXPECT_EQ(heard, "5-6 6-9 ");
   EXPECT_EQ(player->goldNum, 30);
   EXPECT_EQ(player->vipLev, 3);
   GameManager::systemVo.account = GameManager::systemVo.sessionId = "s1";

@@ -58,8 +58,9 @@ TEST_F(Rows, APlayersMenuOpensAtTheFirstOrTheSecondTap) {
   EXPECT_FALSE(shows("添加好友")) << "nobody writes to himself";
   tap("赵云");
   EXPECT_TRUE(shows("添加好友"));
-  Menu::close();
   LayerManager::windowLayer->removeAll();
+  Loop::pass(0.1);
+  EXPECT_FALSE(shows("添加好友")) << "it ends with its row";
 
   list<PersonRow<true>>(people);
   for (const char* name : {"赵云", "马超", "赵云"}) {

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "game/assets/ResidentAssetManager.h"
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
 #include "game/tables/City.h"
@@ -114,6 +115,27 @@ TEST(SystemOpen, FollowsThePlayersLevel) {
   EXPECT_FALSE(systemOpen.isOpen(8));
   EXPECT_TRUE(systemOpen.isOpen(9));
   EXPECT_EQ(systemOpen.iconOpenLev(8), 21);
+  GameManager::playerVo.dispose();
+}
+
+TEST(SystemOpen, AFeatureAsksAtTheLoginAndWhenTheLordRisesToItHoweverFar) {
+  systemOpen.fill({{7, "", 10}, {8, "", 20}});
+  Object owner;
+  std::string asked;
+  systemOpen.whenOpen(7, {&owner, [&] { asked += "7"; }});
+  systemOpen.whenOpen(8, {&owner, [&] { asked += "8"; }});
+  const auto rise = [](uint32_t level) {
+    struct {
+      uint32_t lev;
+    } player{level};
+    GameManager::playerVo.concat(player);
+  };
+  rise(15);
+  EXPECT_EQ(asked, "") << "the login tells his level first";
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  EXPECT_EQ(std::exchange(asked, ""), "7");
+  rise(19), rise(24), rise(25);
+  EXPECT_EQ(asked, "8");
   GameManager::playerVo.dispose();
 }
 

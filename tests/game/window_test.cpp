@@ -30,15 +30,21 @@ struct OpensAnotherAtItsEnd : Letter<'z'> {
   void clear() override { WindowManager::openWindow("b"); }
 };
 
+struct Page : BaseWindow {
+  Page() : BaseWindow({.back = true, .w = 300, .h = 200}) {
+    for (BitmapButton* button : {closeBtn(), backBtn()}) button->add(make<Quad>(20.f, 20.f));
+  }
+};
+
 template <class Window>
-void regist(std::string_view name, bool closeDispose = false) {
-  WindowManager::regist({.windowName = name, .closeDispose = closeDispose}, [] { return Ref<BaseWindow>(make<Window>()); });
+void regist(std::string_view name, WindowConfig::Release release = WindowConfig::Release::AT_CLOSE) {
+  WindowManager::regist({.windowName = name, .release = release}, [] { return Ref<BaseWindow>(make<Window>()); });
 }
 
 struct Windows : Client {
   void SetUp() override {
-    regist<Letter<'a'>>("a"), regist<Letter<'b'>>("b", true), regist<OpensAnother>("x", true), regist<ClosesItself>("y", true);
-    regist<OpensAnotherAtItsEnd>("z");
+    regist<Letter<'a'>>("a", WindowConfig::Release::AT_LOG_OFF), regist<Letter<'b'>>("b"), regist<OpensAnother>("x");
+    regist<ClosesItself>("y"), regist<OpensAnotherAtItsEnd>("z", WindowConfig::Release::AT_LOG_OFF);
     Alert::init();
     PriceAlert::init();
     heard.clear();
@@ -112,11 +118,26 @@ TEST_F(Windows, DontGoRoundInACircle) {
   WindowManager::openWindow("a", "3", "b");
   EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "3");
   EXPECT_EQ(WindowManager::view<BaseWindow>("a")->backWindow(), "") << "it lay further back already";
-  regist<Letter<'c'>>("c");
+  regist<Letter<'c'>>("c", WindowConfig::Release::AT_LOG_OFF);
   WindowManager::openWindow("b", "4", "a");
   WindowManager::openWindow("c", {}, "b");
   WindowManager::openWindow("b", "5", "c");
   EXPECT_EQ(WindowManager::view<BaseWindow>("b")->backWindow(), "a");
+}
+
+TEST_F(Windows, TheBackKeyLeadsWhereAFingerCouldGo) {
+  regist<Page>("p"), regist<Page>("q");
+  const auto back = [] { return WayBack::take(screen->stage()); };
+  WindowManager::openWindow("p");
+  WindowManager::openWindow("q", {}, "p");
+  Quad& veil = LayerManager::loadingLayer->add(make<Quad>(1138.f, 640.f));
+  EXPECT_FALSE(back()) << "something lies over it";
+  veil.removeFromParent();
+  EXPECT_TRUE(back());
+  EXPECT_EQ(WindowManager::targetWindow(), "p");
+  EXPECT_TRUE(back());
+  EXPECT_EQ(WindowManager::targetWindow(), "");
+  EXPECT_FALSE(back());
 }
 
 TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {

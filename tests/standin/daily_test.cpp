@@ -120,10 +120,10 @@ TEST_F(StandinDaily, OfEachChainOnlyTheStepReachedIsTold) {
   EXPECT_EQ(client.ask<U10710>(P10710{.id = 10}).ret, 0u);
 }
 
-TEST_F(StandinDaily, TheSalaryIsPaidOnceADayAndARiseTellsOfIt) {
+TEST_F(StandinDaily, TheSalaryIsPaidOnceADay) {
   EXPECT_EQ(client.ask<U11203>(P11203()).ret, 0u);
   order("level 12");
-  EXPECT_EQ(client.hears<U11202>().salaryTime.seconds, 0u) << "several levels at once";
+  EXPECT_EQ(client.ask<U11202>(P11202()).salaryTime.seconds, 0u);
   order("give 7 600");
   EXPECT_EQ(client.ask<U11203>(P11203()).ret, 1u);
   EXPECT_GT(client.hears<U11202>().salaryTime.seconds, 0u);

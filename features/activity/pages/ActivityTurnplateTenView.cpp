@@ -6,6 +6,7 @@
 ActivityTurnplateTenView::ActivityTurnplateTenView() {
   veil_.setAlpha(0.8f);
   sheet_.setPivot(ground_.width() / 2, ground_.height() / 2);
+  confirm_.leadsBack = true;
   confirm_.onClick = [this] { onConfirm(); };
 }
 

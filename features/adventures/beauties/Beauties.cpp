@@ -7,7 +7,6 @@
 #include "features/hud/MainFacade.h"
 #include "features/vip/Vip.h"
 #include "game/core/DateUtil.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
@@ -118,12 +117,7 @@ void BronzeStageFacade::conquer(int beautyID, BitmapButton* button) {
 }
 
 void BronzeStageFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::BRONZE_STAGE)) askForState();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.iconOpenLev(SystemOpenType::BRONZE_STAGE)) askForState();
-  });
+  systemOpen.whenOpen(SystemOpenType::BRONZE_STAGE, &askForState);
   App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &updateJewel);
   App::socket.addCMD<U12900>(&stateCame);
   App::socket.addCMD<U12901>([](const U12901&) { changed(); });

@@ -20,13 +20,11 @@ constexpr const char* titles[] = {"bronzeStage/title/bronzeStage", "bronzeStage/
                                   "bronzeStage/title/beautyTrain"};
 }  // namespace
 
-BronzeStageView::BronzeStageView() : BaseWindow({.close = true}) {
-  back_.onClick = [this] { show(BronzeStageContent::TERRACE); };
+BronzeStageView::BronzeStageView() : BaseWindow({.close = true, .back = true}) {
   hearWhileShown(BronzeStageMsg::UPDATE_PANEL, {this, &BronzeStageView::update});
 }
 
 void BronzeStageView::open() {
-  if (!BronzeStageFacade::dataManager.state) App::socket.send(P12900());  // the player has risen past the level that asks for it
   show(openData().isNumber() ? openData().to<BronzeStageContent::Type>() : BronzeStageContent::TERRACE);
 }
 
@@ -34,12 +32,12 @@ void BronzeStageView::show(BronzeStageContent::Type type) {
   if (contents_[shown_]) contents_[shown_]->closed(), contents_[shown_]->removeFromParent();
   shown_ = type;
   setTitleImage(titles[type]);
-  back_.setVisible(type != BronzeStageContent::TERRACE);
+  backBtn()->setVisible(type != BronzeStageContent::TERRACE);
   if (!contents_[type]) {
     contents_[type] = contentOf(type);
     contents_[type]->onGoTo = [this](BronzeStageContent::Type next) { show(next); };
   }
-  content().addAt(contents_[type], content().indexOf(back_));
+  content().addAt(contents_[type], content().indexOf(*backBtn()));
   update();
 }
 

@@ -17,6 +17,7 @@ class BronzeStageContent : public TabPanel {
 class BronzeStageView : public BaseWindow {
  public:
   BronzeStageView();
+  void goBack() override { show(BronzeStageContent::TERRACE); }
 
  protected:
   void open() override;
@@ -26,7 +27,6 @@ class BronzeStageView : public BaseWindow {
   void show(BronzeStageContent::Type type);
   void update();
 
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   std::array<Ref<BronzeStageContent>, 3> contents_;
   BronzeStageContent::Type shown_ = BronzeStageContent::TERRACE;
 };

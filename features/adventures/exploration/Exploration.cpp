@@ -5,7 +5,6 @@
 #include "features/adventures/exploration/ExploretionPanel.h"
 #include "features/city/City.h"
 #include "features/hud/MainFacade.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
@@ -107,12 +106,7 @@ std::vector<ExploretionSlot> ExploretionDataManager::slots() const {
 }
 
 void ExploretionFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::EXPLORE)) askForState();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.iconOpenLev(SystemOpenType::EXPLORE)) askForState();
-  });
+  systemOpen.whenOpen(SystemOpenType::EXPLORE, &askForState);
   App::socket.addCMD<U11600>(&stateCame);
   App::socket.addCMD<U11605>(&resultCame);
   App::socket.addCMD<U11606>([](const U11606& reply) {

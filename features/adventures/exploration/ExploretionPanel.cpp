@@ -18,12 +18,11 @@ constexpr Milliseconds stepTime = 1000;
 const ExploretionDataManager& data() { return ExploretionFacade::dataManager; }
 }  // namespace
 
-ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true}) {
+ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("explore/title");
   ui_.explore.setGuideId("gz50");
   ui_.noRecords.setVerticalAlign(Align::Middle);
   ui_.noRecords.setTouchable(false);
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui_.explore.onClick = [this] {
     if (!ui_.alone.selected()) startExplore();
   };
@@ -38,8 +37,6 @@ ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true}) {
 }
 
 void ExploretionPanel::open() {
-  if (!data().explortionVo) App::socket.send(P11600());  // the player has risen past the level that asks for it
-  ui_.back.setVisible(!backWindow().empty());
   showFinds();
   update();
   showRecords();

@@ -6,7 +6,6 @@
 
 struct ExploretionViewUi {
   Sprite& at;
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Image& gorge = at.add(UITools::createImage("explore/gorge", {.x = 61, .y = 62}));
   ScrollScreen& finds = at.add(UITools::createList<ExploretionItem>(
       {.x = 61, .y = 62, .w = 835, .h = 400}, {.layout = ScrollType::HORIZONTAL, .gap = {2.6f, 0}, .stillIfFits = true}));

@@ -9,6 +9,7 @@ class ExploretionPopUp : public Shown<Cover> {
  public:
   Action<> onClosed;  // by the player, or in its time
   void close() override;
+  bool stepBack() override { return finish(), true; }
 
  protected:
   explicit ExploretionPopUp(Milliseconds patience) : Shown(0.9f), patience_(patience) {}

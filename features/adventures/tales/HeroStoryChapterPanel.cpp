@@ -21,10 +21,9 @@ constexpr struct {
 const HeroStoryDataManager& data() { return HeroStoryFacade::dataManager; }
 }  // namespace
 
-HeroStoryChapterPanel::HeroStoryChapterPanel() : BaseWindow({.close = true}) {
+HeroStoryChapterPanel::HeroStoryChapterPanel() : BaseWindow({.close = true, .back = true}) {
   info_.card.moveTo(16, 96);
   info_.card.setTouchable(false);
-  back_.onClick = [] { WindowManager::openWindow(WindowName::HERO_STORY_PANEL); };
   info_.change.onClick = [this] { change(); };
   info_.fight.onClick = [this] { fight(); };
   tales_.heroHome.onClick = [] {

@@ -2,6 +2,7 @@
 #include "features/adventures/tales/HeroStoryChapterActiItem.h"
 #include "game/card/HeadImage.h"
 #include "game/window/BaseWindow.h"
+#include "game/window/WindowName.h"
 
 // The general whom one meets in the chapter's dungeon.
 struct HeroStoryChapterInfoViewUi {
@@ -43,6 +44,7 @@ class HeroStoryChapterPanel : public BaseWindow {
  protected:
   void open() override { update(); }
   void clear() override { info_.card.clean(); }
+  std::string wayBack() const override { return WindowName::HERO_STORY_PANEL; }
 
  private:
   void update();
@@ -51,7 +53,6 @@ class HeroStoryChapterPanel : public BaseWindow {
   void change();
   void fight();
 
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   HeroStoryChapterInfoViewUi info_{content()};
   HeroStoryChapterActiViewUi tales_{content()};
 };

@@ -35,10 +35,7 @@ HeroStoryPanel::HeroStoryPanel() : BaseWindow({.close = true}) {
   hearWhileShown(HeroStoryMsg::PANEL_UPDATE, {this, &HeroStoryPanel::update});
 }
 
-void HeroStoryPanel::open() {
-  if (HeroStoryFacade::dataManager.chapters.empty()) App::socket.send(P12700());  // the player has risen past the level that asks
-  update();
-}
+void HeroStoryPanel::open() { update(); }
 
 void HeroStoryPanel::update() {
   const HeroStoryDataManager& data = HeroStoryFacade::dataManager;

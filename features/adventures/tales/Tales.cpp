@@ -4,8 +4,6 @@
 #include "features/adventures/tales/HeroStoryPanel.h"
 #include "features/battle/BattleFacade.h"
 #include "features/hud/MainFacade.h"
-#include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
@@ -60,12 +58,7 @@ void HeroStoryFacade::offerChallenges(const std::string& backWindow) {
 }
 
 void HeroStoryFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::HERO_STORY)) askForState();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.iconOpenLev(SystemOpenType::HERO_STORY)) askForState();
-  });
+  systemOpen.whenOpen(SystemOpenType::HERO_STORY, &askForState);
   App::socket.addCMD<U12700>(&stateCame);
   App::socket.addCMD<U12701>([](const U12701& reply) {
     Message::show(reply.msg, static_cast<int>(reply.ret));

@@ -12,7 +12,7 @@ constexpr int highest = 100;
 std::string green(const std::string& text) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, text); }
 }  // namespace
 
-AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true}) {
+AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("allianceBarrack/barrackTitle");
   supplies_.setVerticalAlign(Align::Middle);
   for (const int kind : {Recruits::tenth, Recruits::half, Recruits::all}) {
@@ -26,16 +26,12 @@ AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true}) {
     WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_BARRACK);
     closeThis();  // only now: it is asked where it goes back to
   };
-  back_.onClick = [this] { DiscussFacade::goBack(*this); };
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceBarrackPanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceBarrackPanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceBarrackPanel::closeThis});
 }
 
-void AllianceBarrackPanel::open() {
-  back_.setVisible(!backWindow().empty());
-  update();
-}
+void AllianceBarrackPanel::open() { update(); }
 
 void AllianceBarrackPanel::update() {
   const Recruits now = AllianceBarrackFacade::recruits();

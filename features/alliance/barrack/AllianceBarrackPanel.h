@@ -24,5 +24,4 @@ class AllianceBarrackPanel : public BaseWindow {
   Image& icon_ = content().add(UITools::createImage("common/goods/medium_materials", {.x = 716, .y = 490}));
   GameText& supplies_ = content().add(UITools::createTxt("", {.x = 762, .y = 490, .w = 150, .h = 40}, Style::name.brush()));
   BitmapButton& up_ = content().add(UITools::createBitmapButton("allianceBarrack/btn_up", {.x = 716, .y = 548}));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

@@ -97,12 +97,6 @@ void DiscussFacade::upLev(const DiscussBuildVo& building) {
   upgrade.send({.id = static_cast<uint32_t>(building.id)});
 }
 
-void DiscussFacade::goBack(const BaseWindow& window) {
-  const std::string back = window.backWindow();
-  WindowManager::closeWindow(window.windowName());
-  if (!WindowManager::isOpen(back)) WindowManager::openBackWindow(back);
-}
-
 void DiscussFacade::init() {
   App::socket.addCMD<U10350>([](const U10350& told) {
     if (!GameManager::alliance) return;  // an answer to who has left since

@@ -52,5 +52,4 @@ struct DiscussFacade {
   static void init();
   static inline DiscussDataManager dataManager;
   static void upLev(const DiscussBuildVo& building);  // or says why not
-  static void goBack(const BaseWindow& window);       // from a building that stands above other windows
 };

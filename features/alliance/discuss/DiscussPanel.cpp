@@ -53,7 +53,7 @@ void DiscussItem::celebrate() {
   effect_->createParticle({effect_.get(), &DisplayObject::removeFromParent});
 }
 
-DiscussPanel::DiscussPanel() : BaseWindow({.close = true}) {
+DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("discuss/title");
   for (GameText* text : {&assets_, &queue_}) text->setVerticalAlign(Align::Middle);
   Image& previous = content().add(UITools::createImage("common/window/arrow", {.x = 12, .y = 274}));
@@ -64,7 +64,6 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true}) {
   for (int i = 0; i < 2; ++i)
     dots_[i] = &content().add(UITools::createImage("discuss/rot1", {.x = 454 + 30 * static_cast<float>(i), .y = 540}));
   list_.on(ScrollView::SCROLL, {this, &DiscussPanel::showPage});
-  back_.onClick = [this] { DiscussFacade::goBack(*this); };
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &DiscussPanel::buildUpdate});
   hearWhileShown(DiscussMsg::QUEUE_UPDATE, {this, &DiscussPanel::queueUpdate});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &DiscussPanel::assetsUpdate});
@@ -73,7 +72,6 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true}) {
 }
 
 void DiscussPanel::open() {
-  back_.setVisible(!backWindow().empty());
   if (DiscussFacade::dataManager.buildList().empty()) App::socket.send(P10350());
   buildUpdate(), assetsUpdate();
 }

@@ -64,5 +64,4 @@ class DiscussPanel : public BaseWindow {
   Image& icon_ = content().add(UITools::createImage("common/goods/medium_materials", {.x = 40, .y = 572}));
   GameText& assets_ = content().add(UITools::createTxt("", {.x = 88, .y = 566, .w = 240, .h = 52}, Style::name.brush()));
   GameText& queue_ = content().add(UITools::createTxt("", {.x = 440, .y = 566, .w = 470, .h = 52}, Style::body.end()));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

@@ -35,16 +35,14 @@ void FurnaceItem::update() {
   UITools::setTexture(picture_, data<FurnaceFacadeVo>().image());
 }
 
-FurnacePanel::FurnacePanel() : BaseWindow({.close = true}) {
+FurnacePanel::FurnacePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("furnace/title");
   for (GameText* text : {&label_, &total_}) text->setVerticalAlign(Align::Middle);
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(FurnaceMsg::UPDATE, {this, &FurnacePanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &FurnacePanel::closeThis});
 }
 
 void FurnacePanel::open() {
-  back_.setVisible(!backWindow().empty());
   groups_.setDataSource(FurnaceRule::itemAry());
   if (FurnaceFacade::dataManager.needRequest) App::socket.send(P10861());
   update();
@@ -72,13 +70,12 @@ void FurnaceForgingItem::update() {
   forge_.setFilter(piece.isActivi() ? Filter() : FilterTools::grayFilter());
 }
 
-FurnaceForgingPanel::FurnaceForgingPanel() : BaseWindow({.close = true}) {
+FurnaceForgingPanel::FurnaceForgingPanel() : BaseWindow({.close = true, .back = true}) {
   for (GameText* text : {&steel_, &about_}) text->setVerticalAlign(Align::Middle);
   Image& previous = content().add(UITools::createImage("furnaceForging/leftArrow", {.x = 4, .y = 310}));
   Image& next = content().add(UITools::createImage("furnaceForging/rightArrow", {.x = 922, .y = 310}));
   for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
   pieces_.setArrows(previous, next);
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(FurnaceMsg::UPDATE, {this, &FurnaceForgingPanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &FurnaceForgingPanel::closeThis});
 }
@@ -86,7 +83,6 @@ FurnaceForgingPanel::FurnaceForgingPanel() : BaseWindow({.close = true}) {
 void FurnaceForgingPanel::open() {
   const FurnaceFacadeVo& group = FurnaceFacade::dataManager.targetFacadeVo;
   setTitleImage(group.type ? group.forgingTitle() : "furnaceForging/title_1");
-  back_.setVisible(!backWindow().empty());
   if (FurnaceFacade::dataManager.needRequest) App::socket.send(P10861());
   update();
 }

@@ -36,7 +36,6 @@ class FurnacePanel : public BaseWindow {
   GameText& about_ = content().add(
       UITools::createTxt("联盟锻造所可供成员锻造装备，提升武将的装备，秘宝属性。议事厅的等级越高，可提升的装备品质越高",
                          {.x = 28, .y = 584, .w = 900, .h = 30}, Style::note.middle().in(ColorUtils::GREY)));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 class FurnaceForgingItem : public ListRender {  // data: FurnaceForgingVo
@@ -80,5 +79,4 @@ class FurnaceForgingPanel : public BaseWindow {
   GameText& steel_ = content().add(UITools::createTxt("", {.x = 86, .y = 570, .w = 200, .h = 50}, Style::name.brush()));
   GameText& about_ = content().add(
       UITools::createTxt("消耗百炼钢可提升武将附加属性", {.x = 500, .y = 570, .w = 420, .h = 50}, Style::body.end()));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

@@ -43,7 +43,8 @@ void AllianceListItem::clicked(const ButtonEvent& event) {
   const Value alliance = dataSource();
   ListRender::clicked(event);
   if (wasChosen_ && onStage())
-    Menu::show(AllianceRule::listMenu(), {.player = {}, .backWindow = WindowName::ALLIANCE_VIEW, .data = alliance}, event.at);
+    Menu::show(AllianceRule::listMenu(), {.player = {}, .backWindow = WindowName::ALLIANCE_VIEW, .data = alliance, .from = this},
+               event.at);
 }
 
 AllianceListPanel::AllianceListPanel(float listY, const char* none)
@@ -58,6 +59,7 @@ AllianceListPanel::AllianceListPanel(float listY, const char* none)
   head("联盟名称", 0, 200), head("盟主", 276, 190), head("成员", 470, 90), head("状态", 564, 160), head("联盟声望", 736, 150);
   head_.moveTo(20, 116);
   join_.onClick = [this] { AllianceRequest::join(AllianceFacade::listDataManager.checkAllianceVo.clan, &join_); };
+  back_.leadsBack = true;
   back_.onClick = [this] { lookAt(false); };
   page_.setVisible(false);
   hearWhileShown(AllianceMsg::ALLIANCE_CHECK, {this, &AllianceListPanel::showAlliance});

@@ -47,20 +47,16 @@ void AllianceShopScrollItem::update() {
 }
 
 AllianceShopPanel::AllianceShopPanel()
-    : BaseWindow({.close = true}), purse_(content().add(make<Purse>(std::vector{GoodsType::CONTRIBUTE}))) {
+    : BaseWindow({.close = true, .back = true}), purse_(content().add(make<Purse>(std::vector{GoodsType::CONTRIBUTE}))) {
   setTitleImage("allianceShop/wordQZG");
   purse_.moveTo(40, 572);
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(AlliancePossessionMsg::ALLIANCE_SHOP_MSG_UPDATE, {this, &AllianceShopPanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceShopPanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceShopPanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceShopPanel::closeThis});
 }
 
-void AllianceShopPanel::open() {
-  back_.setVisible(!backWindow().empty());
-  update();
-}
+void AllianceShopPanel::open() { update(); }
 
 void AllianceShopPanel::update() {
   goods_.setDataSource(AllianceShopFacade::shopDataManager.exchangeShoplist());

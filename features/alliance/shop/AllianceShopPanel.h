@@ -37,7 +37,6 @@ class AllianceShopPanel : public BaseWindow {
   Scale9Image& strip_ =
       content().add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 566, .w = 916, .h = 52}));
   Purse& purse_;
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // Says how contribution is earned, and leads there. Its data are the words above that.

@@ -13,7 +13,7 @@ namespace {
 int number(const TextInput& input) { return std::atoi(input.text().c_str()); }
 }  // namespace
 
-AllianceStoragePanel::AllianceStoragePanel() : BaseWindow({.close = true}) {
+AllianceStoragePanel::AllianceStoragePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("allianceStorage/title_storage");
   ui_.purse.moveTo(40, 572);
   addLegend();
@@ -38,7 +38,6 @@ AllianceStoragePanel::AllianceStoragePanel() : BaseWindow({.close = true}) {
   ui_.salary.onClick = [this] {
     if (!AllianceStorageFacade::dataManager.salaryGet) AllianceStorageFacade::drawSalary(&ui_.salary);
   };
-  ui_.back.onClick = [this] { DiscussFacade::goBack(*this); };
   hearWhileShown(AllianceStorageMsg::ALLIANCE_STORAGE_LOADED, {this, &AllianceStoragePanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceStoragePanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceStoragePanel::update});
@@ -58,7 +57,6 @@ void AllianceStoragePanel::addLegend() {
 }
 
 void AllianceStoragePanel::open() {
-  ui_.back.setVisible(!backWindow().empty());
   set({});
   App::socket.send(P10354());
   update();

@@ -51,7 +51,6 @@ struct AllianceStoragePanelUi {
 
   Scale9Image& strip = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 566, .w = 916, .h = 52}));
   Purse& purse = at.add(make<Purse>(std::vector{GoodsType::COIN, GoodsType::GOLD, GoodsType::CONTRIBUTE}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 class AllianceStoragePanel : public BaseWindow {

@@ -2,7 +2,6 @@
 
 #include "features/allianceBattle/AllianceBattle.h"
 #include "game/core/StringTool.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr float panelWidth = 430;
@@ -23,10 +22,9 @@ void AllianceBattleClanClashItem::update() {
   troops_.setColour(alliance.realm == WarRealm::ATTACK ? 0xFFC900 : 0x84DEFF);
 }
 
-AllianceBattleClanClashPanel::AllianceBattleClanClashPanel() : BaseWindow({.close = true}) {
+AllianceBattleClanClashPanel::AllianceBattleClanClashPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("allianceBattleClanClash/title");
   blades_.moveTo((mw() - blades_.width()) / 2, 330);
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(AllianceBattleMsg::CLASH_PANEL_UPDATE, {this, &AllianceBattleClanClashPanel::update});
 }
 
@@ -38,7 +36,6 @@ ScrollScreen& AllianceBattleClanClashPanel::side(float x, const char* heading) {
 }
 
 void AllianceBattleClanClashPanel::open() {
-  back_.setVisible(!backWindow().empty());
   App::socket.send(P13001());
   update();
 }

@@ -30,5 +30,4 @@ class AllianceBattleClanClashPanel : public BaseWindow {
   ScrollScreen& attk_ = side(14, "allianceBattleClanClash/attkTxt");
   ScrollScreen& def_ = side(512, "allianceBattleClanClash/defendTxt");
   Image& blades_ = content().add(UITools::createImage("allianceBattleClanClash/attk"));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

@@ -2,7 +2,6 @@
 
 #include "features/allianceBattle/AllianceBattle.h"
 #include "game/core/StringTool.h"
-#include "game/window/WindowManager.h"
 
 AllianceBattleApplyClanItem::AllianceBattleApplyClanItem() {
   add(UITools::createScale9Image("common/window/line_1", {.x = 8, .y = size.y - 3, .w = size.x - 16}));
@@ -18,14 +17,12 @@ void AllianceBattleApplyClanItem::update() {
   troops_.setText(had ? StringTool::changeTxt("联盟兵力：{0}/{1}", alliance.troops, alliance.troopsMax) : "");
 }
 
-AllianceBattleApplyClanPanel::AllianceBattleApplyClanPanel() : BaseWindow({.close = true}) {
+AllianceBattleApplyClanPanel::AllianceBattleApplyClanPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("allianceBattleClanClash/title");
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(AllianceBattleMsg::CLASH_PANEL_UPDATE, {this, &AllianceBattleApplyClanPanel::update});
 }
 
 void AllianceBattleApplyClanPanel::open() {
-  back_.setVisible(!backWindow().empty());
   AllianceBattleFacade::ask();
   update();
 }

@@ -28,5 +28,4 @@ class AllianceBattleApplyClanPanel : public BaseWindow {
   Scale9Image& ground_ =
       content().add(UITools::createScale9Image("allianceBattleClanClash/bg", {.x = 14, .y = 70, .w = 928, .h = 546}));
   ScrollScreen& list_ = content().add(UITools::createList<AllianceBattleApplyClanItem>({.x = 30, .y = 84, .w = 898, .h = 518}));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

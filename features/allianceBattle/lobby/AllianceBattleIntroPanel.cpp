@@ -1,7 +1,5 @@
 #include "features/allianceBattle/lobby/AllianceBattleIntroPanel.h"
 
-#include "game/window/WindowManager.h"
-
 namespace {
 constexpr struct {
   const char *title, *content;
@@ -31,7 +29,7 @@ constexpr struct {
 };
 }  // namespace
 
-AllianceBattleIntroPanel::AllianceBattleIntroPanel() : BaseWindow({.close = true}) {
+AllianceBattleIntroPanel::AllianceBattleIntroPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("allianceBattleIntro/title");
   for (const auto& [title, content] : chapters) {
     Sprite& chapter = rules_.content().add(make<Sprite>());
@@ -39,5 +37,4 @@ AllianceBattleIntroPanel::AllianceBattleIntroPanel() : BaseWindow({.close = true
     chapter.add(UITools::createAutoTxt(content, {.x = 44, .y = 36, .w = 850}, Style::body.sized(22), Grow::Down)).setLeading(4);
   }
   rules_.stack();
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
 }

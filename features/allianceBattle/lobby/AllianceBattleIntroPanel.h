@@ -7,10 +7,6 @@ class AllianceBattleIntroPanel : public BaseWindow {
  public:
   AllianceBattleIntroPanel();
 
- protected:
-  void open() override { back_.setVisible(!backWindow().empty()); }
-
  private:
   ScrollView& rules_ = content().add(UITools::createScroll({.x = 14, .y = 76, .w = 928, .h = 546}, {.gap = 14, .bar = true}));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

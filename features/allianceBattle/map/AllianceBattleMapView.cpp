@@ -66,12 +66,6 @@ void AllianceBattleMapView::close() {
   army_->clear();
 }
 
-bool AllianceBattleMapView::closeMenu() {
-  const bool wasOpen = menu_.isOpen();
-  menu_.close();
-  return wasOpen;
-}
-
 void AllianceBattleMapView::setCovered(bool covered) { cityLayer_.setVisible(!covered), menuLayer_.setVisible(!covered); }
 
 // Around the city, as far as that leaves it whole on the map.

@@ -16,7 +16,6 @@ class AllianceBattleMapView : public Sprite {
   void continueMove();
   void stopMove();
   void close();
-  bool closeMenu();  // false: none is open
   void setCovered(bool covered);  // only the land is left
   void tapped(DisplayObject* target) { menu_.tapped(target); }
   const char* kind() const override { return "AllianceBattleMapView"; }

@@ -3,13 +3,14 @@
 #include "game/ui/UITools.h"
 
 // The ring of buttons around the city that the player has tapped: what he can do there.
-class AllianceBattleProceedBtnView : public Sprite {
+class AllianceBattleProceedBtnView : public Sprite, public WayBack {
  public:
   static constexpr Point size{206, 238};
   AllianceBattleProceedBtnView();
 
   void open();
   void close() { setVisible(false); }
+  bool stepBack() override { return tapped(&circle_), true; }
   bool isOpen() const { return visible(); }
   void update();                       // who stands there now
   void tapped(DisplayObject* target);  // the ring's middle goes back or closes it, as does whatever lies outside

@@ -31,7 +31,7 @@ AllianceBattleProceedPanel::AllianceBattleProceedPanel()
   opens(ui_.barrack, WindowName::ALLIANCE_BARRACK);
   opens(ui_.introduce, WindowName::ALLIANCE_BATTLE_INTRO);
   ui_.quit.onClick = &AllianceBattleFacade::leave;
-  ui_.quit.setName("close");
+  ui_.quit.setName("close"), ui_.quit.leadsBack = true;
   listen();
 }
 
@@ -74,11 +74,6 @@ void AllianceBattleProceedPanel::close() {
   notice_->removeFromParent();
   GameSoundManager::getInstance().playBgSound();
   BaseWindow::close();
-}
-
-// One step back: out of the ring, or out of the war.
-void AllianceBattleProceedPanel::onCloseHandler() {
-  if (!map_.closeMenu()) AllianceBattleFacade::leave();
 }
 
 void AllianceBattleProceedPanel::updateUi() {

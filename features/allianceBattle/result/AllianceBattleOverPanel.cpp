@@ -26,7 +26,7 @@ AllianceBattleOverPanel::AllianceBattleOverPanel()
   jewels_ = &addReward(GoodsType::JEWEL, 310);
   BitmapButton& back = panel_.add(UITools::createBitmapButton("allianceBattleOver/back"));
   back.placeAt((size.x - back.width()) / 2, 374);
-  back.setName("close");
+  back.setName("close"), back.leadsBack = true;
   back.onClick = [this] { closeThis(); };
 }
 

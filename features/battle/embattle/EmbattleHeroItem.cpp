@@ -29,7 +29,7 @@ void EmbattleHeroItem::showWounds(const std::string& folder) {
   if (hero_.isDie) add(UITools::createImage(folder + "/hero_die", {.x = 5, .y = 4}));
 }
 
-void EmbattleHeroItem::showTip() const {
+void EmbattleHeroItem::showTip() {
   if (const Ref<GoodsItemVo> card = hero_.heroVo())
-    TipsManager::showTip({.item = card, .at = toStage(Point{50, 50}), .isShowGet = false});
+    TipsManager::showTip({.item = card, .at = toStage(Point{50, 50}), .isShowGet = false, .from = this});
 }

@@ -22,7 +22,7 @@ class EmbattleHeroItem : public Sprite {
   int unitId() const { return hero_.armyVo->id; }
   int posIndex = 0;  // where it stands now
 
-  void showTip() const;
+  void showTip();
   Rect area() const override { return {0, 0, 110, 105}; }
   DisplayObject* hit(Point own) override { return area().contains(own) ? this : nullptr; }
   const char* kind() const override { return "EmbattleHeroItem"; }

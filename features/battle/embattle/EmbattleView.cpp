@@ -11,7 +11,8 @@ constexpr float edge = 8, drumSide = 164;
 }
 
 EmbattleView::EmbattleView()
-    : BaseWindow({.close = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
+    : BaseWindow(
+          {.close = true, .back = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
       fight_(field_.add(UITools::createBitmapButton("embattle/btn_OpenFight", {.x = (width_ - drumSide) / 2, .y = 334}))),
       glow_(field_.add(make<ParticleEffectNew>(ParticleType::BATTLE_START_PEX_20032))) {
   const auto title = UITools::createImage("embattle/label_TitleReady");
@@ -33,7 +34,6 @@ EmbattleView::EmbattleView()
 
   fight_.setGuideId("zd01");
   fight_.onClick = [this] { saveSettingData(); };
-  back_.onClick = &BattleUtils::goBack;
   attackers_.grid.onMove = [this] { armyRestrain(); };
   hearWhileShown(TaskMsg::GUID_RESTRAIN, {this, [this] {
                                            restrain_.needGuid = true;
@@ -71,7 +71,6 @@ void EmbattleView::open() {
   fill(defenders_, DEFEND_SIDE);
   glow_.createParticle();
   GameSoundManager::getInstance().playBgSound(SoundType::battle_bgm);
-  back_.setVisible(!backWindow().empty());
   armyRestrain();
 }
 
@@ -106,6 +105,7 @@ void EmbattleView::saveSettingData() {
   BattleRequest::saveEmbattleList(places);
 }
 
+void EmbattleView::goBack() { BattleUtils::goBack(); }
 void EmbattleView::onCloseHandler() { BattleUtils::leave(); }
 
 void EmbattleView::clear() {

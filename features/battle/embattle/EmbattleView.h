@@ -28,6 +28,7 @@ struct EmbattleStakesUi {  // what the battle is about
 class EmbattleView : public BaseWindow {
  public:
   EmbattleView();
+  void goBack() override;
   const char* kind() const override { return "EmbattleView"; }
 
  protected:
@@ -56,6 +57,5 @@ class EmbattleView : public BaseWindow {
   BitmapButton& fight_;
   ParticleEffectNew& glow_;
   EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>());
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 8, .y = 6}));
   Ref<Image> tip_;
 };

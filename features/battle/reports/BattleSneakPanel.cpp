@@ -28,6 +28,7 @@ BattleSneakPanel::BattleSneakPanel()
   panel_.moveTo(std::floor((view.w - BattleSneakPanelUi::width) / 2), std::floor((view.h - BattleSneakPanelUi::height) / 2));
   ui_.adviser.moveTo(-176, 34);
   ui_.adviser.resImage("card_10002");
+  ui_.sure.leadsBack = true;
   ui_.sure.onClick = [this] { WindowManager::closeWindow(windowName()); };
   ui_.see.onClick = [this] {
     WindowManager::closeWindow(windowName());

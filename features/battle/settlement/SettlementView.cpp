@@ -42,6 +42,7 @@ SettlementView::SettlementView()
 
   ui_.contrastBtn.onClick = [] { WindowManager::openWindow(WindowName::BATTLECONTRAST_VIEW); };
   ui_.harmBtn.onClick = [] { WindowManager::openWindow(WindowName::HARMCOUNT_VIEW); };
+  ui_.confirmBtn.leadsBack = true;
   ui_.confirmBtn.onClick = &BattleUtils::goBack;
   ui_.againBtn.onClick = &SettlementFacade::again;
   ui_.previous.onClick = [this] { ui_.ways.scrollByItems(-1, 0.5); };

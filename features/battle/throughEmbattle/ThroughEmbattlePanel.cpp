@@ -18,7 +18,8 @@ constexpr float edge = 8;
 }  // namespace
 
 ThroughEmbattlePanel::ThroughEmbattlePanel()
-    : BaseWindow({.close = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
+    : BaseWindow(
+          {.close = true, .back = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
       title_(field_.add(UITools::createTxt("", {.w = headWidth, .h = 36}, Style::name.middle().in(ColorUtils::YELLOW)))),
       desc_(field_.add(UITools::createAutoTxt("", {.w = headWidth - 24, .h = 60}, Style::note.middle()))) {
   field_.setScale(scale_);
@@ -41,8 +42,6 @@ ThroughEmbattlePanel::ThroughEmbattlePanel()
       field_.add(UITools::createBitmapButton("throughEmbattle/btn_OpenFight", {.x = (width_ - 164) / 2, .y = 268}));
   fight.setGuideId("zd01");
   fight.onClick = [this] { this->fight(); };
-  BitmapButton& back = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 8, .y = 6}));
-  back.onClick = [this] { goBack(); };
   const Rect& view = GameManager::viewRect;
   content().add(UITools::createTxt("拖动进行武将更换", {.x = 100, .y = 18, .w = 260, .h = 28}, Style::body));
   strip_.moveTo((view.w - ThroughEmbattleChangeHeroView::width) / 2, view.h - ThroughEmbattleChangeHeroView::height);
@@ -124,9 +123,8 @@ void ThroughEmbattlePanel::fight() {
 }
 
 void ThroughEmbattlePanel::goBack() {
-  TipsManager::closeTips();
   GameSoundManager::getInstance().playBgSound();
-  WindowManager::openWindow(ladder_.is.panel);
+  BaseWindow::goBack();
 }
 
 void ThroughEmbattlePanel::onCloseHandler() {

@@ -10,6 +10,7 @@
 class ThroughEmbattlePanel : public BaseWindow {
  public:
   ThroughEmbattlePanel();
+  void goBack() override;
   const char* kind() const override { return "ThroughEmbattlePanel"; }
 
  protected:
@@ -17,6 +18,7 @@ class ThroughEmbattlePanel : public BaseWindow {
   void clear() override;
   void onResize() override { moveTo(0, 0); }
   void onCloseHandler() override;
+  std::string wayBack() const override { return ladder_.is.panel; }
 
  private:
   static constexpr float top = 66, headWidth = 320;
@@ -26,7 +28,6 @@ class ThroughEmbattlePanel : public BaseWindow {
   std::vector<EmbattleHeroVo> placed() const;  // as they stand now
   void save();
   void fight();
-  void goBack();
 
   void drag(const PulledHero& pulled);
   void follow(Touch& touch);

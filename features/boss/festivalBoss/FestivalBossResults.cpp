@@ -17,7 +17,7 @@ FestivalBossSheet::FestivalBossSheet(const char* atlas, Callback<> leave)
   title->moveTo((frameW - title->width()) / 2, -title->height() / 2);
   content().add(title);
   BitmapButton& close = content().add(UITools::createBitmapButton("common/window/btn_Close", {.x = frameW - 78, .y = 2}));
-  close.setName("close");
+  close.setName("close"), close.leadsBack = true;
   close.onClick = [leave] { leave(); };
 }
 

@@ -41,6 +41,7 @@ WorldBossInfoView::WorldBossInfoView() {
   ui.topTxt.setLeading(2);
   addHelp();
 
+  ui.backBtn.leadsBack = true;
   ui.backBtn.onClick = [this] { onClose(); };
   ui.tipButton.onClick = [this] { ui.tipContent.setVisible(!ui.tipContent.visible()); };
   ui.inspireBtn.onClick = [this] { inspire(); };

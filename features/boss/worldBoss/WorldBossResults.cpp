@@ -57,6 +57,7 @@ void BossResultPanel::confirm() {
 
 ActivitieSettlementPanel::ActivitieSettlementPanel() : BossResultPanel("activitieSettlement", 410) {
   BitmapButton& sure = content().add(UITools::createBitmapButton("activitieSettlement/confirmBtn", {.x = 162, .y = 334}));
+  sure.leadsBack = true;
   sure.onClick = [this] { confirm(); };
 }
 
@@ -67,6 +68,7 @@ void ActivitieSettlementPanel::open() {
 WorldBossEndPanel::WorldBossEndPanel() : BossResultPanel("worldBossEnd", 440) {
   BitmapButton& ranking = content().add(UITools::createBitmapButton("worldBossEnd/rankingBtn", {.x = 70, .y = 364}));
   BitmapButton& sure = content().add(UITools::createBitmapButton("worldBossEnd/confirmBtn", {.x = 254, .y = 364}));
+  sure.leadsBack = true;
   sure.onClick = [this] { confirm(); };
   ranking.onClick = [this] {
     confirm();

@@ -13,18 +13,7 @@ constexpr const char* phrases[] = {
     "以前我认为自己是个人才，可是原来我TM是个天才！[呲牙]",
     "加入联盟你买不了吃亏，加入联盟你买不了上当，快来吧！",
 };
-
-WeakRef<ChatPicker> latest;
 }  // namespace
-
-void ChatPicker::addedToStage() { latest = WeakRef<ChatPicker>(this); }
-
-bool ChatPicker::closeOpen() {
-  const Ref<ChatPicker> picker = latest.lock();
-  if (!picker || !picker->onStage()) return false;
-  picker->removeFromParent();
-  return true;
-}
 
 DisplayObject* ChatPicker::hit(Point own) {
   DisplayObject* found = Sprite::hit(own);

@@ -2,16 +2,15 @@
 #include "game/ui/UITools.h"
 
 // What opens over an input row to choose from. A touch beside it closes it, and is for nothing else.
-class ChatPicker : public Sprite {
+class ChatPicker : public Sprite, public WayBack {
  public:
   Action<const std::string&> onPick;
   DisplayObject* hit(Point own) override;
   void touch(Touch& touch) override;
-  static bool closeOpen();  // false: none is open
+  bool stepBack() override { return removeFromParent(), true; }
 
  protected:
   void pick(const std::string& text);
-  void addedToStage() override;
 };
 
 class FaceVIew : public ChatPicker {

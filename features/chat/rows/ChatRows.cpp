@@ -9,8 +9,8 @@ namespace {
 constexpr LabelStyle nameStyle = Style::name.sized(26);
 constexpr Point tipAt{50, 50};  // from the finger
 
-void showTip(const Ref<GoodsItemVo>& item, Point stage) {
-  if (item) TipsManager::showTip({.item = item, .at = stage + tipAt, .isShowGet = false});
+void showTip(const Ref<GoodsItemVo>& item, Point stage, ChatItem& row) {
+  if (item) TipsManager::showTip({.item = item, .at = stage + tipAt, .isShowGet = false, .from = row});
 }
 }  // namespace
 
@@ -53,8 +53,8 @@ float ChatItem::addName(const ChatVo& vo, const Kind& kind) {
   label->setTouchable(true);
   name.add(label);
   name.setX(badge.width() + 2);
-  name.onClick = [player = vo.player](const ButtonEvent& event) {
-    if (!event.hasDrag) ChatRule::openMenu(player, ChatRule::From::Name, event.at);
+  name.onClick = [this, player = vo.player](const ButtonEvent& event) {
+    if (!event.hasDrag) ChatRule::openMenu(player, ChatRule::From::Name, event.at, this);
   };
   return name.bounds().right();
 }
@@ -81,8 +81,8 @@ void ChatItem::addText(const ChatMarkup& markup, uint32_t color, float x, float 
 }
 
 void ChatItem::follow(const ChatLink& link, Point stage) {
-  if (link.player) return ChatRule::openMenu(link.player, ChatRule::From::Link, stage);
-  if (link.showId.empty()) return showTip(GoodsUtils::getItemVoByBaseId(link.baseId), stage);
+  if (link.player) return ChatRule::openMenu(link.player, ChatRule::From::Link, stage, this);
+  if (link.showId.empty()) return showTip(GoodsUtils::getItemVoByBaseId(link.baseId), stage, *this);
   tapped_ = stage, asked_ = link.showId;
   if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return ChatRequest::itemShowRequest(asked_);
   showGoods(asked_);
@@ -90,7 +90,7 @@ void ChatItem::follow(const ChatLink& link, Point stage) {
 
 void ChatItem::showGoods(const std::string& showId) {
   const auto& shown = ChatFacade::chatDataManager.showGoodsDic;
-  if (showId == asked_ && shown.contains(showId)) showTip(shown.at(showId), tapped_);
+  if (showId == asked_ && shown.contains(showId)) showTip(shown.at(showId), tapped_, *this);
 }
 
 ChatLinesPanel::ChatLinesPanel(const ChatLines& lines, const Box& box)

@@ -36,10 +36,11 @@ struct VoiceSystemPanelUi {
 };
 
 // The horn that is pressed to speak, over a veil that keeps all touches from the window. A touch beside it closes it.
-class VoiceSystemPanel : public Shown<Sprite> {
+class VoiceSystemPanel : public Shown<Sprite>, public WayBack {
  public:
   VoiceSystemPanel(Point window, VoiceSystemRecordManager::Receiver receiver);
   void touch(Touch& touch) override;
+  bool stepBack() override { return removeFromParent(), true; }
   const char* kind() const override { return "VoiceSystemPanel"; }
 
  protected:

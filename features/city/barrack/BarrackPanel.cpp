@@ -2,9 +2,8 @@
 
 #include "game/core/GameManager.h"
 #include "game/ui/TextUtils.h"
-#include "game/window/WindowManager.h"
 
-BarrackPanel::BarrackPanel() : BaseWindow({.close = true}) {
+BarrackPanel::BarrackPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("barracks/barrackTitle");
   for (const int kind : {Recruits::tenth, Recruits::half, Recruits::all}) {
     Ref<RecruitCard> card = make<RecruitCard>("barracks", kind, "common/goods/medium_coin");
@@ -14,14 +13,10 @@ BarrackPanel::BarrackPanel() : BaseWindow({.close = true}) {
     cards_.push_back(card);
     content().add(card);
   }
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BarrackPanel::update});
 }
 
-void BarrackPanel::open() {
-  back_.setVisible(!backWindow().empty());
-  update();
-}
+void BarrackPanel::open() { update(); }
 
 void BarrackPanel::update() {
   const Recruits now = BarrackFacade::recruits();

@@ -18,5 +18,4 @@ class BarrackPanel : public BaseWindow {
       content().add(UITools::createScale9Image("common/window/resources_bg", {.x = 26, .y = 480, .w = 904, .h = 130}));
   GameText& troops_ = content().add(UITools::createAutoTxt("", {.x = 60, .y = 502, .w = 836}, Style::name.middle(), Grow::Down));
   ProgressBar& bar_ = content().add(UITools::createBar({.x = 178, .y = 552, .w = 600}, {.label = false}));
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };

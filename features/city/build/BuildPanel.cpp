@@ -15,8 +15,9 @@ constexpr int tabs[][3] = {{BuildId::HALL, BuildId::HERO_HALL, BuildId::BARRACK}
                            {BuildId::FORGE, BuildId::ARSENAL, BuildId::ALLIANCE}};
 }  // namespace
 
-BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
+BuildPanel::BuildPanel() : BaseWindow({.close = true, .back = true}), ui{content()} {
   setTitleImage("build/title_build");
+  backBtn()->placeAt(860, 566);
   for (size_t i = 0; i < buildItems.size(); ++i) {
     buildItems[i] = &content().add(make<BuildItem>());
     buildItems[i]->moveTo(11 + 255 * static_cast<float>(i), 111);
@@ -29,7 +30,6 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
   for (const int i : {0, 1, 2}) ui.tab.setId(i, "gj3" + std::to_string(i + 1));
   ui.buy.setGuideId("gj41");
   ui.tab.onChange = [this](int index) { showTab(index); };
-  ui.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui.buy.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab); };
 
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
@@ -42,7 +42,6 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true}), ui{content()} {
 void BuildPanel::open() {
   const int index = openData().isNumber() ? std::clamp(openData().to<int>(), 0, 2) : 0;
   ui.tab.index() == index ? showTab(index) : ui.tab.setIndex(index);
-  ui.back.setVisible(!backWindow().empty());
   queueUpdate();
   playerVoUpdate();
 }

@@ -22,7 +22,6 @@ struct BuildPanelUi {
   ResourceItem& food = at.add(make<ResourceItem>("common/goods/medium_food", 226.f, 578.f));
   ResourceItem& gold = at.add(make<ResourceItem>("common/goods/medium_gold", 420.f, 578.f));
   BitmapButton& buy = at.add(UITools::createBitmapButton("build/btn_buyResource", {.x = 614, .y = 573}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 860, .y = 566}));
 };
 
 // The player's buildings in three tabs, and the queues that raise them.

@@ -4,7 +4,6 @@
 
 #include "features/daily/administrative/AdministrativePanel.h"
 #include "features/hud/MainFacade.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/tables/MessageUtils.h"
@@ -74,12 +73,7 @@ void AdministrativeFacade::paid() {
 }
 
 void AdministrativeFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::POSITION)) ask();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.row(SystemOpenType::POSITION).minLevel) ask();
-  });
+  systemOpen.whenOpen(SystemOpenType::POSITION, &ask);
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &AdministrativeDataManager::markIcon});
   App::socket.addCMD<U11202>([](const U11202& state) { manager.myAdministriveDataLoaded(state); });
   Unfinished::bind(TaskWindowType::POSITION, [] { return manager.getAble() ? 1 : 0; });

@@ -2,7 +2,6 @@
 
 #include "game/core/GameManager.h"
 #include "game/ui/TabPanel.h"
-#include "game/window/WindowManager.h"
 
 void RankBadge::show(int prestige) {
   put(medal_, AdministrativeUtil::guanzhiType(prestige));
@@ -28,16 +27,11 @@ void AdministrativeItem::update() {
   ui_.need.setText("所需声望:" + std::to_string(rank.medalDown));
 }
 
-AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true}) {
+AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("position/positionTitle");
   ui_.badge.moveTo(44, 70);
   ui_.name.setVerticalAlign(Align::Middle);
   ui_.gained.setTouchable(false);
-  ui_.back.onClick = [this] {
-    const std::string back = backWindow();
-    WindowManager::closeWindow(windowName());
-    WindowManager::openBackWindow(back);
-  };
   ui_.get.onClick = [this] { AdministrativeFacade::claim(&ui_.get); };
   hearWhileShown(AdministrativeMsg::CAREER_UPDATE, {this, &AdministrativePanel::onCareerUpdateHandler});
 }
@@ -45,7 +39,6 @@ AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true}) {
 void AdministrativePanel::open() {
   const int prestige = GameManager::playerVo->cup;
   const AdministrativeConfig& rank = AdministrativeDataManager::career();
-  ui_.back.setVisible(!backWindow().empty());
   ui_.badge.show(prestige);
   ui_.name.setText(rank.careerName);
   ui_.prestige.setText("当前声望: " + std::to_string(prestige));

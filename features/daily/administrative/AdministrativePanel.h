@@ -43,7 +43,6 @@ class AdministrativeItem : public ListRender {  // data: AdministrativeConfig
 struct AdministrativePanelUi {
   Sprite& at;
   Image& desk = at.add(UITools::createImage("position/desk", {.x = 16, .y = 60}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   RankBadge& badge = at.add(make<RankBadge>());
   Image& plate = at.add(UITools::createImage("common/window/titleBg_1", {.x = 176, .y = 78, .w = 220, .h = 42}));
   GameText& name =

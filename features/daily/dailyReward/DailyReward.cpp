@@ -8,8 +8,6 @@
 #include "features/hud/MainFacade.h"
 #include "features/hud/MainIconClickManager.h"
 #include "features/reward/GetReward.h"
-#include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/SystemOpen.h"
@@ -102,12 +100,7 @@ void DailyRewardFacade::claimed() {
 }
 
 void DailyRewardFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::DAILY_REWARD)) askForCount();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.row(SystemOpenType::DAILY_REWARD).minLevel) askForCount();
-  });
+  systemOpen.whenOpen(SystemOpenType::DAILY_REWARD, &askForCount);
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &DailyRewardDataManager::markIcon});
   App::gameBus.registerMsg(DailyRewardMsg::POLITICAL_LOADED, {&manager, &DailyRewardDataManager::openDailyReward});
   App::socket.addCMD<U11900>([](const U11900& state) { manager.politicalVoLoaded(state); });

@@ -4,8 +4,6 @@
 
 #include "features/daily/vitality/VitalityPanel.h"
 #include "features/hud/MainFacade.h"
-#include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/tables/Daily.h"
 #include "game/tables/TypeCodes.h"
@@ -114,12 +112,7 @@ void VitalityFacade::boxCame(const P12102& asked) {
 }
 
 void VitalityFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::DAILY_VITALITY)) ask();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.row(SystemOpenType::DAILY_VITALITY).minLevel) ask();
-  });
+  systemOpen.whenOpen(SystemOpenType::DAILY_VITALITY, &ask);
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &VitalityDataManager::markIcon});
   App::socket.addCMD<U12100>([](const U12100& state) { manager.vitalityInfoLoaded(state); });
   App::socket.addCMD<U12101>([](const U12101& reply) { manager.foodGeted(reply); });

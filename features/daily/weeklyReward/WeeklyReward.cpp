@@ -5,8 +5,6 @@
 #include "features/daily/weeklyReward/WeeklyRewardPanel.h"
 #include "features/hud/MainFacade.h"
 #include "features/store/Store.h"
-#include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/Texts.h"
 #include "game/tables/TypeCodes.h"
@@ -77,12 +75,7 @@ void WeeklyRewardFacade::claimed(const P11206& asked) {
 }
 
 void WeeklyRewardFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    if (systemOpen.isOpen(SystemOpenType::WEEKLY_REWARD)) ask();
-  });
-  App::gameBus.registerMsg(PlayerMsg::PLAYER_LEVEL_UP, [] {
-    if (GameManager::playerVo->level == systemOpen.row(SystemOpenType::WEEKLY_REWARD).minLevel) ask();
-  });
+  systemOpen.whenOpen(SystemOpenType::WEEKLY_REWARD, &ask);
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &WeeklyRewardDataManager::markIcon});
   App::socket.addCMD<U11205>([](const U11205& state) { manager.weeklyDataLoaded(state); });
   Unfinished::bindTomorrow(TaskWindowType::WEEKLY_REWARD, [] { return !manager.showIcon; });

@@ -18,7 +18,8 @@ ForgingBookItem::ForgingBookItem() {
     TipsManager::showTip({.item = data<ForgingEquipVo>().equipVo,
                           .at = toStage(Point{50, 50}),
                           .isShowGet = false,
-                          .assets = ArmouryFacade::assetsManager()});
+                          .assets = ArmouryFacade::assetsManager(),
+                          .from = this});
   };
 }
 

@@ -4,7 +4,6 @@
 #include "features/forging/armoury/ForgingRebornPanel.h"
 #include "features/forging/armoury/ForgingRefiningPanel.h"
 #include "game/goods/MallManager.h"
-#include "game/tips/TipsManager.h"
 
 namespace {
 const std::vector<TabWindow::Page> pages = {  // as ForgingTabType has them
@@ -22,5 +21,3 @@ ForgingView::ForgingView() : TabWindow(pages, ForgingFacade::dataManager.current
   hearWhileShown(MallControler::CARD_BOOK_UPDATE, {this, &ForgingView::panelUpdate});
   for (const int i : {0, 1, 2, 3, 4}) tab().setId(i, "dz0" + std::to_string(i + 1));
 }
-
-void ForgingView::clear() { TipsManager::closeTips(); }

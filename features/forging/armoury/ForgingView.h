@@ -6,7 +6,4 @@ class ForgingView : public TabWindow {
  public:
   ForgingView();
   const char* kind() const override { return "ForgingView"; }
-
- protected:
-  void clear() override;
 };

@@ -7,7 +7,6 @@
 #include "features/forging/promote/EquipPromoteSwallowPanel.h"
 #include "game/ui/TabPanel.h"
 #include "game/window/SystemOpen.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 template <class Panel>
@@ -44,9 +43,8 @@ std::vector<GameTab::Entry> titles(bool isTreasure) {
 }  // namespace
 
 // Whatever tab is looked at by then, an answer may have changed what it shows.
-EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}) {
+EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("equipPromote/title_euiqpPromote");
-  back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   for (const auto& tab : tabs)
     hearWhileShown(tab.success, {this, [this, &tab] {
                                   if (shown_) tabIndex() == tab.index ? shown_->showParticle() : shown_->panelUpdate();
@@ -59,7 +57,6 @@ void EquipPromoteView::open() {
   const Ref<GoodsItemVo> piece = EquipPromoteFacade::dataManager.targetPromoteEquip();
   if (!piece) return closeThis();
   if (!openData().isNothing()) tabIndex() = openData().isNumber() ? std::max(0, openData().to<int>()) : 0;
-  back_.setVisible(!backWindow().empty());
   buildTabs(piece->isTreasure());
   tab_->setIndex(tabIndex());
 }

@@ -22,7 +22,6 @@ class EquipPromoteView : public BaseWindow {
   void lose();
   void panelUpdate();
 
-  BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   Sprite& room_ = content().add(make<Sprite>());
   Ref<GameTab> tab_;
   std::array<Ref<EquipPromotePanel>, 5> panels_;  // each made when it is first looked at

@@ -48,10 +48,9 @@ void SelectEquipItem::chosen(const ForgingEquipVo& entry) {
   WindowManager::openBackWindow(back);
 }
 
-SelectEquipPanel::SelectEquipPanel() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}) {
+SelectEquipPanel::SelectEquipPanel() : BaseWindow({.close = true, .back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("selectEquip/dressEquipTitle");
   addArrows(content(), ui_.equips);
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
 }
 
 void SelectEquipPanel::open() {
@@ -63,7 +62,6 @@ void SelectEquipPanel::open() {
   GameTab& tab = content().add(UITools::createTab(titles));
   tab.onChange = [this](int index) { showTab(index); };
   tab.setIndex(0);
-  ui_.back.setVisible(!backWindow().empty());
 }
 
 void SelectEquipPanel::showTab(int index) {

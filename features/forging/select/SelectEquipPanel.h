@@ -19,7 +19,6 @@ struct SelectEquipPanelUi {
   Sprite& at;
   ScrollScreen& equips = at.add(createCardRow<SelectEquipItem>());
   ResourceBar& bar = at.add(make<ResourceBar>(std::vector{GoodsType::COIN, GoodsType::FOOD}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // The player chooses one of his pieces for the window that he comes from. Its data is a SelectEquipVo.

@@ -16,20 +16,18 @@ std::set<int32_t>& ticked() { return SelectEquipFacade::dataManager.treasures; }
 void SwallowSelectItem::update() { show(data<ForgingEquipVo>(), ticked().contains(data<ForgingEquipVo>().id())); }
 
 SwallowSelectPanel::SwallowSelectPanel()
-    : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}),
+    : BaseWindow({.close = true, .back = true, .type = WindowType::BASIC_SECOND_SMALL}),
       ticks_(content().add(make<TickBar>(ui_.treasures, &ForgingTickItem::piece, ticked(), choices))) {
   setTitleImage("swallowSelect/chooseMBTitle");
   ticks_.moveTo(20, 570);
   ticks_.setMost(SwallowDataManager::slots, "主公，一次最多只能吞噬8件秘宝");
   ui_.confirm.onClick = [this] { confirm(); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow(), EquipPromoteTabType::SWALLOW); };
 }
 
 void SwallowSelectPanel::open() {
   ticks_.clear();
   ui_.treasures.setDataSource(SwallowFacade::selectDataManager.getAllTreasuresList());
   if (!ui_.treasures.length()) content().add(UITools::createNone("您当前没有任何秘宝可吞噬"));
-  ui_.back.setVisible(!backWindow().empty());
 }
 
 void SwallowSelectPanel::confirm() {
@@ -39,5 +37,7 @@ void SwallowSelectPanel::confirm() {
     if (ticked().contains(treasure.id())) chosen.push_back(treasure.equipVo);
   }
   SwallowFacade::dataManager.setSelectList(chosen);
-  WindowManager::openBackWindow(backWindow(), EquipPromoteTabType::SWALLOW);
+  goBack();
 }
+
+void SwallowSelectPanel::goBack() { WindowManager::openBackWindow(backWindow(), EquipPromoteTabType::SWALLOW); }

@@ -16,13 +16,13 @@ struct SwallowSelectPanelUi {
                                                                           {.layout = ScrollType::ROWS, .gap = {13, 10}}));
   ResourceBar& bar = at.add(make<ResourceBar>(std::vector<int>()));
   BitmapButton& confirm = at.add(UITools::createBitmapButton("swallowSelect/confirmBtn", {.x = 780, .y = 567}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // The player ticks the treasures that another one shall swallow.
 class SwallowSelectPanel : public BaseWindow {
  public:
   SwallowSelectPanel();
+  void goBack() override;
   const char* kind() const override { return "SwallowSelectPanel"; }
 
  protected:

@@ -14,13 +14,12 @@ HeroAdvanceDataManager& data() { return HeroAdvanceFacade::manager; }
 bool isHighest(const GoodsItemVo& hero) { return hero.extLev >= GoodsRule::HERO_ADVANCE_MAX; }
 }  // namespace
 
-HeroAdvanceView::HeroAdvanceView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+HeroAdvanceView::HeroAdvanceView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("heroAdvance/label_TitleAdvanceHero");
   ui_.costs.moveTo(498, 494);
   closeBtn()->setGuideId("zw04");
   ui_.advance.setGuideId("zw03");
   ui_.advance.onClick = [this] { advance(); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   for (const Msg<>& news : {PlayerMsg::MAINUI_PLAYERVO_UPDATE, GameEvent::BAG_UPDATE, MilitaryMsg::REQUEST_MILITARY_ATTR})
     hearWhileShown(news, {this, &HeroAdvanceView::update});
   hearWhileShown(HeroAdvanceMsg::ADVANCE_SUCCEES, {this, &HeroAdvanceView::showParticle});
@@ -31,7 +30,6 @@ void HeroAdvanceView::open() {
     const auto hero = openData().to<Ref<GoodsItemVo>>();
     data().currentChooseHero = hero ? hero->id : 0;
   }
-  ui_.back.setVisible(!backWindow().empty());
   shown_ = {};
   update();
 }

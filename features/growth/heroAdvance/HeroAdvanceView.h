@@ -23,7 +23,6 @@ struct HeroAdvanceViewUi {
   GameText& highest = at.add(UITools::createTxt("进阶等级当前已经最高级", {.x = 130, .y = 536, .w = 620, .h = 32},
                                                 Style::name.middle().in(ColorUtils::YELLOW)));
   BitmapButton& advance = at.add(UITools::createBitmapButton("heroAdvance/btn_Advance", {.x = 768, .y = 522}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 
   static Ref<Image> centred(std::string_view texture, float y) {
     Ref<Image> image = UITools::createImage(texture);

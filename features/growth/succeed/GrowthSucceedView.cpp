@@ -1,7 +1,6 @@
 #include "features/growth/succeed/GrowthSucceedView.h"
 
 #include "game/core/GameManager.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr float cardScale = 1.2f, cardWidth = CardCommonUi::width * cardScale, cardHeight = CardCommonUi::height * cardScale;
@@ -55,8 +54,10 @@ void GrowthSucceedView::clear() {
 }
 
 void GrowthSucceedView::touch(Touch& touch) {
-  if (touch.phase != Touch::Ended) return;
-  const std::string back = backWindow();
-  closeThis();
-  WindowManager::openBackWindow(back);
+  if (touch.phase == Touch::Ended) stepBack();
+}
+
+bool GrowthSucceedView::stepBack() {
+  goBack();
+  return true;
 }

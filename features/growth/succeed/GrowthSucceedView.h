@@ -6,10 +6,11 @@
 
 // A hero after a step that has succeeded: the title, his card and what he has gained pop up one after the other. He comes with
 // the window's data, behind the same hero as he was: {before, after}. A touch anywhere leads back.
-class GrowthSucceedView : public BaseWindow {
+class GrowthSucceedView : public BaseWindow, public WayBack {
  public:
   DisplayObject* hit(Point) override { return this; }
   void touch(Touch& touch) override;
+  bool stepBack() override;
 
  protected:
   static constexpr float panelWidth = 470, panelHeight = 440;

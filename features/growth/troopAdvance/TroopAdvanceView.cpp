@@ -18,12 +18,11 @@ namespace {
 TroopAdvanceDataManager& data() { return TroopAdvanceFacade::dataManager; }
 }  // namespace
 
-TroopAdvanceView::TroopAdvanceView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+TroopAdvanceView::TroopAdvanceView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("troopAdvance/advanceTitle");
   ui_.costs.moveTo(498, 494);
   ui_.advance.onClick = [this] { advance(); };
   ui_.reset.onClick = [this] { reset(); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &TroopAdvanceView::panelUpdate});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &TroopAdvanceView::bottomUpdate});
   hearWhileShown(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, [this] {
@@ -36,7 +35,6 @@ void TroopAdvanceView::open() {
     const auto hero = openData().to<Ref<GoodsItemVo>>();
     data().choose(hero ? hero->id : 0);
   }
-  ui_.back.setVisible(!backWindow().empty());
   panelUpdate();
 }
 

@@ -18,7 +18,6 @@ struct TroopAdvanceViewUi {
                                                 Style::name.middle().in(ColorUtils::YELLOW)));
   BitmapButton& reset = at.add(UITools::createBitmapButton("troopAdvance/btn_reset", {.x = 14, .y = 524}));
   BitmapButton& advance = at.add(UITools::createBitmapButton("troopAdvance/btn_Advance", {.x = 768, .y = 522}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // The kinds of troops that a hero's may rise to, side by side, and what the chosen one costs.

@@ -5,7 +5,6 @@
 #include "features/growth/upGrade/UpGrade.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr size_t most = UpGradeDataManager::MAX_SELECT_NUM;
@@ -22,7 +21,7 @@ constexpr struct {
 };
 }  // namespace
 
-UpGradeSelectView::UpGradeSelectView() : BaseWindow({.close = true}) {
+UpGradeSelectView::UpGradeSelectView() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("heroUpGradeSelect/chooseWJTitle");
   for (size_t i = 0; i < toggles_.size(); ++i) {
     toggles_[i] = &content().add(UITools::createTextToggle(choices[i].label, {.x = 30 + 106 * static_cast<float>(i), .y = 575}));
@@ -30,7 +29,6 @@ UpGradeSelectView::UpGradeSelectView() : BaseWindow({.close = true}) {
   }
   ui_.heroes.onTap = [this](const Ref<Fodder>& fodder) { tap(*fodder); };
   ui_.confirm.onClick = [this] { setSelectedList(); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
 }
 
 void UpGradeSelectView::open() {
@@ -82,5 +80,5 @@ void UpGradeSelectView::setSelectedList() {
     if (fodder->isSelect) chosen.push_back(fodder->hero);
   }
   UpGradeFacade::dataManager.setSelectList(std::move(chosen));
-  WindowManager::openBackWindow(backWindow());
+  goBack();
 }

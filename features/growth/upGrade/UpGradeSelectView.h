@@ -13,7 +13,6 @@ struct UpGradeSelectViewUi {
   NoFodder& none = at.add(make<NoFodder>());
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 568, .w = 920, .h = 58}));
   BitmapButton& confirm = at.add(UITools::createBitmapButton("heroUpGradeSelect/confirmBtn", {.x = 776, .y = 571}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // The player marks who is to be devoured, one by one or by quality.

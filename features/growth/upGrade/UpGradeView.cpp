@@ -20,7 +20,7 @@ UpGradeDataManager& growth() { return UpGradeFacade::dataManager; }
 int mansionLevel() { return CityFacade::dataManager.getBuildVo(BuildId::HERO_HALL).level; }
 }  // namespace
 
-UpGradeView::UpGradeView() : BaseWindow({.close = true}) {
+UpGradeView::UpGradeView() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("heroUpGrade/label_TitleLevupHero");
   ui_.particle.moveTo(478, 380);
   ui_.info.moveTo((mw() - UpGradeInfoPanelUi::width) / 2, 410);
@@ -35,7 +35,6 @@ UpGradeView::UpGradeView() : BaseWindow({.close = true}) {
   ui_.autoUpGrade.onClick = [this] { autoUpGradeClick(); };
   ui_.autoSelect.onClick = [] { growth().autoSelect(); };
   ui_.infoBtn.onClick = [this] { showInfo(); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui_.info.onLevel = [this] { ui_.particle.createParticle(); };
   ui_.info.onComplete = [this] { update(); };
 
@@ -48,7 +47,6 @@ UpGradeView::UpGradeView() : BaseWindow({.close = true}) {
 
 void UpGradeView::open() {
   if (!openData().isNothing()) growth().setTargetHero(*openData().to<Ref<GoodsItemVo>>());
-  ui_.back.setVisible(!backWindow().empty());
   update();
 }
 

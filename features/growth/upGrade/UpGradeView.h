@@ -18,7 +18,6 @@ struct UpGradeViewUi {
   BitmapButton& upGrade = at.add(UITools::createBitmapButton("heroUpGrade/upLevBtn", {.x = 309, .y = 566}));
   BitmapButton& autoUpGrade = at.add(UITools::createBitmapButton("heroUpGrade/autoUpLevBtn", {.x = 489, .y = 566}));
   BitmapButton& infoBtn = at.add(UITools::createBitmapButton("heroUpGrade/infoBtn", {.x = 669, .y = 566}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // A hero devours up to eight others, and so gains levels. Opened with him, or with nothing for the one it last showed.

@@ -24,7 +24,7 @@ constexpr Point starIcon{88, 23};  // in its box
 UpQualityDataManager& data() { return UpQualityFacade::dataManager; }
 }  // namespace
 
-UpQualityView::UpQualityView() : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL}) {
+UpQualityView::UpQualityView() : BaseWindow({.close = true, .back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("heroUpQuality/title");
   ui_.card.setScale(UpQualityViewUi::cardSide / 512);
   ui_.starBox.moveTo(24, 70);
@@ -34,7 +34,6 @@ UpQualityView::UpQualityView() : BaseWindow({.close = true, .type = WindowType::
   ui_.lightLabel.setTouchable(false), ui_.effects.setTouchable(false);
   ui_.light.setGuideId("zw05");
   ui_.light.onClick = [this] { lightNext(); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(UpQualityMsg::HERO_CHANGED, {this, &UpQualityView::requestState});
   hearWhileShown(UpQualityMsg::INIT_DATA_GETTED, {this, &UpQualityView::stateCame});
   hearWhileShown(UpQualityMsg::UP_QUALITY_RESULT_GETTED, {this, &UpQualityView::resultCame});
@@ -48,7 +47,6 @@ void UpQualityView::open() {
   const auto hero = openData().isNothing() ? nullptr : openData().to<Ref<GoodsItemVo>>();
   if (hero) data().setTargetHero(hero);
   if (!data().targetHero()) return closeThis();
-  ui_.back.setVisible(!backWindow().empty());
   ui_.card.moveTo(UpQualityViewUi::middle.x - UpQualityViewUi::cardSide / 2, UpQualityViewUi::cardTop);
   Tween::to(ui_.card, bobTime, {.y = UpQualityViewUi::cardTop + bobbing}).ease(Ease::linear).repeat().yoyo();
   updateHero();

@@ -44,6 +44,5 @@ struct UpQualityViewUi {
   GameText& tip = at.add(UITools::createAutoTxt("", {.x = 128, .y = 528, .w = 700, .h = 26}, Style::note.middle()));
   BitmapButton& light = at.add(UITools::createBitmapButton("heroUpQuality/start_btn", {.x = 368, .y = 558}));
   Image& lightLabel = at.add(UITools::createImage("heroUpQuality/up_quality_btn1", {.x = 368, .y = 558}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   UpQualityEffectControlItem& effects = at.add(make<UpQualityEffectControlItem>());
 };

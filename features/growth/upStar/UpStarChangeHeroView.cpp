@@ -4,17 +4,15 @@
 
 #include "features/growth/upStar/UpStar.h"
 #include "game/ui/Message.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 UpStarDataManager& growth() { return UpStarFacade::dataManager; }
 }  // namespace
 
-UpStarChangeHeroView::UpStarChangeHeroView() : BaseWindow({.close = true}) {
+UpStarChangeHeroView::UpStarChangeHeroView() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("upChangeHero/label_TitleChangeHero");
   ui_.heroes.onTap = [this](const Ref<Fodder>& fodder) { choose(*fodder); };
   ui_.change.onClick = [this] { change(); };
-  ui_.back.onClick = [this] { goBack(); };
 }
 
 // The weakest first. Who stands on the wheel already isn't offered.
@@ -43,5 +41,5 @@ void UpStarChangeHeroView::change() {
 
 void UpStarChangeHeroView::goBack() {
   growth().openUpdate = false;
-  WindowManager::openBackWindow(backWindow());
+  BaseWindow::goBack();
 }

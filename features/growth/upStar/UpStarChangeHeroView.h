@@ -11,13 +11,13 @@ struct UpStarChangeHeroViewUi {
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 18, .y = 564, .w = 920, .h = 62}));
   GameText& heroNum = at.add(UITools::createTxt("", {.x = 40, .y = 580, .w = 420, .h = 30}, Style::body));
   BitmapButton& change = at.add(UITools::createBitmapButton("upChangeHero/changeBtn", {.x = 776, .y = 569}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // The player chooses which copy of a hero takes a place on the wheel.
 class UpStarChangeHeroView : public BaseWindow {
  public:
   UpStarChangeHeroView();
+  void goBack() override;
   const char* kind() const override { return "UpStarChangeHeroView"; }
 
  protected:
@@ -26,7 +26,6 @@ class UpStarChangeHeroView : public BaseWindow {
  private:
   void choose(const Fodder& chosen);
   void change();
-  void goBack();
 
   UpStarChangeHeroViewUi ui_{content()};
   FodderList heroes_;

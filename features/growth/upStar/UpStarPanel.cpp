@@ -17,10 +17,9 @@ constexpr Seconds untilNoticed = 0.3;  // how long a preview may take before the
 UpStarDataManager& growth() { return UpStarFacade::dataManager; }
 }  // namespace
 
-UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
+UpStarPanel::UpStarPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("upStar/title");
   content().add(Ref<UpStarStage>(&ui_.stage));  // its darkness covers the title too
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   ui_.upStar.onClick = [this] { upStar(); };
   ui_.stage.onItem = [this](int place) { changeHero(place); };
   ui_.stage.onLeave = [this] { panelUpdate(true); };
@@ -35,7 +34,6 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true}) {
 
 void UpStarPanel::open() {
   if (!openData().isNothing()) growth().setTargetVo(*openData().to<Ref<GoodsItemVo>>());
-  ui_.back.setVisible(!backWindow().empty());
   panelUpdate(std::exchange(growth().openUpdate, true));
 }
 

@@ -7,7 +7,6 @@
 struct UpStarViewUi {
   Sprite& at;
   Scale9Image& bigBg = at.add(UITools::createScale9Image("upStar/bigBg", {.x = 10, .y = 60, .w = 936, .h = 566}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   GameText& hadGod = at.add(UITools::createTxt("", {.x = 328, .y = 528, .w = 300, .h = 30}, Style::body.middle()));
   GameText& starLev = at.add(UITools::createTxt("", {.x = 640, .y = 584, .w = 290, .h = 30}, Style::body.end()));
   BitmapButton& upStar = at.add(UITools::createBitmapButton("upStar/upStarBtn", {.x = 399, .y = 562}));

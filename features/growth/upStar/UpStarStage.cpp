@@ -21,7 +21,7 @@ UpStarStage::UpStarStage() {
   ui_.backQuad.setPivot(1200, 600);
   ui_.backQuad.moveTo(wheel.x, wheel.y);
   ui_.backQuad.touched().add({this, [this](Touch& touch) {
-                                if (touch.phase == Touch::Ended && playing_ && ui_.succeed.isPlayComplete()) onLeave();
+                                if (touch.phase == Touch::Ended) stepBack();
                               }});
   ui_.burst.moveTo(wheel.x, wheel.y);
   ui_.streak.moveTo(wheel.x, wheel.y);
@@ -29,6 +29,12 @@ UpStarStage::UpStarStage() {
   ui_.title.setPivot(ui_.title.width() / 2, ui_.title.height() / 2);
   ui_.title.moveTo(wheel.x, 54);
   clear();
+}
+
+bool UpStarStage::stepBack() {
+  if (!playing_ || !ui_.succeed.isPlayComplete()) return false;
+  onLeave();
+  return true;
 }
 
 void UpStarStage::setItems(int count) {

@@ -29,7 +29,7 @@ struct UpStarStageUi {
 };
 
 // The wheel with the hero before and behind it. It takes him in with his copies, and sends him out with another star.
-class UpStarStage : public Sprite {
+class UpStarStage : public Sprite, public WayBack {
  public:
   UpStarStage();
   void setItems(int count);  // so many places, which circle the wheel
@@ -40,6 +40,7 @@ class UpStarStage : public Sprite {
   void upStarSucceed(const Ref<GoodsItemVo>& before, const Ref<GoodsItemVo>& after);
   bool playing() const { return playing_; }
   void clear();
+  bool stepBack() override;
   Action<int> onItem;  // a place was tapped
   Action<> onLeave;    // the player has seen his new star
   const char* kind() const override { return "UpStarStage"; }

@@ -27,7 +27,8 @@ void openArmoury(int tab) {
 int& equipType() { return ChangeEquipFacade::dataManager.currentEquipType; }
 }  // namespace
 
-ChangeEquipView::ChangeEquipView() : BaseWindow({.close = true}), ui_{content(), content().add(UITools::createTab(tabs))} {
+ChangeEquipView::ChangeEquipView()
+    : BaseWindow({.close = true, .back = true}), ui_{content(), content().add(UITools::createTab(tabs))} {
   setTitleImage("changeEquip/dressEquipTitle");
   addArrows(content(), ui_.equips);
   for (const int i : {0, 1, 2}) ui_.tab.setId(i, "zc1" + std::to_string(i + 1));
@@ -37,15 +38,14 @@ ChangeEquipView::ChangeEquipView() : BaseWindow({.close = true}), ui_{content(),
   };
   ui_.book.onClick = [] { openArmoury(ForgingTabType::BOOK); };
   ui_.refining.onClick = [] { openArmoury(ForgingTabType::REFINING); };
-  ui_.back.onClick = [this] {
-    const std::string back = backWindow();
-    if (back != WindowName::MILITARY_VIEW) return WindowManager::openBackWindow(back);
-    WindowManager::closeWindow(windowName());
-    WindowManager::openWindow(back);
-  };
   hearWhileShown(MilitaryMsg::MILITARY_DRESS_SUCCEED, {this, &ChangeEquipView::update});
   hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &ChangeEquipView::update});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &ChangeEquipView::playerVoUpdate});
+}
+
+// The army opens afresh, whatever it was opened from.
+void ChangeEquipView::goBack() {
+  backWindow() == WindowName::MILITARY_VIEW ? WindowManager::openWindow(backWindow()) : BaseWindow::goBack();
 }
 
 void ChangeEquipView::open() {
@@ -53,7 +53,6 @@ void ChangeEquipView::open() {
     ChangeEquipFacade::dataManager.currentChooseHero = place->hero, equipType() = place->type;
   playerVoUpdate();
   updateTabs();
-  ui_.back.setVisible(!backWindow().empty());
   for (BitmapButton* button : {&ui_.book, &ui_.refining}) button->setVisible(WindowManager::canOpen(WindowName::FORGING_VIEW));
   const auto type = std::ranges::find(MilitaryEquipType::all, equipType());
   const int index = type == MilitaryEquipType::all.end() ? 0 : static_cast<int>(type - MilitaryEquipType::all.begin());

@@ -16,13 +16,13 @@ struct ChangeEquipViewUi {
   GameText& food = at.add(UITools::createTxt("", {.x = 268, .y = 583, .w = 130, .h = 30}, Style::body));
   BitmapButton& book = at.add(UITools::createBitmapButton("changeEquip/bookBtn", {.x = 612, .y = 567}));
   BitmapButton& refining = at.add(UITools::createBitmapButton("changeEquip/refiningBtn", {.x = 776, .y = 567}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // What the player owns for one of a hero's six places, to give it to him.
 class ChangeEquipView : public BaseWindow {
  public:
   ChangeEquipView();
+  void goBack() override;
   const char* kind() const override { return "ChangeEquipView"; }
 
  protected:

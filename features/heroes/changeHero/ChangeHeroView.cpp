@@ -24,12 +24,11 @@ void ChangeHeroItem::update() {
   mark(entry.heroVo == chosenHero() ? chosen : "");
 }
 
-ChangeHeroView::ChangeHeroView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+ChangeHeroView::ChangeHeroView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("changeHero/label_TitleChangeHero");
   ui_.heroes.onTap = [this](const HeroHomeHeroVo& entry) { choose(entry); };
   ui_.change.setGuideId("zw43");
   ui_.change.onClick = [this] { change(); };
-  ui_.back.onClick = [this] { WindowManager::openWindow(backWindow()); };
 }
 
 void ChangeHeroView::open() {

@@ -19,7 +19,6 @@ struct ChangeHeroViewUi {
                                              Style::body.middle().in(ColorUtils::GREY)));
   Image& tattoo = at.add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 170}));
   BitmapButton& change = at.add(UITools::createBitmapButton("changeHero/changeBtn", {.x = 776, .y = 568}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // Lets the player choose a hero, with whom the window that it was opened from is opened again. Opened with `true` for the army, where

@@ -11,7 +11,7 @@
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
-HeroInfoView::HeroInfoView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {
+HeroInfoView::HeroInfoView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("heroInfo/heroInfoTitle");
   ui_.card.moveTo(10, 62);
   ui_.name.setVerticalAlign(Align::Middle);
@@ -31,11 +31,6 @@ HeroInfoView::HeroInfoView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMAL
   ui_.show.onClick = [this] {
     if (isOwn()) WindowManager::openWindow(WindowName::TIPS_ALERT_VIEW, hero_);
   };
-  ui_.back.onClick = [this] {
-    const std::string back = backWindow();
-    WindowManager::closeWindow(windowName());
-    WindowManager::openBackWindow(back);
-  };
 }
 
 void HeroInfoView::open() {
@@ -43,7 +38,6 @@ void HeroInfoView::open() {
   if (!openData().isNothing() && !openData().isNumber()) last = openData().to<Ref<GoodsItemVo>>();
   hero_ = last;
   if (!hero_) return closeThis();
-  ui_.back.setVisible(!backWindow().empty());
   showHero();
   showEquips();
   showButtons();

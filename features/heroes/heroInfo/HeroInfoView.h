@@ -29,7 +29,6 @@ struct HeroInfoViewUi {
   BitmapButton& upGrade = at.add(UITools::createBitmapButton("heroInfo/btn/UpGradeBtn"));
   BitmapButton& troop = at.add(UITools::createBitmapButton("heroInfo/btn/troopBtn"));
   BitmapButton& show = at.add(UITools::createBitmapButton("heroInfo/btn/showBtn", {.x = 426, .y = 514}));
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // All about one hero: the player's own, somebody else's, or a kind of hero from the codex.

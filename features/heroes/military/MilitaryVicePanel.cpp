@@ -91,6 +91,7 @@ MilitaryVicePanel::MilitaryVicePanel() {
     places_[i]->onClick = [this, i] { tapPlace(i); };
   }
   ui_.lookBtn.onClick = [this] { showLayer(true); };
+  ui_.backBtn.leadsBack = true;
   ui_.backBtn.onClick = [this] { showLayer(false); };
 }
 

@@ -11,7 +11,7 @@ namespace {
 MilitaryDataManager& army() { return MilitaryFacade::dataManager; }
 }  // namespace
 
-MilitaryView::MilitaryView() : BaseWindow({.close = true}) {
+MilitaryView::MilitaryView() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("military/label_TitleArmy");
   ui_.hero.moveTo(146, 64);
   ui_.info.moveTo(624, 64);
@@ -19,7 +19,6 @@ MilitaryView::MilitaryView() : BaseWindow({.close = true}) {
   ui_.places.onTap = [this](const MilitaryHeroVo& place) { tapPlace(place); };
   ui_.hero.onChange = [this] { changeHero(); };
   ui_.vice.onChange = [this](int index) { openChangeHero(index); };
-  ui_.back.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   closeBtn()->setGuideId("gw45");
   hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &MilitaryView::panelUpdate});
   hearWhileShown(MilitaryMsg::MILITARY_VICE_UPDATE, {this, [this] { ui_.vice.updateHeroItem(); }});
@@ -27,7 +26,6 @@ MilitaryView::MilitaryView() : BaseWindow({.close = true}) {
 
 // The hero picker sends the player back with whom he has chosen.
 void MilitaryView::open() {
-  ui_.back.setVisible(!backWindow().empty());
   if (!openData().isNothing()) {
     const auto hero = openData().to<Ref<GoodsItemVo>>();
     setOpenData({});

@@ -15,7 +15,6 @@ struct MilitaryViewUi {
   MilitaryHeroPanel& hero = at.add(make<MilitaryHeroPanel>());
   MilitaryInfoPanel& info = at.add(make<MilitaryInfoPanel>());
   MilitaryVicePanel& vice = at.add(make<MilitaryVicePanel>());
-  BitmapButton& back = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
 };
 
 // The roster of the player's army: its places, the chosen hero with all that he wears and knows, and the deputies.
