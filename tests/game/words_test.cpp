@@ -238,7 +238,7 @@ TEST_F(LooksInWords, AreAsAccepted) {
       for (size_t tapped = 0; tapped < 2 * count; ++tapped) {
         if (const BaseWindow* window = open(name, data)) {
           if (const auto bars = all<GameTab>(*window); !bars.empty()) {
-            tabs = bars[0]->count();
+            tabs = bars[0]->tabs();
             bars[0]->setIndex(tab), rest();
           }
           const auto lists = all<ScrollScreen>(*window);
