@@ -15,40 +15,21 @@ struct Mischief {
   static constexpr const char* part = "mischief";
   std::string next;  // what becomes of the next request
   uint32_t seconds = 0;
+  uint32_t ret = 0;  // of a refusal
   std::string reason;
   uint32_t oneIn = 0;  // of so many something happens to one, by chance
   std::vector<Late> late;
 };
 
-// Fills in the reason where a reply begins with its result and a text.
-struct ReasonFields : Fields {
-  explicit ReasonFields(std::string reason) : reason(std::move(reason)) {}
-  void number(uint32_t&, int bytes) override { begins = field++ == 0 ? bytes == 1 : begins; }
-  void number(int32_t&, int) override { ++field; }
-  void number(double&) override { ++field; }
-  void text(std::string& value) override {
-    if (field++ == 1 && begins) value = reason, fits = true;
-  }
-  void count(size_t&) override { ++field; }
-
-  std::string reason;
-  int field = 0;
-  bool begins = false, fits = false;
-};
-
-std::unique_ptr<AnyMessage> refusalOf(const AnyMessage& request, const std::string& reason) {
-  const Command* reply = CommandCollector::find('U', request.commandId());
-  if (!reply) return {};
-  auto message = reply->make();
-  ReasonFields fields(reason);
-  message->visit(fields);
-  return fields.fits ? std::move(message) : nullptr;
-}
+// Answered by news that can't say no.
+constexpr uint16_t neverRefused[] = {11605, 11606, 11803, 12910, 12920};
 
 void chance(Player& player, Mischief& mischief) {
   if (!mischief.oneIn || player.realm.roll(mischief.oneIn)) return;
   constexpr const char* all[] = {"refuse", "drop", "delay"};
-  mischief.next = all[player.realm.roll(3)], mischief.seconds = 1 + player.realm.roll(12), mischief.reason = "请稍后再试";
+  constexpr uint32_t noes[] = {0, 2, 255};
+  mischief.next = all[player.realm.roll(3)], mischief.seconds = 1 + player.realm.roll(12);
+  mischief.ret = noes[player.realm.roll(3)], mischief.reason = "请稍后再试";
 }
 
 void answerLate(Player& player) {
@@ -65,11 +46,16 @@ void answerLate(Player& player) {
 bool meddles(Player& player, const AnyMessage& request, std::string_view frame) {
   Mischief& mischief = player.state<Mischief>();
   if (mischief.next.empty() && !mischief.oneIn) return false;
-  const auto refusal = refusalOf(request, mischief.reason);
-  if (!refusal) return false;  // it only asks how things are
+  const Command* reply = CommandCollector::find('U', request.commandId());
+  const auto refusal = reply ? reply->make() : nullptr;
+  const bool refusable = refusal && refusal->refuse(0, "");
+  if (!refusable && std::ranges::find(neverRefused, request.commandId()) == std::end(neverRefused)) return false;  // it only asks
   if (mischief.next.empty()) chance(player, mischief);
   const std::string what = std::exchange(mischief.next, "");
-  if (what == "refuse") player.link->sendFrame(CommandCollector::encode(*refusal));
+  if (what == "refuse" && refusable) {
+    refusal->refuse(mischief.ret, mischief.reason);
+    player.link->sendFrame(CommandCollector::encode(*refusal));
+  }
   if (what == "delay") mischief.late.push_back({{player.realm.now().seconds + mischief.seconds}, std::string(frame)});
   return !what.empty();
 }
@@ -84,7 +70,7 @@ void features::mischief() {
             words >> what;
             if (what != "refuse" && what != "drop" && what != "delay") return "refuse, drop or delay";
             if (what == "delay" && !(words >> mischief.seconds)) return "seconds are needed";
-            mischief.reason.clear();
+            mischief.reason.clear(), mischief.ret = 0;
             std::getline(words >> std::ws, mischief.reason);
             if (mischief.reason.empty()) mischief.reason = "请稍后再试";
             mischief.next = what;

@@ -11,6 +11,7 @@ class AnyMessage {
   virtual uint16_t commandId() const = 0;
   virtual bool read(std::string_view fields) = 0;  // false if they end too early
   virtual void visit(Fields& fields) = 0;
+  virtual bool refuse(uint32_t ret, const std::string& reason) = 0;  // false: it has no result to say so
   template <class M> const M& as() const;
 };
 
@@ -24,6 +25,11 @@ struct MessageOf final : AnyMessage {
     return !from.ranOut();
   }
   void visit(Fields& fields) override { message.wire(fields); }
+  bool refuse([[maybe_unused]] uint32_t ret, [[maybe_unused]] const std::string& reason) override {
+    if constexpr (requires { message.msg = reason; }) message.msg = reason;
+    if constexpr (requires { message.ret = ret; }) return message.ret = ret, true;
+    return false;
+  }
 };
 
 template <class M>

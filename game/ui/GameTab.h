@@ -17,6 +17,7 @@ class GameTab : public Sprite {
 
   Action<int> onChange;
   int index() const { return index_; }
+  int tabs() const { return static_cast<int>(tabs_.size()); }
   void setIndex(int index);  // nothing happens when it is chosen already
 
   void setTips(int index, std::string tips);  // empty: it can be chosen

@@ -6,6 +6,8 @@
 #include <set>
 
 #include "features/activity/Activity.h"
+#include "game/core/ServerClock.h"
+#include "game/ui/GameTab.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
 #include "runtime/text/Utf8.h"
@@ -48,9 +50,9 @@ struct LooksInWords : World {
     World::tell("pass 172800");  // what grows has grown
     World::SetUp();
   }
-  // All but the city and the icons around it.
-  static Lines shown() {
-    Lines all;
+  // All but the city.
+  static Lines shown(bool withIcons = false) {
+    Lines all = withIcons ? describe(*LayerManager::mainUILayer) : Lines();
     for (const auto& layer :
          {LayerManager::windowLayer, LayerManager::uiLayer, LayerManager::storyLayer, LayerManager::messageLayer})
       std::ranges::move(describe(*layer), std::back_inserter(all));
@@ -74,18 +76,20 @@ struct LooksInWords : World {
     Loop::pass(4);  // until what was told in passing is gone
   }
 
-  static void lists(const Sprite& in, std::vector<ScrollScreen*>& found) {
-    if (!in.visible()) return;
-    for (size_t i = 0; i < in.count(); ++i) {
-      if (auto* list = dynamic_cast<ScrollScreen*>(&in.child(i)); list && list->visible() && list->length())
-        found.push_back(list);
+  template <class Widget>
+  static std::vector<Widget*> all(const Sprite& in) {
+    std::vector<Widget*> found;
+    for (size_t i = 0; in.visible() && i < in.count(); ++i) {
+      if (auto* widget = dynamic_cast<Widget*>(&in.child(i)); widget && widget->visible())
+        found.push_back(widget);
       else if (const auto* group = dynamic_cast<const Sprite*>(&in.child(i)))
-        lists(*group, found);
+        std::ranges::move(all<Widget>(*group), std::back_inserter(found));
     }
+    return found;
   }
-  // On its first item, beside that one's own buttons.
-  static bool tapOn(const ScrollScreen& list) {
-    const ListRender* item = list.item<ListRender>(0);
+  // Beside the item's own buttons.
+  static bool tapOn(const ScrollScreen& list, int index) {
+    const ListRender* item = list.item<ListRender>(index);
     if (!item) return false;
     const Rect box = item->toStage().bounds(item->area());
     for (const float down : {0.5f, 0.3f, 0.7f, 0.15f}) {
@@ -208,25 +212,49 @@ TEST_F(LooksInWords, AreAsAccepted) {
         visit(name, all[i], name + (all.size() > 1 ? " " + std::to_string(i + 1) : ""));
     }
   };
+  tell("features/hud", "the icons around the city", shown(true));
   eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
     if (const BaseWindow* window = open(name, data)) tell(folderOf(*window), title, shown());
     leave();
   });
-  // Only now: a tap may change what others show.
   eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
-    for (size_t i = 0, count = 1; i < count; ++i) {
-      if (const BaseWindow* window = open(name, data)) {
-        std::vector<ScrollScreen*> all;
-        lists(*window, all);
-        count = all.size();
-        const std::string folder = folderOf(*window);
-        const Lines before = shown();
-        if (i < count && tapOn(*all[i])) {
-          rest();
-          tell(folder, title + ", a tap in list " + std::to_string(i + 1), changes(before, shown()));
+    constexpr int64_t day = 86400, china = 8 * 3600, before = 1800;
+    World::tell("pass " + std::to_string(day - (ServerClock::now.seconds + china + before) % day));
+    rest();
+    if (const BaseWindow* window = open(name, data)) {
+      const std::string folder = folderOf(*window);
+      const Lines evening = shown(true);
+      World::tell("pass 3600");
+      rest(), rest();
+      if (const Lines night = changes(evening, shown(true)); !night.empty()) tell(folder, title + ", open at midnight", night);
+    }
+    leave();
+  });
+  // Only now: a tap may change what others show. The first item is mostly the chosen one, the second is another.
+  eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
+    int tabs = 1;
+    for (int tab = 0; tab < tabs; ++tab) {
+      size_t count = 1;
+      for (size_t tapped = 0; tapped < 2 * count; ++tapped) {
+        if (const BaseWindow* window = open(name, data)) {
+          if (const auto bars = all<GameTab>(*window); !bars.empty()) {
+            tabs = bars[0]->tabs();
+            bars[0]->setIndex(tab), rest();
+          }
+          const auto lists = all<ScrollScreen>(*window);
+          count = lists.size();
+          const std::string folder = folderOf(*window);
+          const Lines before = shown(true);
+          const size_t list = tapped / 2, item = tapped % 2;
+          if (list < count && tapOn(*lists[list], static_cast<int>(item))) {
+            rest();
+            tell(folder, title + (tabs > 1 ? ", tab " + std::to_string(tab + 1) : "") + ", a tap in list " +
+                             std::to_string(list + 1) + (item ? " on another" : ""),
+                 changes(before, shown(true)));
+          }
         }
+        leave();
       }
-      leave();
     }
   });
 

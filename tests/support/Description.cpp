@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <pugixml.hpp>
 #include <regex>
+#include <set>
 #include <unordered_map>
 
 #include "game/assets/ArmyAssetManager.h"
@@ -81,33 +82,38 @@ std::string coloured(const TextField& text) {
 struct Describer {
   const Names names = loaded();
   std::vector<std::string> lines;
-  bool inPictures = false;
+  // Since the last text, as one reads: row by row. Which of them lies in front is no difference.
+  std::multiset<std::tuple<int, int, std::string>> pictures;
 
-  void picture(const std::string& name) {
+  void text(const std::string& line) { flush(), lines.push_back(line); }
+  void flush() {
     constexpr size_t width = 110;
-    if (!inPictures || lines.back().size() + name.size() > width) lines.emplace_back("[]");
-    std::string& line = lines.back();
-    line.insert(line.size() - 1, (line.size() > 2 ? " " : "") + name);
-    inPictures = true;
+    std::string line;
+    for (const auto& [row, column, name] : std::exchange(pictures, {})) {
+      if (!line.empty() && line.size() + name.size() > width) lines.push_back("[" + std::exchange(line, "") + "]");
+      line += (line.empty() ? "" : " ") + name;
+    }
+    if (!line.empty()) lines.push_back("[" + line + "]");
   }
-  void picture(const Ref<Texture>& texture, const std::string& look) {
+  void picture(const DisplayObject& object, const Ref<Texture>& texture, const std::string& look) {
+    constexpr float row = 32;
     const auto found = names.find(texture.get());
-    if (found != names.end() && found->second != "common/window/blackBg2") picture(look + found->second);
+    if (found == names.end() || found->second == "common/window/blackBg2") return;
+    const Rect box = object.toStage().bounds(object.area());
+    pictures.emplace(static_cast<int>(std::floor(box.y / row)), static_cast<int>(box.x), look + found->second);
   }
   void visit(const DisplayObject& object, std::string look) {
     if (!object.visible() || object.alpha() <= 0) return;
     if (object.filter().kind == Filter::Kind::Grey) look = "(grey)";
     if (const auto* text = dynamic_cast<const TextField*>(&object)) {
       if (text->shownText().empty()) return;
-      lines.push_back(look + coloured(*text));
-      inPictures = false;
+      this->text(look + coloured(*text));
     } else if (const auto* image = dynamic_cast<const Image*>(&object)) {
-      picture(image->texture(), look);
+      picture(object, image->texture(), look);
     } else if (const auto* stretched = dynamic_cast<const Scale9Image*>(&object)) {
-      picture(stretched->texture(), look);
+      picture(object, stretched->texture(), look);
     } else if (!object.shownText().empty()) {  // a number made of pictures
-      lines.push_back(look + object.shownText());
-      inPictures = false;
+      this->text(look + object.shownText());
     } else if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
       for (size_t i = 0; i < group->count(); ++i) visit(group->child(i), look);
     }
@@ -118,5 +124,6 @@ struct Describer {
 std::vector<std::string> describe(const DisplayObject& shown) {
   Describer describer;
   describer.visit(shown, "");
+  describer.flush();
   return describer.lines;
 }
