@@ -139,8 +139,7 @@ void StriveFacade::restock(BitmapButton& button) {
 }
 
 void StriveFacade::restockInTime() {
-  if (!manager.nextTime.seconds || manager.restockedAt == manager.nextTime) return;
-  if (goods.send({.flag = 0})) manager.restockedAt = manager.nextTime;
+  if (manager.nextTime.seconds) goods.send({.flag = 0});
 }
 
 void StriveFacade::init() {

@@ -37,7 +37,6 @@ class StriveManager : public DataManager<StriveManager> {
   std::vector<StriveExchangeVo> exchangeShoplist;
   ServerTime nextTime;     // of the shop's goods
   PlayerId lastTargetVo;   // whom he challenged last
-  ServerTime restockedAt;  // the `nextTime` for which new goods have been asked for
 
   uint32_t challengesLeft() const { return myChallengeInfo ? myChallengeInfo->cnt : 0; }
 

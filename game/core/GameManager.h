@@ -20,13 +20,13 @@ class PlayerVo : public IDataManager {
   struct Values {
     int32_t playerID = 0, playerPortrait = 0, level = 0, vipLev = 0;
     std::string playerName;
-    int32_t goldNum = 0, chargeMoGold = 0;                      // diamonds: held, ever recharged
-    int32_t coinNum = 0, coinMax = 0, foodNum = 0, foodMax = 0;  // silver and provisions with what the stores hold
-    int32_t mate = 0, barrackNum = 0, barrackMax = 0;           // materials, troops
-    int32_t cup = 0, honorMax = 0;                              // prestige
-    uint32_t will = 0, fToken = 0, jToken = 0, cToken = 0;      // tokens: summon, refresh, advance, challenge
-    uint32_t feat = 0, seal = 0, fight = 0;                     // merit, seals, combat power
-    int32_t pStone = 0, mStone = 0, jewelry = 0;                // polishing essence, god souls, jewels
+    Amount goldNum = 0, chargeMoGold = 0;                       // diamonds: held, ever recharged
+    Amount coinNum = 0, coinMax = 0, foodNum = 0, foodMax = 0;  // silver and provisions with what the stores hold
+    Amount mate = 0, barrackNum = 0, barrackMax = 0;            // materials, troops
+    Amount cup = 0, honorMax = 0;                               // prestige
+    Amount will = 0, fToken = 0, jToken = 0, cToken = 0;        // tokens: summon, refresh, advance, challenge
+    Amount feat = 0, seal = 0, fight = 0;                       // merit, seals, combat power
+    Amount pStone = 0, mStone = 0, jewelry = 0;                 // polishing essence, god souls, jewels
   };
   const Values& operator*() const { return values_; }
   const Values* operator->() const { return &values_; }
@@ -47,10 +47,10 @@ struct AllianceVo : DataManager<AllianceVo, IDataManager::withAlliance> {
   ClanId clan;
   std::string name;
   int32_t post = 0;                                // his own: 0 member, 10 deputy, 20 leader
-  int32_t honor = 0;
-  int32_t coin = 0, feat = 0, troops = 0;          // its supplies, merit and barracks
-  int32_t mate = 0;                                // refined steel for its forge
-  int32_t contribute = 0;                          // what he has earned there and can spend
+  Amount honor = 0;
+  Amount coin = 0, feat = 0, troops = 0;           // its supplies, merit and barracks
+  Amount mate = 0;                                 // refined steel for its forge
+  Amount contribute = 0;                           // what he has earned there and can spend
   int32_t nowHeroNum = 0, nowSupportNum = 0;       // heroes and troops that allies have sent him
   explicit operator bool() const { return static_cast<bool>(clan); }  // is he in one
 };

@@ -5,6 +5,8 @@
 
 #include "runtime/core/Time.h"
 
+using Amount = int64_t;  // of whatever is counted: 32 bits without a sign on the wire, and differences may be negative
+
 // What the server sends (U...) and what the client sends (P...). A message states its fields once, in wire order: reading,
 // writing, the log and the tests all walk that one list.
 template <uint16_t Id>

@@ -4,22 +4,19 @@
 #include "game/core/StringTool.h"
 
 void Countdown::show(ServerTime until) {
-  until_ = until;
-  ended_ = !until.seconds;
-  if (ended_) {
-    setText("");
-    return eachSecond({});
-  }
-  eachSecond({this, &Countdown::count});
+  if (until != std::exchange(until_, until)) next_ = until;
+  if (until.seconds) return eachSecond({this, &Countdown::count});
+  setText("");
+  eachSecond({});
 }
 
 void Countdown::count() {
-  const int64_t left = std::max<int64_t>(0, until_ - ServerClock::now);
-  setText(StringTool::changeTxt(sentence_, words_(left)));
-  if (!left && !std::exchange(ended_, true)) {
-    const Ref<Countdown> alive(this);
-    onEnd();
-  }
+  constexpr uint32_t again = 60;
+  setText(StringTool::changeTxt(sentence_, words_(std::max<int64_t>(0, until_ - ServerClock::now))));
+  if (next_ > ServerClock::now) return;
+  next_ = {ServerClock::now.seconds + again};
+  const Ref<Countdown> alive(this);
+  onEnd();
 }
 
 Ref<Countdown> UITools::createCountdown(std::string_view sentence, const Box& box, const LabelStyle& style,

@@ -16,15 +16,16 @@ class Countdown : public Shown<GameText> {
   }
 
   void show(ServerTime until);  // 0: nothing
-  Action<> onEnd;               // once for each moment: when it comes, or at the first sight of one that is past
+  // When the moment comes, or at the first sight of one that is past; again each minute until there is a later one. So what
+  // it asks for need not be answered.
+  Action<> onEnd;
 
  private:
   void count();
 
   std::string sentence_ = "{0}";
   Words words_ = DateUtil::getBiaoString;
-  ServerTime until_;
-  bool ended_ = true;
+  ServerTime until_, next_;  // next_: when onEnd is due
 };
 
 namespace UITools {

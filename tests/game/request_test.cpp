@@ -3,6 +3,7 @@
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Task.h"
+#include "game/core/Due.h"
 #include "game/ui/Countdown.h"
 #include "game/window/LoadingWindow.h"
 #include "tests/support/Client.h"
@@ -91,9 +92,30 @@ TEST_F(CountdownTest, FollowsTheServersClockWhileItShows) {
   EXPECT_EQ(ends, 1);
   Loop::pass(3);
   EXPECT_EQ(ends, 1);
+  ServerClock::now = {1065}, label->show({1002}), Loop::pass(1.1);
+  EXPECT_EQ(ends, 2) << "what it has asked for hasn't come: once more after a minute";
   label->show({1004});
-  EXPECT_EQ(ends, 2) << "one that is past already ends at once";
+  EXPECT_EQ(ends, 3) << "one that is past already ends at once";
   label->show({});
   EXPECT_EQ(label->text(), "");
   label->removeFromParent();
+}
+
+struct Badge : Object {
+  int changes = 0;
+  void change() { ++changes; }
+};
+
+TEST_F(CountdownTest, WhatFallsDueIsDoneThenOrAfterASleep) {
+  Badge badge, other;
+  ServerClock::now = {1000};
+  Due::at({1001}, {&badge, &Badge::change});
+  Due::at({1010}, {&badge, &Badge::change});
+  Due::at({1010}, {&other, &Badge::change});
+  ServerClock::now = {1005}, Loop::pass(1.1);
+  EXPECT_EQ(badge.changes, 0) << "the later moment has taken the place of the earlier one";
+  Due::at({}, {&other, &Badge::change});
+  ServerClock::now = {9000}, Loop::pass(1.1), Loop::pass(1.1);
+  EXPECT_EQ(badge.changes, 1);
+  EXPECT_EQ(other.changes, 0);
 }

@@ -68,17 +68,6 @@ TEST_F(StriveTest, KeepsWhatTheServerTells) {
   EXPECT_FALSE(manager.nextTime.seconds) << "it ends with the login";
 }
 
-TEST_F(StriveTest, AsksForNewGoodsOnceForEachTime) {
-  StriveFacade::restockInTime();
-  EXPECT_FALSE(manager.restockedAt.seconds) << "no shop has come yet";
-  manager.shopInfoLoaded({.nextTime = {100}});
-  StriveFacade::restockInTime();
-  EXPECT_EQ(manager.restockedAt.seconds, 100u);
-  manager.restockedAt = {};
-  StriveFacade::restockInTime();
-  EXPECT_FALSE(manager.restockedAt.seconds) << "the first request is still on its way";
-}
-
 TEST_F(StriveTest, AnArticleThatTheRequestCantNameIsNotExchanged) {
   BitmapButton button(make<Sprite>());
   StriveExchangeVo good{{.index = 259, .lOther = 1}};
