@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "game/tables/Table.h"
+#include "runtime/data/Json.h"
 #include "runtime/files/Picture.h"
 #include "runtime/files/Zlib.h"
 #include "runtime/sound/Sound.h"
@@ -30,7 +31,7 @@ std::string faultOf(const std::string& path, const std::string& bytes) try {
   if (kind == ".xml") readXml(bytes);
   if (kind == ".atf" || kind == ".png" || kind == ".jpg") Picture::decode(bytes);
   if (kind == ".mp3") Sound::decode(bytes);
-  if (kind == ".byt" && !nlohmann::json::accept(Zlib::inflate(bytes))) return "it holds no description";
+  if (kind == ".byt" && readOutsideJson(Zlib::inflate(bytes)).is_discarded()) return "it holds no description";
   return {};
 } catch (const std::exception& error) {
   return error.what();

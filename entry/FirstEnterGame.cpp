@@ -79,7 +79,7 @@ void decodeTables() {
   if (!damaged.empty()) throw std::runtime_error("数据表缺失或损坏:" + damaged);
 }
 
-// Each feature has its place in the whole game's order; those between are still to come. From 11 on they may read the tables.
+// Who stands first hears first what several of them hear. From place 11 on they may read the tables.
 constexpr struct {
   int place;
   const char* name;

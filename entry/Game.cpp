@@ -28,12 +28,10 @@ void noteDevice() {
 }
 }  // namespace
 
-Game::Game() { App::gameBus.registerMsg(GameEvent::LOADER_INIT_GAME, {this, &Game::onLoaderInitGame}); }
-
 void Game::addedToStage() {
   noteDevice();
   LayerManager::build(*this);
-  GameInitLoader::afterLoadHostXml();
+  GameInitLoader::afterLoadHostXml({this, &Game::start});
 }
 
 // host.xml decides what testers see.
@@ -48,7 +46,7 @@ void Game::addTestArea() {
   if (host.child("showStatsAt").text().as_int()) add(make<PerformanceCounter>());
 }
 
-void Game::onLoaderInitGame() {
+void Game::start() {
   addTestArea();
   FirstEnterGame::initGame();
   App::gameBus.registerMsg(GameEvent::GAME_START, {this, &Game::gameStart});

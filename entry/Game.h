@@ -6,13 +6,11 @@ class Game : public Sprite {
  public:
   static inline bool isTest = false;  // a build for testers
 
-  Game();
-
  protected:
   void addedToStage() override;
 
  private:
-  void onLoaderInitGame();
+  void start();
   void gameStart();
   void onActivate();
   void addTestArea();

@@ -19,7 +19,8 @@ void onLoginPictures() {
 }
 }  // namespace
 
-void GameInitLoader::afterLoadHostXml() {
+void GameInitLoader::afterLoadHostXml(Callback<> startGame) {
+  loginManager.startGame = std::move(startGame);
   GameCenterControler::decodeHost();
   InitSocketCmd::registerCmd();
   SocketFacade::socketAlert.registerEvent();

@@ -37,10 +37,10 @@ void GameUpdate::fail(const std::string& tip, Step again) {
   GameEntry::loadingViewChange({.tip = tip, .tryAgain = {this, again}});
 }
 
-void GameUpdate::load(const std::string& path, BinaryRetryLoader::Complete complete, Step again) {
+void GameUpdate::load(const std::string& path, BinaryRetryLoader::Complete complete, Step again, size_t most) {
   const std::string url = GameEntry::resVerUrl + GameManager::systemVo.assetsVersion + "/" + path;
   loader_.load(url + "?v=" + std::to_string(Random::unit()), std::move(complete),
-               {this, [this, again](const std::string& url, const std::string& type) { fail(type + "-" + url, again); }});
+               {this, [this, again](const std::string& url, const std::string& type) { fail(type + "-" + url, again); }}, most);
 }
 
 void GameUpdate::readOrigin() {
@@ -52,7 +52,7 @@ void GameUpdate::readOrigin() {
   loadList();
 }
 
-void GameUpdate::loadList() { load(verDat, {this, &GameUpdate::onList}, &GameUpdate::loadList); }
+void GameUpdate::loadList() { load(verDat, {this, &GameUpdate::onList}, &GameUpdate::loadList, BinaryRetryLoader::answer); }
 
 void GameUpdate::onList(const std::string& list) {
   std::string stored;
@@ -101,7 +101,7 @@ void GameUpdate::next() {
       const double loaded = static_cast<double>(next_) / static_cast<double>(files_.size());
       GameEntry::loadingViewChange(
           {.barTip = "正在更新资源...[" + std::to_string(static_cast<int>(100 * loaded)) + "%]", .loaded = loaded, .total = 1});
-      return load(path, {this, &GameUpdate::onFile}, &GameUpdate::next);
+      return load(path, {this, &GameUpdate::onFile}, &GameUpdate::next, BinaryRetryLoader::download);
     }
   }
   finish();

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/assets/BinaryRetryLoader.h"
 #include "game/assets/VersionData.h"
+#include "runtime/net/BinaryRetryLoader.h"
 
 // Brings the resources up to date: each file whose version in the update host's list is neither the one that the client came
 // with nor the one already stored is fetched into the storage folder, and read from there. What fails is told in the loading
@@ -24,7 +24,7 @@ class GameUpdate : public Object {
 
   bool takeList(const std::string& list);
   bool isHere(const VersionData::File& file) const;
-  void load(const std::string& path, BinaryRetryLoader::Complete complete, Step again);
+  void load(const std::string& path, BinaryRetryLoader::Complete complete, Step again, size_t most);
   void fail(const std::string& tip, Step again);
 
   BinaryRetryLoader loader_;

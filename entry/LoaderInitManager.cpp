@@ -12,7 +12,6 @@
 #include "game/core/GameEvent.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
-#include "game/report/GameHttpRequest.h"
 #include "game/report/ShowLog.h"
 #include "game/tables/LoadTips.h"
 #include "game/ui/ButtonBus.h"
@@ -66,7 +65,7 @@ void LoaderInitManager::onIoError(const std::string& url) {
 }
 
 void LoaderInitManager::preLoad() {
-  GameHttpRequest::gameCount(CountType::UPDATE_COMPLETE);
+  count(CountType::UPDATE_COMPLETE);
   AneFace::logStep("游戏数据");
   show("正在加载游戏数据（不消耗流量）", 0);
   PreLoaderManager& loader = PreLoaderManager::getInstance();
@@ -109,10 +108,10 @@ void LoaderInitManager::onResident(double progress) {
 }
 
 void LoaderInitManager::initGame() {
-  GameHttpRequest::gameCount(CountType::TEXTURE_COMPLETE);
+  count(CountType::TEXTURE_COMPLETE);
   AneFace::logStep("资源加载完成");
   Message::showLog("-------->资源加载完成");
-  App::gameBus.sendMsg(GameEvent::LOADER_INIT_GAME);
+  startGame();
   if (!FirstEnterGame::fault.empty()) return fail(FirstEnterGame::fault, &LoaderInitManager::preLoad);
   AneFace::logStep("登录");
   GameEntry::loadingViewChange({.detailType = EntryLoadingViewEvent::HIDE_LOADING_VIEW});
@@ -122,8 +121,14 @@ void LoaderInitManager::initGame() {
 }
 
 void LoaderInitManager::fail(const std::string& tip, void (LoaderInitManager::*again)()) {
-  AneFace::logcat(tip);
+  Faults::tell(tip);
   GameEntry::loadingViewChange({.tip = tip, .tryAgain = {this, again}});
+}
+
+void LoaderInitManager::count(CountType step) {
+  if (step <= counted_) return;
+  counted_ = step;
+  GameHttpRequest::gameCount(step);
 }
 
 // The files that the list names in such elements, wherever they stand in it.

@@ -15,6 +15,7 @@
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
+#include "game/platform/pilot/Pilot.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/LayerManager.h"
@@ -25,7 +26,6 @@
 #include "game/window/WindowManager.h"
 #include "pilot/Buttons.h"
 #include "pilot/Gallery.h"
-#include "pilot/Pilot.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 

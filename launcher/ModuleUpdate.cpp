@@ -18,14 +18,14 @@ void ModuleUpdate::start(Done done) {
   done_(stored ? stored->module : "");
 }
 
-void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete complete, Step again,
+void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, size_t most,
                         Callback<size_t, size_t> progress) {
   const auto failed = [this, again](const std::string& url, const std::string& type) {
     AneFace::logcat("#####加载" + url + ", 出错" + type);
     fail("请检查网络是否可用", again);
   };
   // No cache on the way answers such a request.
-  loader_.load(url + "?v=" + std::to_string(Random::unit()), std::move(complete), {this, failed}, std::move(progress));
+  loader_.load(url + "?v=" + std::to_string(Random::unit()), std::move(complete), {this, failed}, most, std::move(progress));
 }
 
 void ModuleUpdate::askVersion() {
@@ -66,7 +66,7 @@ void ModuleUpdate::download() {
                   .loaded = total ? static_cast<double>(loaded) : 0,
                   .total = total ? static_cast<double>(total) : 1});
   };
-  load(newest_.url, {this, &ModuleUpdate::onModule}, &ModuleUpdate::download, {this, progress});
+  load(newest_.url, {this, &ModuleUpdate::onModule}, &ModuleUpdate::download, BinaryRetryLoader::download, {this, progress});
 }
 
 void ModuleUpdate::onModule(const std::string& module) {

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/assets/BinaryRetryLoader.h"
 #include "launcher/HotSwap.h"
 #include "launcher/LoadingView.h"
+#include "runtime/net/BinaryRetryLoader.h"
 
 // Finds out which main module to start, and fetches a newer one when the player agrees. What fails is told in the loading view,
 // and tried again with a tap.
@@ -14,7 +14,8 @@ class ModuleUpdate : public Object {
  private:
   using Step = void (ModuleUpdate::*)();
   static std::string address() { return GameEntry::resVerUrl + GameEntry::resPlat + "/hotswap.xml"; }
-  void load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, Callback<size_t, size_t> progress = {});
+  void load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, size_t most = BinaryRetryLoader::answer,
+            Callback<size_t, size_t> progress = {});
   void askVersion();
   void onVersion(const std::string& description);
   void ask();

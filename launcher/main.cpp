@@ -3,10 +3,10 @@
 #include <iostream>
 
 #include "game/platform/AneFace.h"
+#include "game/platform/pilot/Pilot.h"
 #include "launcher/Hosts.h"
 #include "launcher/Launcher.h"
 #include "launcher/Options.h"
-#include "pilot/Pilot.h"
 #include "runtime/core/Log.h"
 #include "runtime/core/Random.h"
 #include "runtime/device/DesktopBrowser.h"

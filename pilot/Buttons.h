@@ -1,5 +1,5 @@
 #pragma once
-#include "pilot/Pilot.h"
+#include "game/platform/pilot/Pilot.h"
 
 // What a finger can tap now: nothing lies over it.
 std::vector<PilotedGame::Button> shownButtons(Sprite& stage);

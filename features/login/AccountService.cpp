@@ -7,6 +7,7 @@
 #include "game/platform/GameEntry.h"
 #include "game/report/ShowLog.h"
 #include "game/tables/MessageUtils.h"
+#include "runtime/data/Json.h"
 #include "runtime/data/Md5.h"
 #include "runtime/net/Http.h"
 
@@ -32,7 +33,7 @@ ordered_json fromHere(ordered_json data) {
 }
 
 AccountReply read(const std::string& text) {
-  const json reply = json::parse(text, nullptr, false);
+  const json reply = readOutsideJson(text);
   const auto field = [&](const char* name) {
     const auto found = reply.find(name);
     return found != reply.end() && found->is_string() ? found->get<std::string>() : "";
@@ -50,10 +51,12 @@ void post(const char* page, const ordered_json& data, const AccountService::Answ
   };
   const std::string url = setting("account") + page;
   Message::logEverywhere("http: " + url);
+  constexpr size_t longestAnswer = 64 << 10;
   Http::send({.url = url,
               .form = {{"data", data.dump(-1, ' ', false, ordered_json::error_handler_t::replace)}},
               .done = {&service, [answer](const std::string& text) { answer(read(text)); }},
-              .failed = {&service, unreachable}});
+              .failed = {&service, unreachable},
+              .most = longestAnswer});
 }
 }  // namespace
 

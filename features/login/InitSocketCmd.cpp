@@ -102,8 +102,7 @@ void onEntered(const U1110& reply) {
   App::isLoginWindow = false;
   ask(P10000());
   App::socket.send(P10090());
-  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
-  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_BG_VIEW);
+  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_BG_VIEW);  // and the pages before it
 }
 
 void onPlayer(const U10000& record) {

@@ -12,17 +12,10 @@
 #include "game/window/LoadingWindow.h"
 #include "runtime/motion/Tween.h"
 
-namespace {
-void changeTo(const Msg<>& page) {
-  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
-  App::gameBus.sendMsg(page);
-}
-}  // namespace
-
 LoginEnterView::LoginEnterView() {
-  if (ui.account) ui.account->field.onClick = [] { changeTo(LoginMsg::SHOW_LOGIN_VIEW); };
+  if (ui.account) ui.account->field.onClick = [] { App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_VIEW); };
   ui.server.field.onClick = [this] {
-    if (hasServers()) changeTo(LoginMsg::SHOW_LOGIN_REGIONAL_VIEW);
+    if (hasServers()) App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_REGIONAL_VIEW);
   };
   ui.enterBtn.onClick = [this] { enter(); };
   App::timer.doLoop(1000, {this, &LoginEnterView::updateServerName});
@@ -59,7 +52,7 @@ void LoginEnterView::enter() {
   GameHttpRequest::gameCount(CountType::LOGIN_ENTER_GAME);
   AneFace::logcat("点击进入游戏");
   const SystemVo& system = GameManager::systemVo;
-  if (system.sessionId.empty() && ui.account) return changeTo(LoginMsg::SHOW_LOGIN_VIEW);
+  if (system.sessionId.empty() && ui.account) return App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_VIEW);
   if (system.sessionId.empty() && system.account.empty()) return SdkFacade::sdkCalls->startLogin();
   LoadingWindow::open();
   App::socket.conn();

@@ -13,12 +13,16 @@
 namespace {
 using namespace LoginMsg;
 
+// One follows the other, and the last goes with the background.
+constexpr Msg<> pages[] = {SHOW_LOGIN_VIEW, SHOW_LOGIN_ENTER_VIEW, SHOW_LOGIN_REGISTER_VIEW, SHOW_LOGIN_REGIONAL_VIEW,
+                           CLOSE_LOGIN_BG_VIEW};
+
 struct Pages {
-  LoginPageController<LoginView> login{SHOW_LOGIN_VIEW, CLOSE_LOGIN_VIEW};
-  LoginPageController<LoginEnterView> enter{SHOW_LOGIN_ENTER_VIEW, CLOSE_LOGIN_ENTER_VIEW};
-  LoginPageController<LoginRegisterView> regist{SHOW_LOGIN_REGISTER_VIEW, CLOSE_LOGIN_REGISTER_VIEW};
-  LoginPageController<LoginRegionalView> regional{SHOW_LOGIN_REGIONAL_VIEW, CLOSE_LOGIN_REGIONAL_VIEW};
-  LoginPageController<LoginBgView> background{SHOW_LOGIN_BG_VIEW, CLOSE_LOGIN_BG_VIEW};
+  LoginPageController<LoginView> login{SHOW_LOGIN_VIEW, pages};
+  LoginPageController<LoginEnterView> enter{SHOW_LOGIN_ENTER_VIEW, pages};
+  LoginPageController<LoginRegisterView> regist{SHOW_LOGIN_REGISTER_VIEW, pages};
+  LoginPageController<LoginRegionalView> regional{SHOW_LOGIN_REGIONAL_VIEW, pages};
+  LoginPageController<LoginBgView> background{SHOW_LOGIN_BG_VIEW, std::span(&CLOSE_LOGIN_BG_VIEW, 1)};
 
   Pages() {
     login.viewHears(ADD_LOGIN_INFO_VIEW, &LoginView::addInfo);
@@ -28,8 +32,7 @@ struct Pages {
     enter.viewHears(SEVER_LIST_INIT_COMPLETE, &LoginEnterView::updateServerName);
     for (const Msg<>& page : {SHOW_LOGIN_REGISTER_VIEW, SHOW_LOGIN_REGIONAL_VIEW})
       background.viewHears(page, &LoginBgView::hideLogo);
-    for (const Msg<>& page : {CLOSE_LOGIN_REGISTER_VIEW, CLOSE_LOGIN_REGIONAL_VIEW})
-      background.viewHears(page, &LoginBgView::showLogo);
+    for (const Msg<>& page : {SHOW_LOGIN_VIEW, SHOW_LOGIN_ENTER_VIEW}) background.viewHears(page, &LoginBgView::showLogo);
   }
 };
 }  // namespace

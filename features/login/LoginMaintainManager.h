@@ -1,5 +1,5 @@
 #pragma once
-#include "game/assets/BinaryRetryLoader.h"
+#include "runtime/net/BinaryRetryLoader.h"
 
 // Whether the servers are closed for maintenance, as the game centre last said.
 class LoginMaintainManager : public Object {

@@ -17,21 +17,11 @@ namespace {
 LoginInfoVo& loginInfo() { return LoginFacade::dataManager.loginInfo; }
 void post(const Msg<>& message) { App::gameBus.sendMsg(message); }
 
-void askAccount() {
-  post(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
-  post(LoginMsg::SHOW_LOGIN_VIEW);
-}
-
-void begin(const std::string& name, const std::string& password) {
-  loginInfo().setUseName(name);
-  loginInfo().usePwd = password;
-  GameManager::systemVo.setPlatform(PlatformConsts::platform);
-  LoadingWindow::open();
-}
+void showInputs() { post(LoginMsg::ADD_LOGIN_INFO_VIEW); }
 
 void explain(const std::string& msg) {
   post(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
-  LoginAlert::show(msg, [] { post(LoginMsg::ADD_LOGIN_INFO_VIEW); });
+  LoginAlert::show(msg, showInputs);
 }
 }  // namespace
 
@@ -69,37 +59,52 @@ void LoginManager::login() {
     info.usePwd = account->usePwd();
     if (info.serverId() <= 0) info.setServerId(account->serverId);
   }
-  if (info.useName().empty()) return askAccount();
+  if (info.useName().empty()) return post(LoginMsg::SHOW_LOGIN_VIEW);
   if (info.isDevice()) return directionLogin();
   const bool complete = LoginRule::fault(info.useName(), info.usePwd).empty();
-  complete ? loginGame(info.useName(), info.usePwd) : askAccount();
+  complete ? loginGame(info.useName(), info.usePwd) : post(LoginMsg::SHOW_LOGIN_VIEW);
 }
 
 void LoginManager::loginGame(const std::string& name, const std::string& password) {
   const std::string fault = LoginRule::fault(name, password);
   if (!fault.empty()) return Message::show(fault);
-  begin(name, password);
-  AccountService::login(name, password, {this, &LoginManager::loginComplete});
+  AccountService::login(name, password, begin(name, password));
 }
 
 void LoginManager::directionLogin() {
   if (!LoginRule::isGameAccountSysLogin()) return;
-  begin(AneFace::getDeviceId(), "");
-  AccountService::loginDevice({this, &LoginManager::loginComplete});
+  AccountService::loginDevice(begin(AneFace::getDeviceId(), ""));
+}
+
+void LoginManager::enterWithoutAccount() {
+  if (AneFace::keepsDeviceId()) return directionLogin();
+  post(LoginMsg::REMOVE_LOGIN_INFO_VIEW);
+  const auto enter = [this] { showInputs(), directionLogin(); };
+  LoginAlert::show("主公，设备存储空间不足，下次登录将找不回您的城池，建议先注册账号。是否仍要进入？", {this, enter},
+                   LoginAlert::Cancel{showInputs});
+}
+
+AccountService::Answer LoginManager::begin(const std::string& name, const std::string& password) {
+  loginInfo().setUseName(name);
+  loginInfo().usePwd = password;
+  GameManager::systemVo.setPlatform(PlatformConsts::platform);
+  LoadingWindow::open();
+  running_ = make<Object>();
+  return {running_.get(), [this](const AccountReply& reply) { loginComplete(reply); }};
 }
 
 void LoginManager::loginComplete(const AccountReply& reply) {
   LoadingWindow::close();
   if (reply.success) {
     loginInfo().sessionId = GameManager::systemVo.sessionId = reply.msg;
-    post(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
-    return post(LoginMsg::CLOSE_LOGIN_VIEW);
+    return post(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
   }
-  askAccount();
+  post(LoginMsg::SHOW_LOGIN_VIEW);
   explain(reply.msg);
 }
 
 void LoginManager::regist(const std::string& name, const std::string& password, const std::string& again) {
+  if (LoadingWindow::isLoading()) return;  // the veil keeps fingers away, and no keyboard
   const std::string fault = LoginRule::registerFault(name, password, again);
   if (!fault.empty()) return Message::show(fault);
   LoadingWindow::open();
@@ -107,7 +112,6 @@ void LoginManager::regist(const std::string& name, const std::string& password, 
     LoadingWindow::close();
     if (!reply.success) return explain(reply.msg);
     loginGame(name, password);
-    post(LoginMsg::CLOSE_LOGIN_REGISTER_VIEW);
   };
   AccountService::regist(name, password, {this, complete});
 }

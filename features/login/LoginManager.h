@@ -6,7 +6,8 @@ class LoginManager : public Object {
  public:
   void registerEvent();
   void loginGame(const std::string& name, const std::string& password);
-  void directionLogin();  // as this device
+  void directionLogin();       // as this device
+  void enterWithoutAccount();  // likewise, but who would not find his city again is told before he begins
   void regist(const std::string& name, const std::string& password, const std::string& again);
   void sdkLoginSuccess(const std::string& account, const std::string& sessionID, const std::string& nickName = "",
                        const std::string& accPlatBind = "", const std::string& extraPlat = "");
@@ -16,5 +17,8 @@ class LoginManager : public Object {
   void commonLogin();
   void login();
   void sdkLogin();
+  AccountService::Answer begin(const std::string& name, const std::string& password);
   void loginComplete(const AccountReply& reply);
+
+  Ref<Object> running_;  // the last login; an answer to one before it comes too late
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/assets/BinaryRetryLoader.h"
+#include "runtime/net/BinaryRetryLoader.h"
 
 // Fetches the list of game servers; without an answer the last good one serves.
 class LoginRegionalManager : public Object {

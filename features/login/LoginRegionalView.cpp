@@ -1,14 +1,11 @@
 #include "features/login/LoginRegionalView.h"
 
 #include "features/login/LoginFacade.h"
+#include "features/login/LoginForm.h"
 #include "features/login/LoginMsg.h"
-#include "game/ui/LayerManager.h"
 
 namespace {
-void back() {
-  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_REGIONAL_VIEW);
-  App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
-}
+void back() { App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_ENTER_VIEW); }
 
 void choose(const RegionalVo& server) {
   LoginFacade::dataManager.loginInfo.setServerId(server.regionalId);
@@ -31,10 +28,12 @@ LoginRegionalView::LoginRegionalView() {
 }
 
 void LoginRegionalView::open() {
-  LayerManager::loginLayer->add(Ref<LoginRegionalView>(this));
+  showLoginPage(Ref<LoginRegionalView>(this));
   const LoginDataManager& data = LoginFacade::dataManager;
   ui.groupList.setDataSource(data.serverGroupList());
-  ui.groupList.setSelectedIndex(ui.groupList.length() - 1 - data.groupIndex);
+  const int shown = ui.groupList.length() - 1 - data.groupIndex;
+  ui.groupList.setSelectedIndex(shown);
+  ui.groupList.scrollToItem(shown);
   ui.recentList.setDataSource(data.latelyRegionalList());
   changeGroup({data.groupIndex});
 }

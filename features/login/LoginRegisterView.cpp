@@ -1,9 +1,8 @@
 #include "features/login/LoginRegisterView.h"
 
 #include "features/login/LoginFacade.h"
+#include "features/login/LoginForm.h"
 #include "features/login/LoginMsg.h"
-#include "game/core/GameManager.h"
-#include "game/ui/LayerManager.h"
 
 LoginRegisterView::LoginRegisterView() : BaseWindow({.type = WindowType::BASIC_SMALL, .w = 470, .h = 555}) {
   setTitleImage("login/userRegister");
@@ -20,7 +19,7 @@ void LoginRegisterView::open() {
   const Rect& view = GameManager::viewRect;
   setScale(std::min(1.f, (view.h - 10) / mh()));
   moveTo(view.w - 10 - mw() * scaleX(), (view.h - mh() * scaleY()) / 2);
-  LayerManager::loginLayer->add(Ref<LoginRegisterView>(this));
+  showLoginPage(Ref<LoginRegisterView>(this));
 }
 
 void LoginRegisterView::regist() { LoginFacade::loginManager.regist(ui.nameTxt->text(), ui.pwdTxt->text(), ui.pwdTxt2->text()); }
@@ -35,7 +34,4 @@ void LoginRegisterView::removeInfo() {
   for (const auto& input : inputs_) input->removeFromParent();
 }
 
-void LoginRegisterView::onCloseHandler() {
-  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_REGISTER_VIEW);
-  App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_VIEW);
-}
+void LoginRegisterView::onCloseHandler() { App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_VIEW); }

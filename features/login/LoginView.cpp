@@ -5,11 +5,8 @@
 
 LoginView::LoginView() {
   ui.btnLogin.onClick = [this] { login(); };
-  ui.btnEnter.onClick = [] { LoginFacade::loginManager.directionLogin(); };
-  ui.btnRegist.onClick = [] {
-    App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_VIEW);
-    App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_REGISTER_VIEW);
-  };
+  ui.btnEnter.onClick = [] { LoginFacade::loginManager.enterWithoutAccount(); };
+  ui.btnRegist.onClick = [] { App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_REGISTER_VIEW); };
   ui.scrollBtn.onClick = [this] { showHistory(!ui.scrollPanel.visible()); };
   ui.history.onTap = [this](const LoginSharedVo& account) { onScrollBackHandler(account); };
   ui.nameTxt->on("enter", {this, [this] { ui.pwdTxt->focus(); }});

@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/tables/Texts.h"
+#include "runtime/data/Json.h"
 
 using nlohmann::json;
 
@@ -27,7 +28,7 @@ RegionalVo regional(const json& fields) {
 }  // namespace
 
 std::vector<RegionalVo> readRegionalList(const std::string& text) {
-  const json list = json::parse(text, nullptr, false);
+  const json list = readOutsideJson(text);
   std::vector<RegionalVo> servers;
   if (!list.is_array()) return servers;
   for (const json& fields : list) {

@@ -7,7 +7,6 @@
 namespace GameEvent {
 inline constexpr Msg<> GAME_START{"game_start"};
 inline constexpr Msg<> GO_TO_LOGIN_VIEW{"go_to_login_view"};
-inline constexpr Msg<> LOADER_INIT_GAME{"loader_init_game"};
 inline constexpr Msg<> ACTIVATE{"activate"};
 inline constexpr Msg<> DEACTIVATE{"deactiveate"};
 inline constexpr Msg<> BAG_UPDATE{"bag_update"};

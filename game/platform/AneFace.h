@@ -9,6 +9,7 @@ inline void logcat(const std::string& text) { Extensions::toolkit->logcat(text);
 void logStep(const std::string& step);  // of the start, with its time since the process began
 inline std::string getDeviceId() { return Extensions::toolkit->getDeviceInfo().deviceId; }  // empty when the device doesn't say
 inline std::string getDeviceName() { return Extensions::toolkit->getDeviceInfo().deviceName; }
+inline bool keepsDeviceId() { return Extensions::toolkit->keepsDeviceId(); }
 
 inline void splash() { Extensions::toolkit->splash(); }
 inline void apkCheckUpdate() { Extensions::toolkit->apkCheckUpdate(); }

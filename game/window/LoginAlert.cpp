@@ -52,7 +52,6 @@ WeakRef<Window> question;
 
 void place(const Ref<Window>& window) {
   AneFace::logcat("弹出窗口被打开创建");
-  LoadingWindow::close();
   LoginAlert::close();
   shown = make<Sprite>();
   Quad& dark = shown->add(make<Quad>(GameManager::viewRect.w, GameManager::viewRect.h, 0x000000));
@@ -64,10 +63,12 @@ void place(const Ref<Window>& window) {
 }  // namespace
 
 void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const std::string& okLabel) {
+  LoadingWindow::close();
   place(make<Window>(text, ok, okLabel, std::nullopt));
 }
 void LoginAlert::show(const std::string& text, const Alert::Answer& ok, const Cancel& cancel, const std::string& okLabel) {
   place(make<Window>(text, ok, okLabel, cancel));
+  LayerManager::loadingLayer->setVisible(false);  // what the player waited for is still on its way
 }
 
 bool LoginAlert::answer(bool yes) {
@@ -82,4 +83,5 @@ void LoginAlert::close() {
   if (!old) return;
   AneFace::logcat("关闭了弹出窗口");
   old->removeFromParent();
+  LayerManager::loadingLayer->setVisible(true);
 }

@@ -20,19 +20,21 @@ std::optional<std::string> KeyValueStore::get(const std::string& key) const {
   return found == texts_.end() ? std::nullopt : std::optional(found->second);
 }
 
-void KeyValueStore::set(const std::string& key, std::string text) {
-  if (get(key) == text) return;
+bool KeyValueStore::set(const std::string& key, std::string text) {
+  if (saved_ && get(key) == text) return true;
   texts_[key] = std::move(text);
-  save();
+  return saved_ = save();
 }
 
 // Written aside and renamed: a full disk or a sudden end leaves the file as it was.
-void KeyValueStore::save() const {
+bool KeyValueStore::save() const {
   const std::filesystem::path aside = file_.string() + ".new";
   std::ofstream stream(aside, std::ios::binary);
   stream << json(texts_).dump(1, ' ', false, json::error_handler_t::replace);
   stream.close();
   std::error_code failed;
   if (stream) std::filesystem::rename(aside, file_, failed);
-  if (!stream || failed) Log::warn(file_.filename().string() + " can't be written");
+  const bool saved = stream && !failed;
+  if (!saved) Log::warn(file_.filename().string() + " can't be written");
+  return saved;
 }

@@ -43,4 +43,7 @@ Toolkit::Info DesktopToolkit::getDeviceInfo() {
   return info_ = {*memory.get("id"), std::string(system.sysname) + " " + system.machine};
 }
 
+// The disk may have had no room for it before.
+bool DesktopToolkit::keepsDeviceId() { return KeyValueStore(memory_).set("id", getDeviceInfo().deviceId); }
+
 void DesktopToolkit::logcat(const std::string& line) { Log::info(line); }

@@ -14,6 +14,7 @@ class DesktopToolkit : public Toolkit {
   void apkCheckUpdate() override;
   void exit(const Question& question) override;
   Info getDeviceInfo() override;
+  bool keepsDeviceId() override;
   void logcat(const std::string& line) override;
 
  private:

@@ -26,5 +26,6 @@ class Toolkit : public Object {
   virtual void apkCheckUpdate() {}                                                             // then skipUpdate
   virtual void exit(const Question&) {}                                                        // toolExit, if sure
   virtual Info getDeviceInfo() { return {}; }
+  virtual bool keepsDeviceId() { return true; }  // false: the next start draws another
   virtual void logcat(const std::string& /*line*/) {}
 };

@@ -6,6 +6,8 @@
 #include "runtime/Loop.h"
 
 namespace {
+constexpr double slowestLine = 2;  // bytes a millisecond, of those that are still worth waiting for
+
 struct Transfer : Object {
   explicit Transfer(HttpRequest request) : request(std::move(request)), heard(this->request.done || this->request.failed) {}
   ~Transfer() override { curl_easy_cleanup(handle); }
@@ -17,6 +19,7 @@ struct Transfer : Object {
   size_t reported = 0;
   curl_off_t moved = -1;
   Milliseconds lastMove;
+  const Milliseconds began = Clock::now();
 };
 using Transfers = std::vector<Ref<Transfer>>;
 
@@ -113,12 +116,11 @@ class Requests : public Object {
     if (transfer->heard && !request.done && !request.failed) return drop(transfer);
     const curl_off_t moved = ask<curl_off_t>(*transfer, CURLINFO_SIZE_UPLOAD_T) + ask<long>(*transfer, CURLINFO_HEADER_SIZE) +
                              static_cast<curl_off_t>(transfer->reply.size());
-    if (std::exchange(transfer->moved, moved) != moved) {
-      transfer->lastMove = Clock::now();
-    } else if (Clock::now() - transfer->lastMove > request.patience) {
-      return end(transfer, CURLE_OPERATION_TIMEDOUT);
-    }
-    report(*transfer);
+    const Milliseconds now = Clock::now();
+    if (std::exchange(transfer->moved, moved) != moved) transfer->lastMove = now;
+    const bool isSilent = now - transfer->lastMove > request.patience,
+               trickles = now - transfer->began > request.patience + static_cast<double>(moved) / slowestLine;
+    isSilent || trickles ? end(transfer, CURLE_OPERATION_TIMEDOUT) : report(*transfer);
   }
 
   static void report(Transfer& transfer) {

@@ -23,8 +23,8 @@ struct HttpRequest {
   Callback<const std::string&> done;  // the bytes of the reply
   Callback<const HttpFailure&> failed;
   Callback<size_t, size_t> progress;  // bytes that came, of how many (0: not known)
-  Milliseconds patience = 30000;      // how long nothing at all may happen
-  size_t most = 256 << 20;            // bytes of the reply
+  Milliseconds patience = 30000;      // how long nothing at all may happen, or no more than a trickle
+  size_t most = 1 << 20;              // bytes of the reply
 };
 
 namespace Http {

@@ -6,6 +6,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/tables/MessageUtils.h"
+#include "runtime/data/Json.h"
 #include "standin/Features.h"
 
 namespace standin {
@@ -59,7 +60,7 @@ WebReply reply(const Refusal& refusal, const std::string& session = "") {
 // The request is a JSON object of texts in the form's one field.
 struct Asked {
   json values;
-  explicit Asked(const WebRequest& request) : values(json::parse(request.value("data"), nullptr, false)) {}
+  explicit Asked(const WebRequest& request) : values(readOutsideJson(request.value("data"))) {}
   std::string operator[](const char* name) const {
     const auto found = values.is_object() ? values.find(name) : values.end();
     return found != values.end() && found->is_string() ? found->get<std::string>() : "";

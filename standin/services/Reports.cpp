@@ -1,5 +1,6 @@
 #include <nlohmann/json.hpp>
 
+#include "runtime/data/Json.h"
 #include "standin/Features.h"
 
 namespace standin {
@@ -25,7 +26,8 @@ void features::reports() {
        [](Realm& realm, const WebRequest& request) { return keep(realm.state<Reports>().steps, request.value("stype")); });
   page("/api/game.php", [](Realm& realm, const WebRequest& request) {
     const std::string data = request.value("data");
-    return keep(realm.state<Reports>().errors, json::accept(data) ? json::parse(data) : json(data));
+    const json report = readOutsideJson(data);
+    return keep(realm.state<Reports>().errors, report.is_discarded() ? json(data) : report);
   });
   page("/api/fb.php",
        [](Realm& realm, const WebRequest& request) { return keep(realm.state<Reports>().feedback, request.values); });

@@ -10,6 +10,8 @@
 #include "game/core/GameManager.h"
 #include "game/platform/GameEntry.h"
 #include "game/tables/MessageUtils.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/LoginAlert.h"
 #include "runtime/core/Background.h"
 #include "runtime/device/Extensions.h"
 #include "tests/runtime/net/LoopbackServer.h"
@@ -23,8 +25,10 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::Not;
 
-struct Device : Toolkit {
+struct Phone : Toolkit {
+  static inline bool diskIsFull = false;
   Info getDeviceInfo() override { return {"device7", "Phone"}; }
+  bool keepsDeviceId() override { return !diskIsFull; }
 };
 
 LoginSharedObject& store() { return LoginFacade::sharedObject; }
@@ -38,7 +42,7 @@ void startAnew() {
 struct Remembered {
   TestFiles files;
   Remembered() {
-    Extensions::toolkit = make<Device>();
+    Extensions::toolkit = make<Phone>();
     Extensions::credentials = make<Credentials>();
     startAnew();
   }
@@ -227,7 +231,8 @@ TEST_F(Login, AGoodServerListOutlivesBadAnswers) {
                              "[1,null,{}]",
                              R"([{"id":1,"host":"h","port":70000},{"id":"x","host":"h","port":1},{"id":2,"port":1}])",
                              "[{\"id\":1,\"host\":\"\xFF\",\"port\":1}]",
-                             std::string(100000, '[')};
+                             std::string(100000, '['),
+                             "[{\"id\":" + std::string(100000, '[') + std::string(100000, ']') + "}]"};
   const auto fetch = [&](const std::string* body) {
     startAnew();
     reply = body;
@@ -301,11 +306,9 @@ struct LoginPages : Client, Remembered {
     startAnew();
     App::gameBus.sendMsg(GameEvent::LOG_OFF);
   }
+  // No faster than the clock on the wall: the service needs its time, however busy the machine is.
   static bool comes(const std::string& text) {
-    return turnUntil([&] {
-      Loop::pass(0.02);
-      return shows(text);
-    });
+    return turnUntil([&] { return SDL_Delay(1), Loop::pass(0.001), shows(text); });
   }
 };
 }  // namespace
@@ -354,6 +357,68 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   EXPECT_TRUE(shows("●●●●●●●●●●")) << "the other's";
 }
 
+TEST_F(LoginPages, OneFollowsTheOtherAndTheVeilStaysUntilTheAnswer) {
+  const std::string veil(LoadingWindow::loadingText),
+      replies[] = {R"({"label":"fail","msg":"密码错误"})", R"({"label":"success","msg":"s1"})"};
+  std::promise<void> slowLine;
+  int turn = 0;
+  LoopbackServer service([&](int client) {
+    LoopbackServer::readHttp(client);
+    if (!turn) slowLine.get_future().wait();
+    LoopbackServer::write(client, http(replies[turn++]));
+  });
+  useAccounts(service);
+  arrive();
+  ASSERT_TRUE(comes("请输入账号"));
+  LoginFacade::loginManager.loginGame("wangwu", "secret1");
+  LoginAlert::show("是否退出游戏？", {}, LoginAlert::Cancel());
+  EXPECT_FALSE(shows(veil));
+  tap("取 消");
+  EXPECT_TRUE(shows(veil)) << "it still runs";
+  LoginFacade::loginManager.loginGame("wangwu", "secret2");
+  LoginAlert::show("是否退出游戏？", {}, LoginAlert::Cancel());
+  slowLine.set_value();
+  ASSERT_TRUE(comes("点击更换"));
+  EXPECT_FALSE(shows("密码错误")) << "nobody waits for the first answer any more";
+  EXPECT_FALSE(shows("请输入密码"));
+  tap("取 消");
+  EXPECT_FALSE(shows("是否退出游戏？")) << "the page has come under the question";
+  EXPECT_FALSE(shows(veil));
+}
+
+TEST_F(LoginPages, WhoWouldLoseHisCityIsToldBeforeHeBegins) {
+  std::atomic<int> logins = 0;
+  LoopbackServer service([&](int client) {
+    LoopbackServer::readHttp(client);
+    LoopbackServer::write(client, http(R"({"label":"success","msg":"s1"})"));
+    ++logins;
+  });
+  useAccounts(service);
+  arrive();
+  ASSERT_TRUE(comes("请输入账号"));
+  Phone::diskIsFull = true;
+  for (const char* answer : {"取 消", "确 定"}) {
+    ASSERT_TRUE(shows("请输入账号"));
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "login/btnEnter")).click({});
+    ASSERT_TRUE(shows("找不回您的城池"));
+    EXPECT_EQ(logins, 0);
+    tap(answer);
+  }
+  EXPECT_TRUE(comes("设备登录"));
+  Phone::diskIsFull = false;
+}
+
+TEST_F(LoginPages, TheListOfServersOpensWhereItWasLeft) {
+  startAnew();
+  LoginFacade::dataManager.initRegionalList(serverList(230));
+  LoginFacade::dataManager.groupIndex = 1;
+  App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_REGIONAL_VIEW);
+  Loop::pass(0.1);
+  EXPECT_TRUE(shows("11--20服"));
+  EXPECT_TRUE(shows("赤壁11("));
+  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_BG_VIEW);
+}
+
 TEST_F(LoginPages, TheEnterButtonStaysVisibleWhenItsPageIsShownAgain) {
   App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_ENTER_VIEW);
   Loop::pass(1.5);  // it fades in and out
@@ -364,5 +429,5 @@ TEST_F(LoginPages, TheEnterButtonStaysVisibleWhenItsPageIsShownAgain) {
     brightest = std::max(brightest, findShown(screen->stage(), "login/enterGame")->alpha());
   }
   EXPECT_GT(brightest, 0.9f);
-  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_ENTER_VIEW);
+  App::gameBus.sendMsg(LoginMsg::CLOSE_LOGIN_BG_VIEW);
 }

@@ -36,9 +36,11 @@ TEST_F(Notices, ToastsPushEachOtherUpAndLeaveAfterTwoSeconds) {
 
 TEST_F(Notices, ANoticeRunsThreeTimesUnlessAnotherTakesItsPlace) {
   const auto passes = [](const char* notice) {
+    Loop::pass(0.1);  // it begins beside its window
+    const Ref<DisplayObject> text(findShown(screen->stage(), notice));
     int count = 0;
     float before = 0;
-    while (const DisplayObject* text = findShown(screen->stage(), notice)) {
+    while (text && text->parent()) {
       if (text->x() > before) ++count;
       before = text->x();
       Loop::pass(0.1);

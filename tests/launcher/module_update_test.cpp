@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "game/platform/pilot/FindShown.h"
 #include "launcher/ModuleStore.h"
 #include "launcher/ModuleUpdate.h"
-#include "pilot/FindShown.h"
 #include "runtime/data/Md5.h"
 #include "tests/support/Client.h"
 #include "tests/support/TestFiles.h"

@@ -9,6 +9,8 @@
 #include "tests/support/UpdateHost.h"
 
 namespace {
+constexpr const char* toTheLogin = "wait 请输入账号";
+
 // The real program, off screen and without pictures, with the game loaded into it.
 struct Start : testing::Test {
   const TestFiles files;
@@ -54,7 +56,7 @@ struct Start : testing::Test {
 
 TEST_F(Start, AModuleThatDoesntLoadMakesWayForTheShippedOne) {
   store("no module");
-  EXPECT_TRUE(flies("pass 2")) << said;
+  EXPECT_TRUE(flies(toTheLogin)) << said;
   EXPECT_TRUE(reachesTheLogin()) << said;
   EXPECT_FALSE(Files::readStored("gameClient.so"));
 }
@@ -62,9 +64,9 @@ TEST_F(Start, AModuleThatDoesntLoadMakesWayForTheShippedOne) {
 TEST_F(Start, AModuleThatNeverReachedTheLoginIsPassedOverOnceAndThenHasASecondChance) {
   store(shipped());
   Files::write("game.trial", md5(shipped()) + " 1");  // as a crash has left it
-  EXPECT_TRUE(flies("pass 2") && reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << said;
   EXPECT_TRUE(Files::readStored("game.trial")) << "the stored module was started";
-  EXPECT_TRUE(flies("pass 2") && reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << said;
   EXPECT_FALSE(Files::readStored("game.trial")) << "it wasn't";
 }
 
@@ -72,20 +74,36 @@ TEST_F(Start, AModuleForAnotherLauncherMakesWayForTheShippedOne) {
   std::string other = shipped();
   other.replace(other.find("fits launcher "), 20, "fits launcher 000000");
   store(other);
-  EXPECT_TRUE(flies("pass 2")) << said;
+  EXPECT_TRUE(flies(toTheLogin)) << said;
   EXPECT_TRUE(reachesTheLogin()) << said;
   EXPECT_FALSE(Files::readStored("gameClient.so"));
 }
 
 TEST_F(Start, TheStoredModuleRunsFromMemory) {
   store(shipped());
-  EXPECT_TRUE(flies("pass 2")) << said;
+  EXPECT_TRUE(flies(toTheLogin)) << said;
   EXPECT_TRUE(reachesTheLogin()) << said;
   EXPECT_TRUE(Files::readStored("gameClient.so"));
 }
 
 TEST_F(Start, ADamagedTableIsToldInTheLoadingView) {
   files.write("assets/data/item_data.dat", "damaged");
-  EXPECT_TRUE(flies("wait 数据表缺失或损坏: item_data\nexpect 点击屏幕重试")) << said;
+  EXPECT_TRUE(flies("bear faults\nwait 数据表缺失或损坏: item_data\ntap 点击屏幕重试\nwait 数据表缺失或损坏")) << said;
+  const std::vector<std::string> reports = host.asked();
+  EXPECT_EQ(std::ranges::count(reports, "/api/count.php"), 3) << "what is tried again counts once";
+  EXPECT_GE(std::ranges::count(reports, "/api/game.php"), 1) << "those who can mend it hear of it";
   EXPECT_FALSE(flies("expect 进入游戏")) << "a road ends with the first line that fails";
+}
+
+TEST_F(Start, PlayTellsWhatThePilotUnderstands) {
+  ASSERT_TRUE(flies("help")) << said;
+  FILE* output = popen(SOURCE_FOLDER "/play --help", "r");
+  std::string help;
+  for (int c; (c = std::fgetc(output)) != EOF;) help += static_cast<char>(c);
+  pclose(output);
+  size_t commands = 0;
+  std::istringstream lines(said.substr(said.find("login [")));
+  for (std::string line; std::getline(lines, line) && line != "help this list"; ++commands)
+    EXPECT_NE(help.find(" " + line + "\n"), help.npos) << line;
+  EXPECT_GT(commands, 10);
 }

@@ -5,10 +5,10 @@
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
+#include "game/platform/pilot/FindShown.h"
 #include "game/ui/ButtonBus.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "pilot/FindShown.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 

@@ -6,10 +6,10 @@
 #include "entry/gameClient.h"
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
+#include "game/platform/pilot/Pilot.h"
 #include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "launcher/Hosts.h"
-#include "pilot/Pilot.h"
 #include "runtime/core/Random.h"
 #include "runtime/device/Extensions.h"
 

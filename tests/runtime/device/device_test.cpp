@@ -4,6 +4,7 @@
 
 #include "runtime/Loop.h"
 #include "runtime/device/DesktopBrowser.h"
+#include "runtime/device/DesktopToolkit.h"
 #include "runtime/device/DesktopVoice.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
@@ -34,6 +35,18 @@ TEST(DesktopBrowser, OpensWebPagesOnlyAndWithoutAShell) {
   EXPECT_TRUE(turnUntil([&] { return textOf(opened).ends_with("\n"); }));
   EXPECT_EQ(textOf(opened), page + "\n");
   setenv("PATH", path.c_str(), 1);
+}
+
+TEST(DesktopToolkit, KeepsTheDeviceIdAsSoonAsTheDiskTakesIt) {
+  const Folder folder;
+  const std::filesystem::path memory = folder.path / "device.json", inTheWay = folder.path / "device.json.new";
+  std::filesystem::create_directory(inTheWay);
+  DesktopToolkit device({}, memory);
+  const std::string id = device.getDeviceInfo().deviceId;
+  EXPECT_FALSE(device.keepsDeviceId());
+  std::filesystem::remove(inTheWay);
+  EXPECT_TRUE(device.keepsDeviceId());
+  EXPECT_EQ(DesktopToolkit({}, memory).getDeviceInfo().deviceId, id);
 }
 
 TEST(DesktopVoice, HumsWhereNobodySpeaksAndTellsWhatHasEnded) {

@@ -27,6 +27,10 @@ void serve(int client) {
       {"/large", page("200 OK", std::string(1000, 'a'))},
       {"/echo", page("200 OK", request)},
   };
+  for (int i = 0; path == "/trickle" && i < 200; ++i) {  // a byte now and then
+    LoopbackServer::write(client, i ? "a" : "HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n");
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
   const auto found = pages.find(path);
   found == pages.end() ? void(LoopbackServer::read(client))
                        : LoopbackServer::write(client, found->second);  // others wait in vain
@@ -104,6 +108,21 @@ TEST_F(HttpTest, GivesUpOnASilentServer) {
   EXPECT_TRUE(turnUntil([&] { return Clock::pass(100), !page.heard.empty(); }));
   EXPECT_THAT(page.heard, ElementsAre("io"));
   EXPECT_GE(Clock::now(), start + 5000);
+}
+
+TEST_F(HttpTest, ATrickleIsNoAnswer) {
+  Clock::hold();
+  Page page;
+  const auto second = [] { Clock::pass(1000); };  // with every byte, so that it is never silent
+  Http::send({.url = host + "/trickle",
+              .done = {&page, &Page::done},
+              .failed = {&page, &Page::failed},
+              .progress = second,
+              .patience = 5000});
+  const Milliseconds start = Clock::now();
+  EXPECT_TRUE(turnUntil([&] { return !page.heard.empty(); }));
+  EXPECT_THAT(page.heard, ElementsAre("io 200"));
+  EXPECT_LT(Clock::now(), start + 10000);
 }
 
 TEST(Https, AsksForACertificateItCanTrust) {

@@ -1,4 +1,4 @@
-#include "pilot/Pilot.h"
+#include "game/platform/pilot/Pilot.h"
 
 #include <cmath>
 #include <iomanip>
@@ -6,8 +6,9 @@
 #include <ostream>
 #include <sstream>
 #include <stdexcept>
+#include <thread>
 
-#include "pilot/FindShown.h"
+#include "game/platform/pilot/FindShown.h"
 #include "runtime/Loop.h"
 #include "runtime/net/Http.h"
 
@@ -16,14 +17,6 @@ constexpr double longestWait = 20;  // client seconds
 constexpr double frame = 1 / 60.0;
 
 [[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
-
-Point point(const std::string& text) {
-  Point p;
-  char comma = 0;
-  std::istringstream in(text);
-  if (in >> p.x >> comma >> p.y && comma == ',') return p;
-  fail("not a point: " + text);
-}
 
 void goOn() {
   if (Loop::ended()) fail("the client has ended");
@@ -66,18 +59,16 @@ bool Pilot::fly(std::istream& road, std::ostream& out) {
 bool Pilot::fly(std::span<const Line> road, std::ostream& out) {
   for (size_t i = 0; i < road.size(); ++i) {
     const auto& [number, line] = road[i];
-    std::istringstream in(line);
-    Words words;
-    for (std::string word; in >> word;) words.push_back(word);
-    const size_t rest = line.find_first_not_of(" \t", line.find(words[0]) + words[0].size());
+    const Order order(line, out);
     try {
-      if (words[0] == "repeat") {
+      if (order.words[0] == "repeat") {
         const auto inner = road.subspan(i + 1, inside(road.subspan(i + 1)));
-        for (int times = std::stoi(words.at(1)); times > 0; --times)
+        for (int times = static_cast<int>(order.number(1)); times > 0; --times)
           if (!fly(inner, out)) return false;
         i += inner.size() + 1;
       } else {
-        run(words, rest == std::string::npos ? "" : line.substr(rest), out);
+        goOn();
+        run(order);
         heed(out);
       }
     } catch (const std::exception& error) {
@@ -107,50 +98,11 @@ size_t Pilot::inside(std::span<const Line> road) {
   fail("the repetition has no end");
 }
 
-void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) {
-  const std::string& command = words[0];
-  goOn();
-  const auto word = [&](size_t index) -> const std::string& {
-    if (index >= words.size()) fail("more words needed");
-    return words[index];
-  };
-  const auto number = [&](size_t index) { return std::stod(word(index)); };
-  if (command == "tap") return tap(rest);
-  if (command == "drag") return drag(point(word(1)), point(word(2)), words.size() > 3 ? number(3) : 0.3);
-  if (command == "type") return type(rest);
-  if (command == "key") {
-    const std::map<std::string, SDL_Keycode> keys{
-        {"enter", SDLK_RETURN}, {"back", SDLK_BACKSPACE}, {"tab", SDLK_TAB}, {"escape", SDLK_AC_BACK}};
-    return key(keys.contains(word(1)) ? keys.at(word(1)) : throw std::runtime_error("no such key"));
-  }
-  if (command == "wait" || command == "expect") return tapped_.clear(), wait(words, rest, command == "expect");
-  if (command == "open" || command == "close") {
-    if (!game.open) fail("the game doesn't run yet");
-    return command == "open" ? game.open(word(1)) : game.close(word(1));
-  }
-  if (command == "size") return size(static_cast<int>(number(1)), static_cast<int>(number(2)));
-  if (command == "login") return logIn(rest, out);
-  if (command == "follow") return follow(rest, out);
-  if (command == "pinch") return pinch(point(word(1)), static_cast<float>(number(2)), static_cast<float>(number(3)));
-  if (command == "wander") return wander(static_cast<uint32_t>(number(1)), rest.substr(rest.find(word(2), words[1].size())), out);
-  if (command == "bear") return void(bearsFaults_ = rest == "faults");
-  if (command == "pass") return words.size() < 3 ? pass(number(1)) : pass(number(1), rest.substr(rest.find(words[2])));
-  if (command == "away") return away(number(1));
-  if (command == "tree") return tree(screen_.stage(), 0, out);
-  if (command == "stats") return stats(rest == "same", out);
-  if (command == "server") return void(out << tellServer(rest) << std::endl);
-  if (command == "shot") {
-    if (!screen_.save(rest)) fail("can't write the picture");
-    return;
-  }
-  fail("no such command; ./play --help tells them");
-}
-
 Point Pilot::pointOf(const std::string& what) {
-  if (isPoint(what)) return point(what);
+  if (isPoint(what)) return Order::point(what);
   const DisplayObject* object = nullptr;
   waitFor([&] { return (object = findShown(screen_.stage(), what)) != nullptr; }, "not on the screen");
-  const Rect box = object->toStage().bounds(object->area());
+  const Rect box = shownPart(*object);
   return {box.x + box.w / 2, box.y + box.h / 2};
 }
 
@@ -196,7 +148,9 @@ void Pilot::size(int width, int height) {
 void Pilot::logIn(const std::string& wish, std::ostream& out) {
   if (wish != "guided" && !console_.empty()) tellServer("quest 0");
   if (wish != "gifted" && !console_.empty()) tellServer("sign 0");
-  const auto await = [&](auto... names) { waitFor([&] { return (shows(names) || ...); }, "no way into the game"); };
+  const auto await = [&](auto... names) {  // the guide's window may lie over the city before anybody has seen that
+    waitFor([&] { return (shows(names) || ...) || game.isOpen("task_view"); }, "no way into the game");
+  };
   await("login/btnEnter", "login/enterGame");
   waitFor([&] { return !shows("正在加载游戏中"); }, "it never loads");
   Loop::pass(0.5);
@@ -242,34 +196,44 @@ void Pilot::key(SDL_Keycode code) {
   Loop::pass(frame);
 }
 
-void Pilot::wait(const Words& words, const std::string& rest, bool atOnce) {
-  const bool window = words.size() > 2 && words[1] == "window", gone = words.size() > 2 && words[1] == "gone";
-  const std::string what = window || gone ? rest.substr(rest.find(words[2])) : rest;
+void Pilot::wait(const Order& order, bool atOnce) {
+  const bool window = order.words.size() > 2 && order.words[1] == "window",
+             gone = order.words.size() > 2 && order.words[1] == "gone";
+  const std::string what = order.from(window || gone ? 2 : 1);
   const auto there = [&] {
     if (window) return game.isOpen(what);
-    return (findShown(screen_.stage(), what) != nullptr || (gone && game.isOpen(what))) != gone;
+    return (shows(what) || (gone && game.isOpen(what))) != gone;
   };
   const char* otherwise = gone ? "still there" : "not there";
+  tapped_.clear();
   if (!atOnce) return waitFor(there, otherwise);
   if (!there()) fail(otherwise);
 }
 
 void Pilot::waitFor(const std::function<bool()>& there, const char* otherwise) {
-  for (double passed = 0; !there(); passed += frame) {
-    if (passed > longestWait) fail(otherwise);
+  constexpr int tenth = 6;  // of a second
+  for (int frames = 0; !there(); ++frames) {
+    if (frames * frame > longestWait) fail(otherwise);
     goOn();
-    SDL_Delay(1);  // what comes over a socket needs real time too
+    frames % tenth ? SDL_Delay(1) : meetServer();
     Loop::pass(frame);
   }
 }
 
-// A hundred times as fast as it says, so that the server's answers come in their time.
+// Much faster than it says.
 void Pilot::pass(double seconds) {
   for (; seconds > 0; seconds -= 0.1) {
     goOn();
-    SDL_Delay(1);
+    meetServer();
     Loop::pass(std::min(seconds, 0.1));
   }
+}
+
+// The client's time runs ahead of ours, and nobody knows how busy the machine is: what was asked before is answered when the
+// server has answered this.
+void Pilot::meetServer() {
+  SDL_Delay(1);
+  if (!console_.empty()) tellServer("");
 }
 
 // Up to when something can be seen, which may take so long at most.
@@ -293,7 +257,7 @@ std::string Pilot::tellServer(const std::string& line) {
   Object owner;
   Http::send({.url = console_, .form = {{"line", line}}, .done = {&owner, [&](const std::string& text) { answer = text; }},
               .failed = {&owner, [&](const HttpFailure& failure) { answer = failure.text; }}});
-  while (!answer) SDL_Delay(1), Loop::turn();
+  while (!answer) std::this_thread::sleep_for(std::chrono::microseconds(50)), Loop::arrivals().guarded();
   return *answer;
 }
 

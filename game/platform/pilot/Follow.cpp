@@ -3,8 +3,8 @@
 #include <random>
 #include <stdexcept>
 
-#include "pilot/FindShown.h"
-#include "pilot/Pilot.h"
+#include "game/platform/pilot/FindShown.h"
+#include "game/platform/pilot/Pilot.h"
 
 namespace {
 constexpr const char* reward = "task/getReward_btn";

@@ -1,13 +1,15 @@
-#include "game/assets/BinaryRetryLoader.h"
+#include "runtime/net/BinaryRetryLoader.h"
 
 namespace {
 constexpr int mostTries = 10;
 constexpr Milliseconds patience = 12000;  // with a host that says nothing at all
-}
+}  // namespace
 
-void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed onItemError, Callback<size_t, size_t> onProgress) {
+void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed onItemError, size_t most,
+                             Callback<size_t, size_t> onProgress) {
   dispose();
   url_ = std::move(url);
+  most_ = most;
   onItemComplete_ = std::move(onItemComplete);
   onItemError_ = std::move(onItemError);
   onProgress_ = std::move(onProgress);
@@ -23,7 +25,8 @@ void BinaryRetryLoader::send() {
               .done = {this, &BinaryRetryLoader::onLoaded},
               .failed = {this, &BinaryRetryLoader::onFailed},
               .progress = onProgress_,
-              .patience = patience});
+              .patience = patience,
+              .most = most_});
 }
 
 void BinaryRetryLoader::onLoaded(const std::string& bytes) {

@@ -22,6 +22,21 @@ struct PilotedGame {
   std::function<std::optional<Point>()> guide = [] { return std::optional<Point>(); };  // where it wants a tap
 };
 
+// A line of a road: its words, the first of which is the command.
+struct Order {
+  std::vector<std::string> words;
+  const std::string& line;
+  std::ostream& out;
+
+  Order(const std::string& line, std::ostream& out);
+  // These throw std::runtime_error when there is none.
+  const std::string& word(size_t index) const;
+  double number(size_t index) const;
+  Point point(size_t index) const { return point(word(index)); }
+  std::string from(size_t index) const;  // the rest of the line from this word on, as it is; may be empty
+  static Point point(const std::string& text);
+};
+
 // Eyes and fingers for roads through the client: one command a line, the first that fails ends the road.
 class Pilot {
  public:
@@ -31,7 +46,11 @@ class Pilot {
   static inline PilotedGame game;
 
  private:
-  using Words = std::vector<std::string>;
+  struct Command {
+    const char *name, *help;
+    void (*run)(Pilot& pilot, const Order& order);
+  };
+  static std::span<const Command> commands();
   struct Line {
     int number;
     std::string text;
@@ -39,7 +58,7 @@ class Pilot {
   using Road = std::vector<Line>;
   bool fly(std::span<const Line> road, std::ostream& out);
   static size_t inside(std::span<const Line> road);
-  void run(const Words& words, const std::string& rest, std::ostream& out);
+  void run(const Order& order);
   void logIn(const std::string& wish, std::ostream& out);
   void follow(const std::string& goal, std::ostream& out);
   bool goWhereGuided(std::ostream& out);  // false: the guide is silent
@@ -52,7 +71,7 @@ class Pilot {
   void tap(const std::string& what);
   void drag(Point from, Point to, double seconds);
   void type(const std::string& text);
-  void wait(const Words& words, const std::string& rest, bool atOnce);
+  void wait(const Order& order, bool atOnce);
   void waitFor(const std::function<bool()>& there, const char* otherwise);
   void tree(const DisplayObject& object, int depth, std::ostream& out) const;
   std::string counted() const;  // what lives
@@ -61,6 +80,7 @@ class Pilot {
   void pass(double most, const std::string& what);
   void away(double seconds);
   std::string tellServer(const std::string& line);
+  void meetServer();
 
   bool shows(const std::string& what) const;
   Point pointOf(const std::string& what);  // waits for it

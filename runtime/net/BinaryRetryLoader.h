@@ -8,7 +8,9 @@ class BinaryRetryLoader : public Object {
   using Complete = Callback<const std::string&>;                    // the bytes
   using Failed = Callback<const std::string&, const std::string&>;  // the url, and "ioError" or "securityError"
 
-  void load(std::string url, Complete onItemComplete, Failed onItemError, Callback<size_t, size_t> onProgress = {});
+  static constexpr size_t answer = 1 << 20, download = 256 << 20;  // how many bytes it takes
+  void load(std::string url, Complete onItemComplete, Failed onItemError, size_t most = answer,
+            Callback<size_t, size_t> onProgress = {});
   void dispose();  // nothing is told of what is on its way
 
  private:
@@ -17,6 +19,7 @@ class BinaryRetryLoader : public Object {
   void onFailed(const HttpFailure& failure);
 
   std::string url_;
+  size_t most_ = answer;
   Complete onItemComplete_;
   Failed onItemError_;
   Callback<size_t, size_t> onProgress_;

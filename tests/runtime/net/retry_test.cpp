@@ -1,4 +1,4 @@
-#include "game/assets/BinaryRetryLoader.h"
+#include "runtime/net/BinaryRetryLoader.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 #include <gtest/gtest.h>
