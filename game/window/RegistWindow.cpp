@@ -22,7 +22,7 @@ constexpr WindowConfig windows[] = {
     {.windowName = FARM_PANEL, .assetsName = "farm", .isDispose = true, .closeDispose = true},
     {.windowName = MARKET_PANEL, .assetsName = "market", .isDispose = true, .closeDispose = true},
     {.windowName = POLITICAL_PANEL, .assetsName = "political", .isDispose = true, .closeDispose = true},
-    {.windowName = CHILD_ICON_VIEW},
+    {.windowName = CHILD_ICON_VIEW, .assetsName = "iconGroup"},
     {.windowName = BATTLE_SCENE_VIEW, .assetsName = "battle", .isDispose = true, .showEffect = false},
     {.windowName = EMBATTEL_VIEW, .assetsName = "embattle", .isDispose = true, .closeDispose = true, .showEffect = false},
     {.windowName = BATTLECONTRAST_VIEW, .assetsName = "battleContrast", .isDispose = true, .closeDispose = true},
