@@ -52,7 +52,7 @@ constexpr Hero askers[] = {
 Draw figure(const Hero& hero, const Place& place, Mood mood = Mood::calm) {
   return [&hero, place, mood](Canvas& c) {
     Canvas whole(512, 512);
-    drawBareHero(whole, hero, mood);
+    drawHero(whole, hero, mood);
     c.place(place, [&] { c.put(whole); });
     const int w = c.width();
     for (int y = 0; y < c.height(); ++y) {

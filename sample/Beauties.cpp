@@ -255,7 +255,7 @@ FilePictures beautyPortraits() {
   for (const Hero& one : beauties) {
     const std::string id = std::to_string(one.id);
     all.push_back({"card/" + id, id, 512, 512, [&one](Canvas& c) {
-                     drawBareHero(c, one);
+                     drawHero(c, one);
                      fade(c, [](double, double y) { return 1 - smooth(440, 512, y); });
                    }});
   }

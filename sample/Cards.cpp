@@ -94,8 +94,8 @@ Draw cardGround(int level) {
 Draw cardLine(int level) {
   return [=](Canvas& c) {
     const double w = c.width(), h = c.height();
-    c.box(5, 5, 42, 165)
-        .fill(Paint(Paint::linear, {{0, Colour(0x0C0806, 0.7)}, {0.75, Colour(0x0C0806, 0.5)}, {1, Colour(0x0C0806, 0)}}));
+    const std::initializer_list<Point> pennant{{5, 4}, {47, 4}, {47, 156}, {26, 169}, {5, 156}};  // below it the frame stretches
+    c.lines(pennant).fill(Colour(0x120B09, 0.9)).stroke(goldMetal.mid, 1.6);
     emboss(c, enamel(level), 2, [&](Canvas& rim) { rim.box(4.5, 4.5, w - 9, h - 9, 7).stroke(ink::black, 7); });
     emboss(c, goldMetal, 1, [&](Canvas& rim) {
       rim.box(1.2, 1.2, w - 2.4, h - 2.4, 9).stroke(ink::black, 1.8).box(8.4, 8.4, w - 16.8, h - 16.8, 4).stroke(ink::black, 1.4);

@@ -12,6 +12,12 @@ void growth(Canvas& c) {  // an arrow up
   c.lines(outline).stroke(0x10301C, 4).fill(down(0xC8FFB0, 0x3E9E3A));
 }
 
+// The end of a bar, on which what the next level adds can be read.
+void gainGround(Canvas& c) {
+  c.box(0, 0, c.width(), c.height(), 3)
+      .fill(across({{0, Colour(0x14110F, 0)}, {0.2, Colour(0x14110F, 0.85)}, {1, Colour(0x14110F, 0.85)}}));
+}
+
 // A resource's icon for the end of a bar; with an arrow it stands for what comes in.
 Draw stock(const std::string& word, bool rising = false) {
   return [=](Canvas& c) {
@@ -102,6 +108,7 @@ UiPictures cityWindowPictures() {
       {"build/bar", 180, 16, filling(0xFFC85A, 0xA8541E)},
       {"build/bar_Push", 180, 16, filling(0x9AE07A, 0x2E7A34)},
       {"build/icon_Up", 28, 34, growth},
+      {"build/gain_Bg", 85, 16, gainGround},
 
       {"common/window/lit_ground", 204, 164, litGround},
 

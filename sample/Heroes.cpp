@@ -81,7 +81,7 @@ constexpr Hero heroes[] = {
     {10031, kettle, goatee, lamellar, spear, {0x34507A, 0x7A9AC0, steelMetal}, {almond, rising, hooked, 0.5, 0.4},  // 张郃
      {.turn = -12}},
     {10032, hood, full, lamellar, axe, {0x3A5A72, 0xB8C8D0, steelMetal}, {hooded, rising, broad, 0.8, 0.4}},  // 徐晃
-    {10033, horsetail, full, mirrors, glaive, {0x2E5A3A, 0x8AA040, ironMetal}, {wide, rising, hooked, 0.9, 0.9},  // 魏延
+    {10033, horned, full, mirrors, glaive, {0x2E5A3A, 0x8AA040, bronzeMetal}, {wide, rising, hooked, 0.9, 0.9},  // 魏延
      {.skin = 0xB8664A}},
     {10034, headband, full, halfRobed, mace, {0x7A3A2A, 0xA8402E}, {hooded, bushy, broad, 0.9, 0.5},  // 黄盖
      {.age = 1, .skin = tanned, .hair = grey}},
@@ -97,7 +97,7 @@ constexpr Hero heroes[] = {
      {.skin = swarthy, .turn = -12}},
     {10041, kettle, bristling, furred, glaive, {0x3A322E, 0xA08A7A, ironMetal}, {narrow, bushy, broad, 1.1, 0.8},  // 华雄
      {.skin = tanned}},
-    {10042, helmet, goatee, furred, glaive, {0x4A6A9A, 0xB8C4D4, silverMetal}, {wide, rising, hooked, 0.8, 0.6}},  // 庞德
+    {10042, visored, goatee, furred, glaive, {0x4A6A9A, 0xB8C4D4, silverMetal}, {wide, rising, hooked, 0.8, 0.6}},  // 庞德
     {10043, horsetail, full, breastplate, spear, {0x2A3A5E, 0x5A7AA0, ironMetal}, {hooded, arched, broad, 1, 0.4}},  // 曹仁
     {10044, leaning, shaven, robe, branch, {0xC0504A, 0xFFE0C8}, {almond, fine, straight, 0.1, -0.5},  // 大乔
      {.woman = true, .skin = pale}},
@@ -115,16 +115,16 @@ constexpr Hero heroes[] = {
     {10051, helmet, full, guarded, spear, {0x5A7A4A, 0xA8B06A}, {hooded, arched, straight, 0.5, 0.2},  // 廖化
      {.age = 0.8, .hair = grey, .turn = -12}},
     {10052, official, moustache, robe, cup, {0x6A8A5A, 0xE0CFA0}, {almond, arched, broad, 1.2, -0.8}},  // 糜竺
-    {10053, kettle, full, breastplate, serpent, {0x7A2A20, 0xC0A060}, {narrow, rising, hooked, 0.6, 0.3},  // 程普
+    {10053, kettle, full, breastplate, serpent, {0x7A2A20, 0xC0A060, redMetal}, {narrow, rising, hooked, 0.6, 0.3},  // 程普
      {.age = 1, .hair = grey}},
     {10054, hood, moustache, halfRobed, bow, {0x7A3A2A, 0xB0523A}, {hooded, rising, straight, 0.8, 0.4},  // 韩当
      {.skin = tanned, .turn = -12}},
     {10055, wrapped, goatee, guarded, crossbow, {0x3A5A7A, 0xB8C4C8, steelMetal}, {almond, arched, straight, 0.4, -0.3}},  // 李典
     {10056, horsetail, bristling, lamellar, shortHalberds, {0x34406A, 0x9AB0D0}, {wide, rising, broad, 0.8, 0.9}},  // 乐进
-    {10057, visored, full, guarded, halberd, {0x3A4A6A, 0x9AA0B0, ironMetal}, {hooded, rising, hooked, 0.7, 0.5}},  // 于禁
-    {10058, kettle, goatee, tunic, bow, {0x6A4A3A, 0xB09A6A, steelMetal}, {narrow, rising, hooked, 0.6, 0.5},  // 张任
+    {10057, horned, full, guarded, halberd, {0x3A4A6A, 0x9AA0B0, ironMetal}, {hooded, rising, hooked, 0.7, 0.5}},  // 于禁
+    {10058, curtained, goatee, tunic, bow, {0x6A4A3A, 0xB09A6A}, {narrow, rising, hooked, 0.6, 0.5},  // 张任
      {.skin = tanned, .turn = -12}},
-    {10059, visored, stubble, breastplate, halberd, {0x3A2A3A, 0x7A5A9A, ironMetal},  // 高顺
+    {10059, curtained, stubble, breastplate, halberd, {0x3A2A3A, 0x7A5A9A, ironMetal},  // 高顺
      {narrow, rising, straight, 0.8, 0.7}},
     {10060, horsetail, goatee, furred, spear, {0xB0B4B8, 0xF0F0EC, silverMetal}, {almond, rising, hooked, 0.5, 0.4}},  // 公孙瓒
     {10061, squareCap, threeLocks, tunic, sword, {0x4A464E, 0x8A8A92}, {hooded, rising, straight, 0.3, 0.4},  // 陈宫
@@ -169,12 +169,21 @@ constexpr Hero risenLords[] = {
 constexpr Hero maid{
     0, braids, shaven, tunic, lantern, {0xE0A070, 0xC8465A}, {wide, fine, straight, 0.1, -0.6}, {.woman = true, .skin = pale}};
 
+constexpr bool isHelmet(Piece headgear) {
+  for (const Piece one : {helmet, winged, lion, horsetail, kettle, visored, flame, horned, curtained})
+    if (one == headgear) return true;
+  return false;
+}
+
 // Nobody may be taken for somebody else, and the best are known by their outline alone.
 constexpr bool toldApart() {
   for (const Hero& one : heroes)
     for (const Hero* other = &one + 1; other != std::end(heroes); ++other) {
       const bool sameHead = one.headgear == other->headgear;
-      if (sameHead + (one.beard == other->beard) + (one.dress == other->dress) + (one.weapon == other->weapon) > 2) return false;
+      const bool sameHelmet = sameHead && isHelmet(one.headgear) && one.wears.metal == other->wears.metal;
+      const int same =
+          sameHead + sameHelmet + (one.beard == other->beard) + (one.dress == other->dress) + (one.weapon == other->weapon);
+      if (same > 2) return false;
       if (sameHead && (one.id < 10013 || one.id >= 19100)) return false;
     }
   return true;

@@ -7,11 +7,15 @@
 #include "sample/art/Frames.h"
 #include "sample/art/Noise.h"
 #include "sample/art/Scenery.h"
+#include "sample/art/Yard.h"
 
-// The gate ladder's gorge and the thousand-storey tower, with their windows.
+// The gate ladder's climb and the thousand-storey tower, with their windows.
 namespace {
-constexpr double tile = 938;  // the gorge repeats itself
-constexpr Colour lit = 0xD98A62, rockRed = 0xA8553A, deepRed = 0x54241C, sand = 0xE6BE8C;
+constexpr double tile = 938;  // the climb repeats itself
+constexpr int gates = 5;
+// The middles of their signs, upwards.
+constexpr Point ledges[gates] = {{201, 747}, {384, 577}, {158, 420}, {375, 281}, {120, 77}};
+constexpr Colour ground = 0xE0A468, worn = 0xC98450, sunlit = 0xFFE6B8, rockLit = 0xD07A4C, rockDark = 0x7A3426;
 
 // Noise that is the same at the upper edge and the lower one.
 double around(double x, double y, double across, double down, int octaves, uint32_t seed) {
@@ -20,70 +24,140 @@ double around(double x, double y, double across, double down, int octaves, uint3
   return blend > 0 ? here(y) * (1 - blend) + here(y - tile) * blend : here(y);
 }
 
-// Where the river winds, far below.
-double river(double y) {
+int placeOf(int number) { return (number % gates + gates) % gates; }
+Point gateOf(int number) {
+  const int place = placeOf(number);
+  return {ledges[place].x, ledges[place].y - static_cast<float>(tile * (number - place) / gates)};
+}
+
+// A gate's terrace ends before it at a lip, from which the rock falls sheer to the terrace below.
+double lip(int number, double x) {
+  const Point gate = gateOf(number);
+  const int place = placeOf(number);
+  const auto rough = [&](double at) { return (cloud(at / 110, place * 7.3, 4, 61) - 0.5) * 74; };
+  return gate.y + 80 + rough(x) - rough(gate.x) + (x - gate.x) * (place % 2 ? 0.05 : -0.04);
+}
+double foot(int number, double x) { return lip(number, x) + 58 + (cloud(x / 60, placeOf(number) * 3.1, 2, 62) - 0.5) * 20; }
+
+double brook(double y) {
   const double turn = 2 * std::numbers::pi * y / tile;
-  return 545 + 16 * std::sin(turn) + 9 * std::sin(2 * turn + 1);
+  return 508 + 15 * std::sin(turn) + 9 * std::sin(3 * turn + 1);
 }
 
-// Two walls fall to it in steps: each a sheer face, lower and darker towards the water, and a ledge above that. The light comes
-// from the upper left and reaches only the far wall's faces.
-void cliffs(Canvas& c) {
-  constexpr double bank = 14, nearStep = 98, farStep = 62, face = 0.52;  // of the river; a step's width; a face's share of it
-  for (int y = 0; y < c.height(); ++y) {
-    uint32_t* row = c.row(y);
-    for (int x = 0; x < c.width(); ++x) {
-      const double off = x - river(y), far = std::abs(off), rough = around(x, y, 130, 84, 4, 3) - 0.5;
-      const double way = std::max(0.0, (far - bank) / (off > 0 ? farStep : nearStep) + rough * 1.9 * smooth(10, 90, far));
-      const double step = std::floor(way), part = way - step, grain = around(x, y, 26, 18, 3, 17) - 0.5;
-      const double groove = around(x, y, 70, 7, 3, 29) - 0.5, high = std::min(1.0, way / 4.5);
-      Colour tone;
-      if (part < face) {
-        const double up = part / face;
-        tone = off > 0 ? mix(rockRed, lit, 0.25 + 0.55 * up) : mix(deepRed, rockRed, 0.1 + 0.6 * up);
-        tone = mix(tone, groove > 0 ? lit : ink::black, std::abs(groove) * (groove > 0 ? 0.5 : 1.3));
-        tone = mix(tone, ink::black, 0.3 * smooth(0.3, 0, up));
-      } else {
-        tone = mix(mix(rockRed, lit, 0.45), sand, 0.42 * (1 - smooth(face, face + 0.07, part)));  // the edge catches the sun
-        if (off < 0) tone = mix(tone, deepRed, 0.75 * smooth(0.72, 1, part));                     // the next face's shadow
-      }
-      tone = mix(tone, grain > 0 ? silk::white : ink::black, std::abs(grain) * 0.2);
-      tone = mix(tone, Colour(0x24122A), 0.72 * (1 - smooth(0, 0.75, high)));  // the depth is blue with shade
-      if (far < bank + 3)
-        tone = mix(mix(0x1F5562, 0x6FB0B0, smooth(0.5, 0.85, around(x, y, 7, 52, 2, 41))), tone, smooth(bank - 3, bank + 3, far));
-      row[x] = packed(tone);
+Colour floorAt(double x, double y, double belowRock, double aboveLip) {
+  const double patch = smooth(0.5, 0.58, around(x, y, 64, 30, 4, 3)), grain = around(x, y, 9, 5, 2, 17) - 0.5;
+  Colour tone = mix(mix(ground, worn, patch * 0.75), grain > 0 ? silk::white : ink::black, std::abs(grain) * 0.16);
+  tone = mix(tone, rockDark, 0.5 * (1 - smooth(0, 15, belowRock)));
+  return mix(tone, sunlit, 0.35 * (1 - smooth(0, 22, aboveLip)));
+}
+
+Colour rockAt(double x, double y, double down) {
+  const double groove = around(x, y, 11, 70, 3, 29) - 0.5, layer = around(x, y, 90, 6, 2, 31) - 0.5;
+  const double shade = std::clamp(down - groove * 1.1 - layer * 0.35, 0.0, 1.0);
+  return mix(rockLit, rockDark, shade);
+}
+
+// Turquoise where it flows, white where it falls and for some way below.
+Colour waterAt(double x, double y, double fallen, bool falls) {
+  const double streak = falls ? around(x, y, 2.6, 60, 2, 41) : around(x, y, 8, 15, 2, 43);
+  const double foam = falls ? 0.25 + 0.75 * smooth(0.35, 0.7, streak)
+                            : std::max(0.9 * (1 - smooth(2, 17, fallen + (streak - 0.5) * 18)), 0.4 * smooth(0.62, 0.8, streak));
+  return mix(0x36B2B4, 0xF0FFFA, foam);
+}
+
+void rocks(Canvas& c) {
+  for (int x = 0; x < c.width(); ++x) {
+    int number = gates + 1;  // whose rock the pixel lies on or below
+    for (int y = 0; y < c.height(); ++y) {
+      while (lip(number - 1, x) <= y) --number;
+      const double top = lip(number, x), low = foot(number, x);
+      const bool falls = y < low;
+      Colour tone = falls ? rockAt(x, y, (y - top) / (low - top)) : floorAt(x, y, y - low, lip(number - 1, x) - y);
+      if (y - top < 2.5) tone = sunlit;
+      const double rough = around(x, y, 22, 16, 3, 47) - 0.5, off = std::abs(x - brook(y)) + rough * (falls ? 3 : 9);
+      const double wide = falls ? 9 : 10 + 13 * (1 - smooth(4, 34, y - low));
+      if (!falls)
+        tone = mix(tone, mix(0x6E8C3C, 0xA4B050, rough + 0.5), 0.85 * (1 - smooth(wide + 5, wide + 17, off + rough * 26)));
+      if (off < wide + 3)
+        tone = mix(waterAt(x, y, y - low, falls), mix(tone, 0x3A2A20, 0.5), smooth(wide - 0.5, wide + 1.5, off));
+      c.row(y)[x] = packed(tone);
     }
   }
 }
 
-// A road zigzags from ledge to ledge; each has room for a gate.
-void gorge(Canvas& c) {
-  cliffs(c);
-  constexpr Point ledges[] = {{201, 752}, {384, 582}, {158, 425}, {375, 286}, {120, 82}};
-  std::vector<Point> road;
-  for (const float up : {1.f, 0.f, -1.f})
-    for (const Point& p : ledges) road.push_back({p.x, p.y + 30 + up * static_cast<float>(tile)});
-  c.curve(road, false).stroke(Colour(0x2A0E0A, 0.5), 40).stroke(mix(sand, rockRed, 0.45), 30).stroke(sand, 22);
-  for (const float up : {1.f, 0.f, -1.f}) {
-    for (const Point& p : ledges) {
-      const double x = p.x, y = p.y + up * tile + 34;
-      if (y < -90 || y > tile + 90) continue;
-      c.oval(x, y + 16, 104, 46).fill(Colour(0x2A0E0A, 0.55));
-      c.oval(x, y + 9, 100, 42).fill(down(0xB8704A, 0x6A3020));
-      c.oval(x, y, 100, 40).fill(slanted(0xF4D8A8, 0xD09A68)).stroke(Colour(0x5A2A1C, 0.7), 2);
-    }
+double stairOf(int number) {  // that leads up to this gate, on the side of the one before
+  return gateOf(number).x + (gateOf(number - 1).x > gateOf(number).x ? 74 : -74);
+}
+
+// The way to a gate from the one before it, trodden into the sand.
+void way(Canvas& c, int number) {
+  const auto x = static_cast<float>(stairOf(number)), low = static_cast<float>(foot(number, x)),
+             top = static_cast<float>(lip(number, x));
+  const Point from = gateOf(number - 1), until = gateOf(number);
+  const float side = x > from.x ? 1 : -1;
+  c.brush({{from.x, from.y + 64}, {from.x + side * 50, from.y + 56}, {x - side * 14, low + 34}, {x, low}}, 24, 0xF6D29C, 1, 1);
+  c.brush({{x, top}, {x * 0.7f + until.x * 0.3f, until.y + 68}, {until.x, until.y + 62}}, 24, 0xF6D29C, 1, 1);
+}
+
+void stair(Canvas& c, int number) {
+  const auto x = static_cast<float>(stairOf(number)), low = static_cast<float>(foot(number, x)),
+             top = static_cast<float>(lip(number, x));
+  c.lines({{x + 14, top}, {x + 30, top + 12}, {x + 28, low + 4}, {x + 14, low + 4}}).fill(Colour(0x4A1A14, 0.4));
+  c.lines({{x - 17, top - 3}, {x + 17, top - 3}, {x + 20, low + 6}, {x - 20, low + 6}}).fill(0x7A3A26);
+  for (float y = top - 3; y < low + 2; y += 11) {
+    const float half = 14 + 3 * (y - top) / (low - top);
+    c.box(x - half, y, 2 * half, 11).fill(0xB0643E).box(x - half, y, 2 * half, 6.5).fill(down(0xFFEDC4, 0xF0C890));
   }
-  Dice dice(4);
-  for (int i = 0; i < 15; ++i) {  // scrub in the cracks
-    const float x = static_cast<float>(dice.between(20, 420)), y = static_cast<float>(dice.between(60, tile - 60));
-    bool clear = true;
-    for (const Point& p : ledges) clear = clear && std::hypot(p.x - x, p.y + 30 - y) > 130;
-    if (!clear) continue;
-    for (int leaf = 0; leaf < 5; ++leaf) {
-      const float lean = static_cast<float>(dice.between(-16, 16));
-      c.brush({{x, y}, {x + lean * 0.4f, y - 12}, {x + lean, y - 22}}, 7, mix(0x4A6A2E, 0x8A9A4A, dice.unit()), 1, 0.2);
+}
+
+void boulder(Canvas& c, const Point& p, float size) {
+  c.oval(p.x + size * 0.4, p.y, size * 1.2, size * 0.45).fill(Colour(0x5A2418, 0.35));
+  c.curve({{p.x - size, p.y},
+           {p.x - size * 0.7f, p.y - size * 0.8f},
+           {p.x + size * 0.1f, p.y - size},
+           {p.x + size, p.y - size * 0.2f},
+           {p.x + size * 0.7f, p.y + size * 0.25f}})
+      .fill(slanted(0xF0B484, 0x7A3A28));
+}
+
+// Firs and boulders, wherever nobody has to pass.
+void scatter(Canvas& c) {
+  Dice dice(8);
+  std::vector<Point> all;
+  for (int tries = 0; tries < 900 && all.size() < 84; ++tries) {
+    const Point p{static_cast<float>(dice.between(12, c.width() - 12)), static_cast<float>(dice.between(0, tile))};
+    bool clear = std::abs(p.x - brook(p.y)) > 30;
+    for (int number = -1; number <= gates + 1; ++number) {
+      const Point gate = gateOf(number);
+      const double x = stairOf(number);
+      clear = clear && (p.y < lip(number, p.x) - 4 || p.y > foot(number, p.x) + 5) &&
+              std::hypot((p.x - gate.x) / 92, (p.y - gate.y - 20) / 78) > 1 &&
+              (std::abs(p.x - x) > 42 || std::abs(p.y - foot(number, x)) > 74);
     }
+    if (clear) all.push_back(p);
   }
+  std::ranges::sort(all, {}, &Point::y);
+  for (const double up : {-tile, 0.0, tile})
+    for (const Point& p : all) {
+      const Point at{p.x, p.y + static_cast<float>(up)};
+      const int kind = static_cast<int>(p.x);
+      cloud(p.x / 60, p.y / 40, 2, 12) > 0.46 ? yard::pine({c, at.x, at.y}, {0, 0}, 20 + kind % 15)
+                                              : boulder(c, at, 3.f + kind % 5);
+    }
+}
+
+// Red rock at noon: a way zigzags up from terrace to terrace, each with room for a gate.
+void climb(Canvas& c) {
+  rocks(c);
+  Canvas trodden = c.blank();
+  for (int number = -1; number <= gates + 1; ++number) way(trodden, number);
+  c.put(trodden.blur(3).grain(0.12, 0.12, 0.2), 0.85);
+  for (int number = -1; number <= gates + 1; ++number) {
+    const Point gate = gateOf(number);
+    c.oval(gate.x + 5, gate.y + 62, 76, 17).fill(round(Colour(0x4A1A14, 0.55), Colour(0x4A1A14, 0)));
+    stair(c, number);
+  }
+  scatter(c);
 }
 
 void storey(Canvas& c, double x, double foot, double wide, double high) {
@@ -237,7 +311,7 @@ void addMain(UiPictures& all, const std::string& atlas) {
 UiPictures ladderPictures() {
   UiPictures all;
   addMain(all, "through"), addMain(all, "climbTower");
-  all.insert(all.end(), {{"through/map", 760, 938, gorge},
+  all.insert(all.end(), {{"through/map", 760, 938, climb},
                          {"through/map_top", 260, 60, result("过关斩将", true)},
                          {"through/yesterday_rankBg", 322, 96, ribbon(0x4A2A1E, 0.85)},
                          {"through/selected_image", 132, 132, halo},

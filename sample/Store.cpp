@@ -103,6 +103,6 @@ UiPictures storePictures() {
 FilePictures bagPictures() {
   FilePictures all;
   for (const auto& [picture, hero] : {std::pair{"12501", 10020}, {"12602", 10005}, {"11105", 10001}})
-    all.push_back({std::string("card/") + picture, picture, 512, 512, [hero](Canvas& c) { drawBareHero(c, heroOf(hero)); }});
+    all.push_back({std::string("card/") + picture, picture, 512, 512, [hero](Canvas& c) { drawHero(c, heroOf(hero)); }});
   return all;
 }

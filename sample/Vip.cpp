@@ -17,7 +17,7 @@ void offer(Canvas& c) {
       });
     c.disc(sunX, sunY, 250).fill(round(Colour(0xFFE9A0, 0.95), Colour(0xFF9A3A, 0)));
     Canvas hero(512, 512);
-    drawBareHero(hero, heroOf(10001), Mood::glad);
+    drawHero(hero, heroOf(10001), Mood::glad);
     c.put(hero, 1, CAIRO_OPERATOR_OVER, -58, -4);
     c.box(0, h - 60, w, 60).fill(down(Colour(0x2A0C08, 0), Colour(0x2A0C08, 0.9)));
   });

@@ -6,6 +6,16 @@
 namespace {
 constexpr Colour well = 0x17110F, box = 0x241B17, line = 0x6E5030;
 
+// A list's row: lit from above, since rows lie close to each other.
+Draw rowFrame(const Colour& fill, const Colour& edge) {
+  return [=](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    panel(fill, edge, 5)(c);
+    c.box(2, 2, w - 4, h - 4, 3).fill(down(mix(fill, 0x8A5A3A, 0.15), mix(fill, ink::black, 0.45)));
+    c.box(4, 2, w - 8, 1).fill(mix(edge, silk::cream, 0.35).alpha(0.8));
+  };
+}
+
 // Eight flames in a ring that the client turns.
 void spinner(Canvas& c) {
   const double centre = c.width() / 2.0;
@@ -46,11 +56,11 @@ UiPictures windowPictures() {
       {"common/window/bg_WindowSecondSmallTitle", 250, 44, titlePlate(34)},
       {"common/window/panel_bg", 18, 19, panel(well, line, 4)},
       {"common/window/panel_frame_1", 18, 18, panel(0x1E1613, line, 4)},
-      {"common/window/item_frame_0", 18, 18, panel(0x33251E, 0x8A683C, 5)},
-      {"common/window/item_frame_1", 18, 18, panel(0x2E221C, 0x8A683C, 5)},
-      {"common/window/item_frame_3", 18, 18, panel(0x2A1E19, 0x9C7642, 5)},
-      {"common/window/item_frame_4", 18, 18, panel(box, line, 4)},
-      {"common/window/item_frame_5", 18, 18, panel(box, line, 4)},
+      {"common/window/item_frame_0", 18, 72, rowFrame(0x33251E, 0x8A683C)},
+      {"common/window/item_frame_1", 18, 72, rowFrame(0x2E221C, 0x8A683C)},
+      {"common/window/item_frame_3", 18, 72, rowFrame(0x2A1E19, 0x9C7642)},
+      {"common/window/item_frame_4", 18, 72, rowFrame(box, line)},
+      {"common/window/item_frame_5", 18, 72, rowFrame(box, line)},
       {"common/window/item_lace_1", 20, 70, lace(26)},
       {"common/window/item_lace_2", 22, 76, lace(30)},
       {"common/window/input_bg", 9, 9, recess()},

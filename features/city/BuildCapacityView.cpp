@@ -15,6 +15,7 @@ class BuildCapacityBar : public Sprite {
     addFill("build/bar", bar.barPercentage());
     add(UITools::createTxt(bar.barTxt(), {.x = 49, .y = 7, .w = 183, .h = 22}, Style::note));
     if (bar.addValue <= 0) return;
+    add(UITools::createImage("build/gain_Bg", {.x = 144.5, .y = 34}));
     add(UITools::createImage("build/icon_Up", {.x = 152, .y = 28, .scale = 0.8f}));
     GameText& gain = add(UITools::createTxt(std::to_string(bar.addValue), {.x = 175, .y = 31, .w = 54, .h = 22},
                                             Style::note.in(ColorUtils::GREEN)));

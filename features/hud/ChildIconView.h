@@ -13,5 +13,6 @@ class ChildIconView : public BaseWindow {
   void clear() override;
 
  private:
+  Image& scene_ = content().add(UITools::createImage("", {.x = 7, .y = 57}));
   std::vector<Ref<MainIconItem>> items_;
 };

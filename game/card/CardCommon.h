@@ -27,8 +27,9 @@ struct CardCommonUi {
       at.add(UITools::createNumber("common/number/large_", {.x = 38, .y = 317, .scale = 0.4f}, {.interval = -5}));
   GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush()));
   GameText& nameText =
-      at.add(UITools::createTxt("", {.x = 8, .y = 54, .w = 30, .h = 200}, Style::body.middle().in(ColorUtils::BLACK)));
-  GameText& extLevText = at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
+      at.add(UITools::createTxt("", {.x = 5, .y = 50, .w = 42, .h = 200}, Style::name.middle().in(ColorUtils::BLACK)));
+  GameText& extLevText =
+      at.add(UITools::createTxt("", {.x = 3, .w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
 };
 
 // The whole card of a hero: its back until the hero's picture has loaded, then its face.

@@ -17,6 +17,7 @@ constexpr struct {
     {"common/tips/bg_Tips", {17, 40, 3, 3}},
     {"embattle/bg_PannelInfo", {29, 50, 2, 2}},
     {"common/window/bg_Window", {30, 65, 8, 1}},
+    {"common/window/item_frame_", {8, 8, 2, 56}},
     {"common/window/dragBg", {3, 3, 1, 490}},
     {"common/window/dragButton", {5, 5, 11, 45}},
     {"common/window/resources_bg", {8, 8, 8, 4}},

@@ -23,7 +23,7 @@ constexpr WindowConfig windows[] = {
     {.windowName = FARM_PANEL, .assetsName = "farm"},
     {.windowName = MARKET_PANEL, .assetsName = "market"},
     {.windowName = POLITICAL_PANEL, .assetsName = "political"},
-    {.windowName = CHILD_ICON_VIEW, .release = AT_LOG_OFF},
+    {.windowName = CHILD_ICON_VIEW, .assetsName = "iconGroup", .release = AT_LOG_OFF},
     {.windowName = BATTLE_SCENE_VIEW, .assetsName = "battle", .release = AFTER_BATTLE, .showEffect = false},
     {.windowName = EMBATTEL_VIEW, .assetsName = "embattle", .showEffect = false},
     {.windowName = BATTLECONTRAST_VIEW, .assetsName = "battleContrast"},

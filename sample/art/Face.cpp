@@ -84,7 +84,7 @@ void brow(Sitter& s) {
       const float t = (p.x + 15) / 40;
       p.y += inner * (1 - t) + outer * t + 8 - std::max(open, 7.f);
     }
-    s.to.brush(way, thick, mix(is.hair, ink::black, 0.2), head, 0.05);
+    s.to.brush(way, thick * s.own.brows, mix(is.hair, ink::black, 0.2), head, 0.05);
   };
   switch (s.hero.face.brows) {
     case Brows::rising:
@@ -131,7 +131,7 @@ void nose(Sitter& s) {
 void mouth(Sitter& s) {
   Canvas& to = s.to;
   const auto& is = s.hero.is;
-  const float out = s.turned() * 6, w = is.woman ? 11.f : 15.5f, y = is.woman ? 45.f : 44.f;
+  const float out = s.turned() * 6, w = (is.woman ? 11.f : 15.5f) * s.own.mouth, y = is.woman ? 45.f : 44.f;
   const float set = expression(s).corners + static_cast<float>(s.hero.face.temper) * 1.6f - 1, part = expression(s).part;
   const Colour red = is.woman ? Colour(0xB8302E) : mix(s.flush(), 0x8A4A3A, 0.45), dark = mix(red, 0x2A0C0C, 0.7);
   const float lip = is.woman ? 1 : 0.62f;
@@ -218,8 +218,8 @@ void face(Sitter& s) {
   s.to.curve(edge).stroke(contour, 2.5);
   wrinkles(s);
   mouth(s);
-  nose(s);
+  s.to.place({.scale = s.own.nose}, [&] { nose(s); });
   for (const float side : {-1.f, 1.f})
-    s.to.place({.x = side * 25.0, .y = -1, .mirror = side < 0}, [&] { eye(s, side), brow(s); });
+    s.to.place({.x = side * s.own.apart, .y = -1, .scale = s.own.eyes, .mirror = side < 0}, [&] { eye(s, side), brow(s); });
   if (s.hero.is.mark) s.hero.is.mark(s);
 }

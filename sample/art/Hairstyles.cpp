@@ -132,7 +132,7 @@ void leaning(Sitter& s) {  // a heavy knot sinks to one side, with a peony
 
 void braids(Sitter& s) {  // a girl's: looped at the ears, with ribbons
   s.both([&] {
-    s.to.oval(-66, -18, 15, 36, 8).stroke(contour, 16).stroke(s.hairPaint(), 12);
+    s.to.oval(-75, -16, 14, 36, 8).stroke(contour, 16).stroke(s.hairPaint(), 12);
     s.to.disc(-40, -98, 23).fill(s.hairPaint()).stroke(contour, 2);
   });
   parted(s);

@@ -3,17 +3,21 @@
 
 // What warriors wear on their heads.
 namespace {
-// The steel or bronze bowl of a helmet with its rim and neck guard.
-void bowl(Sitter& s) {
+void shell(Sitter& s) {
   const Metal& metal = s.hero.wears.metal;
-  sideLocks(s);
-  s.both([&] { s.shape({{-50, -52}, {-64, -30}, {-72, 30}, {-62, 62}, {-50, 40}, {-52, 0}}, sheen(metal)); });
   s.shape({{-58, -36}, {-60, -72}, {-42, -108}, {0, -124}, {42, -108}, {60, -72}, {57, -36}, {30, -48}, {0, -52}, {-32, -48}},
           sheen(metal));
   s.to.brush({{-48, -66}, {-38, -94}, {-16, -112}}, 9, metal.shine.alpha(0.45), 0.3, 0.1);
   s.to.brush({{-58, -38}, {-32, -51}, {0, -55}, {30, -51}, {57, -38}}, 10, metal.dark, 1, 1);
   s.to.brush({{-58, -39}, {-32, -52}, {0, -56}, {30, -52}, {57, -39}}, 5, goldMetal.light, 1, 1);
   s.to.brush({{0, -58}, {0, -90}, {0, -124}}, 7, goldMetal.mid, 1, 0.6);
+}
+
+// The steel or bronze bowl of a helmet with its rim and neck guard.
+void bowl(Sitter& s) {
+  sideLocks(s);
+  s.both([&] { s.shape({{-50, -52}, {-64, -30}, {-72, 30}, {-62, 62}, {-50, 40}, {-52, 0}}, sheen(s.hero.wears.metal)); });
+  shell(s);
 }
 
 void finial(Sitter& s) { s.shape({{-9, -126}, {0, -148}, {9, -126}, {0, -118}}, sheen(goldMetal), 1.2); }
@@ -126,6 +130,47 @@ void visored(Sitter& s) {  // plates over the cheeks, clouds of iron beside the 
                0.3);
   s.shape({{-9, -116}, {-11, -128}, {0, -134}, {11, -128}, {9, -116}}, sheen(goldMetal), 1.6);
   gem(s, -67, 8);
+}
+
+void horned(Sitter& s) {  // a bull's horns beside a golden sun
+  const auto horn = [&](double thick, const Paint& paint) {
+    s.to.brush({{-36, -78}, {-66, -84}, {-92, -106}, {-98, -138}, {-82, -164}}, thick, paint, 1, 0.08);
+  };
+  s.both([&] {
+    horn(29, contour), horn(25, Paint(Paint::linear, {{0, 0x5A4434}, {0.45, silk::sand}, {1, silk::white}}, -50));
+    s.to.brush({{-46, -84}, {-72, -94}, {-88, -116}, {-89, -138}}, 3, Colour(0x5A4434, 0.5), 0.6, 0.1);
+  });
+  bowl(s);
+  s.both([&] { s.to.disc(-45, -80, 14).fill(sheen(goldMetal)).stroke(contour, 1.8); });
+  for (int i = 0; i < 12; ++i)
+    s.to.place({.y = -104, .turn = i * 30.0}, [&] {
+      s.to.lines({{-6, -20}, {0, i % 2 ? -34.f : -42.f}, {6, -20}}).fill(goldMetal.mid).stroke(contour, 1.4);
+    });
+  s.to.disc(0, -104, 24).fill(round(goldMetal.shine, goldMetal.mid)).stroke(contour, 2);
+  s.to.disc(0, -104, 15).fill(round(0xF0714A, 0x9C1E18)).stroke(goldMetal.dark, 1.6);
+}
+
+void curtained(Sitter& s) {  // scales hang from its rim down to the shoulders
+  const Metal& metal = s.hero.wears.metal;
+  sideLocks(s);
+  s.both([&] {
+    const std::initializer_list<Point> curtain{{-40, -56}, {-62, -42}, {-76, 0},  {-92, 56}, {-112, 104},
+                                               {-84, 122}, {-52, 116}, {-46, 78}, {-47, 30}, {-50, -20}};
+    s.to.curve(curtain).fill(metal.shade);
+    s.to.curve(curtain).clipped([&] {
+      for (int row = 11; row >= 0; --row)
+        for (int i = 0; i < 6; ++i)
+          s.to.box(-46 - i * 13.0 - row % 2 * 6.5, -56 + row * 15.0, 13, 20, 6)
+              .fill(down(metal.dark, row % 4 ? metal.mid : goldMetal.mid, row % 4 ? metal.light : goldMetal.light))
+              .stroke(contour, 1.2);
+    });
+    s.to.curve(curtain).stroke(contour, 2.5);
+  });
+  shell(s);
+  for (const float x : {-9.f, 0.f, 9.f})
+    s.to.brush({{x * 0.3f, -118}, {x, -142}, {x * 3, -160}}, 13, mix(s.hero.wears.trim, ink::black, 0.15), 0.7, 0.2);
+  s.to.brush({{-34, -58}, {-20, -78}, {0, -84}, {20, -78}, {34, -58}}, 6, goldMetal.light, 0.4, 0.4);
+  gem(s, -68, 8);
 }
 
 void flame(Sitter& s) {  // a tongue of gold rises from an old hero's helmet

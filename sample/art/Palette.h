@@ -14,6 +14,7 @@ struct Colour {
     c.a = value;
     return c;
   }
+  bool operator==(const Colour&) const = default;
 };
 
 constexpr Colour mix(const Colour& from, const Colour& to, double t) {

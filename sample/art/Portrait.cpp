@@ -2,27 +2,6 @@
 
 #include "sample/art/Noise.h"
 
-namespace {
-// A veil of thinned ink that ties the figure to any ground; soft enough to be drawn at a quarter of its size.
-void veil(Canvas& to, const Hero& hero) {
-  constexpr int coarse = 4;
-  Canvas wash(to.width() / coarse, to.height() / coarse);
-  const Colour tone = mix(hero.wears.cloth, ink::haze, 0.55);
-  for (int row = 0; row < wash.height(); ++row) {
-    uint32_t* line = wash.row(row);
-    for (int column = 0; column < wash.width(); ++column) {
-      const double x = coarse * (column + 0.5), y = coarse * (row + 0.5), reach = std::hypot((x - 256) / 236, (y - 250) / 236);
-      const double cover = 1 - smooth(0.3, 0.95, reach + (cloud(x / 70, y / 70, 4, hero.id) - 0.5) * 0.9);
-      const double bend = 90 * (cloud(x / 90, y / 90, 2, hero.id + 9) - 0.5);
-      const double deep = cover * (0.25 + 0.75 * cloud((x + bend) / 64, (y - bend) / 80, 4, hero.id + 3));
-      const auto channel = [&](double v) { return static_cast<uint32_t>(v * deep * 255 + 0.5); };
-      line[column] = channel(1) << 24 | channel(tone.r) << 16 | channel(tone.g) << 8 | channel(tone.b);
-    }
-  }
-  to.place({.scale = coarse}, [&] { to.put(wash); });
-}
-}  // namespace
-
 void Sitter::shape(std::span<const Point> outline, const Paint& paint, double line) {
   to.curve(outline).fill(paint);
   if (line > 0) to.stroke(contour, line);
@@ -58,6 +37,31 @@ void Sitter::combed(std::span<const Point> inner, std::span<const Point> outer, 
 Paint Sitter::hairPaint() const { return down(mix(hero.is.hair, silk::sand, 0.3), hero.is.hair); }
 
 namespace {
+Measures measuresOf(const Hero& hero) {
+  constexpr int firstLord = 19100;
+  if (hero.id >= firstLord) return {};
+  Dice dice(hero.id);
+  const double much = hero.is.woman ? 0.5 : 1;
+  const auto about = [&](double middle, double most) { return static_cast<float>(middle + dice.between(-most, most) * much); };
+  Measures own{.length = about(1, 0.17),
+               .cheeks = about(1, 0.15),
+               .nose = about(1, 0.2),
+               .mouth = about(1, 0.22),
+               .eyes = about(1, 0.2),
+               .brows = about(1, 0.5),
+               .shoulders = about(1, 0.12),
+               .apart = about(25, 4.5),
+               .tilt = about(0, 4)};
+  own.apart = std::min(own.apart, 44 - 17 * own.eyes);  // the hair at the temples leaves them free
+  return own;
+}
+
+// The face in his own measures. What the headgear covers stays as it is.
+Point measured(const Measures& own, Point p) {
+  const float below = std::max(0.f, p.y + 4), wide = std::lerp(1.f, own.cheeks, static_cast<float>(smooth(-22, 24, p.y)));
+  return {p.x * wide, p.y + below * (own.length - 1)};
+}
+
 // How much of its depth a point of the head moves aside: what faces forward most, its edge and the crown not at all.
 Point turnedHead(const Sitter& s, Point p) {
   const float across = std::max(0.f, 1 - p.x * p.x / (68 * 68)), high = std::max(0.f, -20 - p.y) / 105;
@@ -68,17 +72,18 @@ Point turnedHead(const Sitter& s, Point p) {
 Point turnedBody(const Sitter& s, Point p) {
   const float low = static_cast<float>(smooth(84, 170, p.y)), t = s.turned();
   const float across = std::max(0.f, 1 - p.x * p.x / (205 * 205)), near = -p.x * t;
-  const float width = std::lerp(1.f, 0.86f + near * 0.0014f, low);
+  const float width = std::lerp(1.f, (0.86f + near * 0.0014f) * s.own.shoulders, low);
   return {p.x * width + t * 75 * across * low, p.y + near * 0.2f * low};
 }
 
 void figure(Canvas& to, const Hero& hero, Mood mood, const Place& place, bool armed) {
   Canvas layer = to.blank();
-  Sitter sitter{layer, hero, mood};
-  const auto head = [&](const std::function<void()>& parts) {
+  Sitter sitter{layer, hero, mood, measuresOf(hero)};
+  const Canvas::Bend turned = [&](Point p) { return turnedHead(sitter, p); };
+  const auto head = [&](const Canvas::Bend& shape, const std::function<void()>& parts) {
     const double tilt = mood == Mood::calm ? 0 : mood == Mood::glad ? -5 : 5;
-    layer.place({.y = 80, .turn = tilt * sitter.side()},
-                [&] { layer.place({.y = -80}, [&] { layer.bend([&](Point p) { return turnedHead(sitter, p); }, parts); }); });
+    layer.place({.y = 80, .turn = tilt * sitter.side() + sitter.own.tilt},
+                [&] { layer.place({.y = -80}, [&] { layer.bend(shape, parts); }); });
   };
   const auto glaze = [&](const Paint& paint, const Rect& on) {
     Canvas light = to.blank();
@@ -86,14 +91,13 @@ void figure(Canvas& to, const Hero& hero, Mood mood, const Place& place, bool ar
     layer.put(light, 1, CAIRO_OPERATOR_ATOP);
   };
   layer.place(place, [&] {
-    if (hero.is.woman) head([&] { loosenedHair(sitter); });
+    if (hero.is.woman) head(turned, [&] { loosenedHair(sitter); });
     layer.bend([&](Point p) { return turnedBody(sitter, p); }, [&] { hero.dress(sitter); });
   });
   glaze(round(Colour(0x3A140A, 0.6), Colour(0x3A140A, 0)), {-84.f + 20 * sitter.turned(), 30, 190, 140});  // below the head
   layer.place(place, [&] {
-    head([&] {
-      for (const Piece part : {Piece(face), hero.beard, hero.headgear}) part(sitter);
-    });
+    head([&](Point p) { return turned(measured(sitter.own, p)); }, [&] { face(sitter), hero.beard(sitter); });
+    head(turned, [&] { hero.headgear(sitter); });
     if (armed) layer.place({.mirror = hero.is.turn < 0}, [&] { hero.weapon(sitter); });
   });
   glaze(Paint(Paint::linear,
@@ -109,12 +113,7 @@ void figure(Canvas& to, const Hero& hero, Mood mood, const Place& place, bool ar
 
 float Sitter::turned() const { return static_cast<float>(std::sin(hero.is.turn * 0.01745)); }
 
-void drawHero(Canvas& to, const Hero& hero, Mood mood) {
-  veil(to, hero);
-  drawBareHero(to, hero, mood);
-}
-
-void drawBareHero(Canvas& to, const Hero& hero, Mood mood) { figure(to, hero, mood, {.x = 243, .y = 218, .scale = 0.72}, true); }
+void drawHero(Canvas& to, const Hero& hero, Mood mood) { figure(to, hero, mood, {.x = 243, .y = 224, .scale = 0.72}, true); }
 
 void drawFace(Canvas& to, const Hero& hero) {
   const double w = to.width(), h = to.height();

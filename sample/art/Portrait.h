@@ -34,13 +34,19 @@ struct Hero {
   } is;
 };
 
-// The hero as a half figure on 512 × 512, on a veil of ink. A card shows 244 × 348 of it from (119, 91).
+// The hero as a half figure on 512 × 512. A card shows 244 × 348 of it from (119, 91).
 void drawHero(Canvas& to, const Hero& hero, Mood mood = Mood::calm);
-void drawBareHero(Canvas& to, const Hero& hero, Mood mood = Mood::calm);  // the same without the veil
 void drawFace(Canvas& to, const Hero& hero);  // head and collar, filling a picture of any size
 
 const Hero& heroOf(int id);
 std::string portraitName(int hero, Mood mood);
+
+// How he differs from the one face that all are drawn from; 1 is that face.
+struct Measures {
+  float length = 1, cheeks = 1, nose = 1, mouth = 1, eyes = 1, brows = 1, shoulders = 1;  // the length from the eyes to the chin
+  float apart = 25;                                                                       // from the middle to each eye
+  float tilt = 0;                                                                         // of the head, in degrees
+};
 
 // Who is being drawn: every part draws itself as seen from the front, around the middle of the face, which is some 100 wide and
 // 150 high. A card shows what lies between -170 and 164, from -174 down.
@@ -48,6 +54,7 @@ struct Sitter {
   Canvas& to;
   const Hero& hero;
   Mood mood = Mood::calm;
+  Measures own;
 
   float turned() const;  // how far the middle of what faces forward moves aside, for each unit of its depth
   float side() const { return hero.is.turn < 0 ? -1 : 1; }
@@ -82,7 +89,7 @@ void coronet(Sitter&), scarf(Sitter&), softCap(Sitter&), topknot(Sitter&), headb
     official(Sitter&), beads(Sitter&), turban(Sitter&), lotus(Sitter&), hood(Sitter&), crown(Sitter&), squareCap(Sitter&),
     wrapped(Sitter&), eaves(Sitter&), strawHat(Sitter&), ribbons(Sitter&), highTail(Sitter&);
 void helmet(Sitter&), winged(Sitter&), lion(Sitter&), plumes(Sitter&), horsetail(Sitter&), kettle(Sitter&), visored(Sitter&),
-    flame(Sitter&), tiger(Sitter&), mane(Sitter&);
+    flame(Sitter&), tiger(Sitter&), mane(Sitter&), horned(Sitter&), curtained(Sitter&);
 // women
 void phoenix(Sitter&), buns(Sitter&), flowers(Sitter&), ponytail(Sitter&), hairpin(Sitter&), loops(Sitter&), leaning(Sitter&),
     braids(Sitter&);

@@ -3,6 +3,7 @@
 
 struct Metal {
   Colour shade, dark, mid, light, shine;
+  bool operator==(const Metal&) const = default;
 };
 inline constexpr Metal bronzeMetal{bronze::shade, bronze::dark, bronze::mid, bronze::light, bronze::shine};
 inline constexpr Metal goldMetal{0x5A3A10, 0xA06A1E, 0xE0A63C, 0xFFDF8C, 0xFFFBE0};

@@ -5,15 +5,13 @@
 #include "game/ui/Countdown.h"
 #include "game/ui/ListRender.h"
 
-// Who waits in an opening of the rock, and below it his name. Shown without a row, nobody does.
+// Who waits in a cleft of the rock, and below it his name. Shown without a row, nobody does.
 class ExploretionFace : public Sprite {
  public:
   static constexpr float width = 137;
   void show(const ExploretionInfo* row);
 
  private:
-  static constexpr float hole = 107;
-  Image& ground_ = add(UITools::createImage("explore/slot", {.x = (width - hole) / 2, .y = 50}));
   HeadImage& portrait_ = add(make<HeadImage>());
   GameText& name_ = add(UITools::createTxt("", {.y = 298, .w = width, .h = 42}, Style::title.sized(26).middle()));
 };

@@ -23,6 +23,7 @@ ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true, .back = true})
   ui_.explore.setGuideId("gz50");
   ui_.noRecords.setVerticalAlign(Align::Middle);
   ui_.noRecords.setTouchable(false);
+  ui_.sand.setClip(Rect{64, 65, 829, 394});
   ui_.explore.onClick = [this] {
     if (!ui_.alone.selected()) startExplore();
   };
@@ -72,13 +73,30 @@ void ExploretionPanel::showRecords() {
 
 void ExploretionPanel::resultCame() {
   showRecords();
-  const bool alone = ui_.alone.selected();
   const ExploretionInfo& row = exploretionData.row(static_cast<int>(data().exploretionResultVo.idx));
   found_ = row.isFind();
-  if (found_) return findView_->open(row, alone);
   const bool isFine = row.out_type == GoodsType::ITEM && goodsData.row(row.out_id).quality >= QualityType::PURPLE_QUALITY;
-  if (isFine) return equipView_->open(row, alone);
-  if (alone) App::timer.doOnce(stepTime, {this, &ExploretionPanel::goOn});
+  if (found_ || isFine) {
+    news_ = &row;
+    if (!ride_.running()) scoutGone();
+  } else if (ui_.alone.selected()) {
+    App::timer.doOnce(stepTime, {this, &ExploretionPanel::goOn});
+  }
+}
+
+void ExploretionPanel::ride() {
+  constexpr Seconds time = 0.8;
+  ui_.scout.moveTo(20, 408);
+  ui_.scout.show(true);
+  ride_ = Tween::to(ui_.scout, time, {.x = 940}).ease(Ease::linear).onComplete({this, &ExploretionPanel::scoutGone});
+}
+
+void ExploretionPanel::scoutGone() {
+  ui_.scout.show(false);
+  const ExploretionInfo* news = std::exchange(news_, nullptr);
+  if (!news) return;
+  const bool alone = ui_.alone.selected();
+  found_ ? findView_->open(*news, alone) : equipView_->open(*news, alone);
 }
 
 void ExploretionPanel::refused() {
@@ -108,12 +126,16 @@ void ExploretionPanel::showFound() {
 
 void ExploretionPanel::startExplore() {
   const auto& counts = data().explortionVo;
-  if (!counts) return;
+  if (!counts || news_) return;
   if (!counts->cnt) {
     stopAlone();
     return buyExploretionNum();
   }
-  const auto go = [this] { ExploretionFacade::explore.send({}, &ui_.explore); };
+  const auto go = [this] {
+    if (ExploretionFacade::explore) return;
+    ExploretionFacade::explore.send({}, &ui_.explore);
+    ride();
+  };
   if (!counts->ifBeyondCapacity()) return go();
   const Alert::Answer stop{this, &ExploretionPanel::stopAlone};
   Alert::showMsg("探险获得的资源可能会超过仓库上限，是否继续探险？", {this, go}, Alert::CONFIRM, "确 定",
@@ -159,6 +181,7 @@ void ExploretionPanel::enter(const ExploretionSlot& slot) {
 
 void ExploretionPanel::clear() {
   stopAlone();
-  found_ = due_ = false;
+  found_ = due_ = false, news_ = nullptr;
+  ride_.stop(), ui_.scout.show(false);
   findView_->close(), equipView_->close();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/adventures/exploration/ExploretionPopUps.h"
+#include "game/effects/EffectMark.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/ToggleButton.h"
 #include "game/window/BaseWindow.h"
@@ -7,6 +8,8 @@
 struct ExploretionViewUi {
   Sprite& at;
   Image& gorge = at.add(UITools::createImage("explore/gorge", {.x = 61, .y = 62}));
+  Sprite& sand = at.add(make<Sprite>());
+  EffectMark& scout = sand.add(make<EffectMark>("explore_scout", 70));
   ScrollScreen& finds = at.add(UITools::createList<ExploretionItem>(
       {.x = 61, .y = 62, .w = 835, .h = 400}, {.layout = ScrollType::HORIZONTAL, .gap = {2.6f, 0}, .stillIfFits = true}));
   Scale9Image& logFrame = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 472, .w = 574, .h = 148}));
@@ -38,6 +41,8 @@ class ExploretionPanel : public BaseWindow {
   void showRecords();
   void showFound();
   void resultCame();
+  void ride();
+  void scoutGone();
   void refused();
 
   void startExplore();
@@ -50,6 +55,8 @@ class ExploretionPanel : public BaseWindow {
   ExploretionViewUi ui_{content()};
   Ref<ExploretionFindView> findView_ = make<ExploretionFindView>();
   Ref<ExploretionEquipView> equipView_ = make<ExploretionEquipView>();
-  bool found_ = false;  // it is announced, but not yet in the list
-  bool due_ = false;    // the next step waits for the state
+  Tween ride_;
+  const ExploretionInfo* news_ = nullptr;  // is announced once the scout has gone
+  bool found_ = false;                     // it is announced, but not yet in the list
+  bool due_ = false;                       // the next step waits for the state
 };

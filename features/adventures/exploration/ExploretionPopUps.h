@@ -32,6 +32,7 @@ class ExploretionFindView : public ExploretionPopUp {
 
  private:
   static constexpr float half = ExploretionFace::width / 2;
+  Image& cleft_ = middle().add(UITools::createImage("explore/slot", {.x = -half, .y = -214}));
   ExploretionFace& face_ = middle().add(make<ExploretionFace>());
   GameText& time_ = middle().add(UITools::createTxt("", {.x = -half, .y = 78, .w = 2 * half, .h = 34},
                                                     Style::body.sized(25).middle().in(ColorUtils::GREEN)));

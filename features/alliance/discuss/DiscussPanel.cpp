@@ -23,7 +23,8 @@ void DiscussItem::update() {
   const bool open = building.isDispark() && building.isOpen();
   UITools::setTexture(ui_.title, "discuss/buildTitle/title_" + std::to_string(building.baseId));
   ui_.title.moveTo((size.x - ui_.title.width()) / 2, 8);
-  ui_.openContent.setVisible(open), ui_.info.setVisible(open), ui_.noneContent.setVisible(!open);
+  ui_.picture.setVisible(open), ui_.openContent.setVisible(open);
+  ui_.info.setVisible(open), ui_.noneContent.setVisible(!open);
   ui_.infoContent.setVisible(false);
   ui_.none.setText(building.isDispark() ? building.noneTips() : "功能即将开放");
   if (!open) return;

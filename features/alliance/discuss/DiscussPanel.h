@@ -9,8 +9,8 @@ struct DiscussItemUi {
   Image& background = at.add(UITools::createImage("discuss/itemBg"));
   Image& title = at.add(UITools::createImage(""));
 
+  Image& picture = at.add(UITools::createImage("", {.x = 12, .y = 66}));
   Sprite& openContent = at.add(make<Sprite>());
-  Image& picture = openContent.add(UITools::createImage("", {.x = 12, .y = 66}));
   Image& levelPlate = openContent.add(UITools::createImage("common/window/resources_bg_1", {.x = 60, .y = 268}));
   GameText& level = openContent.add(UITools::createTxt("", {.x = 60, .y = 268, .w = 155, .h = 34}, Style::name.middle().brush()));
   Image& costIcon = openContent.add(UITools::createImage("common/goods/medium_materials", {.x = 62, .y = 324}));
@@ -22,7 +22,7 @@ struct DiscussItemUi {
   GameText& none = noneContent.add(
       UITools::createAutoTxt("", {.x = 16, .y = 310, .w = 243}, Style::name.middle().in(ColorUtils::RED), Grow::Down));
 
-  GameText& infoContent = at.add(UITools::createAutoTxt("", {.x = 22, .y = 110, .w = 231}, Style::body, Grow::Down));
+  GameText& infoContent = at.add(UITools::createAutoTxt("", {.x = 22, .y = 272, .w = 231}, Style::body, Grow::Down));
   BitmapButton& info = at.add(UITools::createBitmapButton("discuss/infoBtn", {.x = 226, .y = 56}));
 };
 

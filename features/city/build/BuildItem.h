@@ -25,7 +25,7 @@ struct BuildItemUi {
   BitmapButton& upgrade = front.add(UITools::createBitmapButton("build/btn_up", {.x = 51, .y = 392}));
 
   Sprite& back = open.add(make<Sprite>());
-  Image& tattoo = back.add(UITools::createImage("common/window/tattoo_bg", {.x = 6, .y = 200}));
+  Image& tattoo = back.add(UITools::createImage("common/window/tattoo_bg", {.x = 44, .y = 194, .scale = 0.68f}));
   GameText& description =
       back.add(UITools::createAutoTxt("", {.x = 16, .y = 104, .w = 220, .h = 90}, Style::body));
   BitmapButton& info = open.add(UITools::createBitmapButton("build/btn_BuildInfo", {.x = 204, .y = 54}));
