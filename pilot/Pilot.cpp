@@ -9,7 +9,9 @@
 
 #include "pilot/FindShown.h"
 #include "runtime/Loop.h"
+#include "runtime/device/Extensions.h"
 #include "runtime/net/Http.h"
+#include "runtime/sound/Wave.h"
 
 namespace {
 constexpr double longestWait = 20;  // client seconds
@@ -136,6 +138,7 @@ void Pilot::run(const Words& words, const std::string& rest, std::ostream& out) 
   if (command == "bear") return void(bearsFaults_ = rest == "faults");
   if (command == "pass") return words.size() < 3 ? pass(number(1)) : pass(number(1), rest.substr(rest.find(words[2])));
   if (command == "away") return away(number(1));
+  if (command == "speech") return Extensions::voice->bring(Wave::hum(number(1)));
   if (command == "tree") return tree(screen_.stage(), 0, out);
   if (command == "stats") return stats(rest == "same", out);
   if (command == "server") return void(out << tellServer(rest) << std::endl);

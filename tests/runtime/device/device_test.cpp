@@ -5,6 +5,7 @@
 #include "runtime/Loop.h"
 #include "runtime/device/DesktopBrowser.h"
 #include "runtime/device/DesktopVoice.h"
+#include "runtime/sound/Wave.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 namespace {
@@ -36,8 +37,8 @@ TEST(DesktopBrowser, OpensWebPagesOnlyAndWithoutAShell) {
   setenv("PATH", path.c_str(), 1);
 }
 
-TEST(DesktopVoice, HumsWhereNobodySpeaksAndTellsWhatHasEnded) {
-  setenv("SDL_AUDIODRIVER", "dummy", 1);  // nobody speaks here: it hums
+TEST(DesktopVoice, RecordsWhatIsBroughtWithoutAMicrophoneAndTellsWhatHasEnded) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
   Clock::hold();
   const Folder folder;
   struct Chat : Object {
@@ -55,7 +56,9 @@ TEST(DesktopVoice, HumsWhereNobodySpeaksAndTellsWhatHasEnded) {
   voice.init("100001", true, false);
   EXPECT_EQ(chat.next().storage, folder.path / "voice");
 
-  voice.startRecord(1000, 25000);
+  EXPECT_FALSE(voice.startRecord(1000, 25000));
+  voice.bring(Wave::hum(30));
+  EXPECT_TRUE(voice.startRecord(1000, 25000));
   Clock::pass(30000);
   voice.stopRecord();
   const VoiceStatus recorded = chat.next();
