@@ -63,9 +63,8 @@ void texts(Cells& cells) {
     return centred(cells.next(name), UITools::createTxt(words, {.w = 112, .h = 84}, style));
   };
   text("左 上", "桃园三结义", Style::body);
-  text("居中 加粗", "桃园\n三结义", Style::body.middle().in(ColorUtils::ORANGE).strong())
-      .setVerticalAlign(Align::Middle);
-  text("右 下", "桃园三结义", Style::body.end().in(ColorUtils::GREEN)).setVerticalAlign(Align::End);
+  text("居中 加粗", "桃园\n三结义", Style::body.middle().level().in(ColorUtils::ORANGE).strong());
+  text("右 下", "桃园三结义", {.align = Align::End, .color = ColorUtils::GREEN, .size = 20, .down = Align::End});
   text("缩小适应", "滚滚长江东逝水，浪花淘尽英雄。是非成败转头空，青山依旧在，几度夕阳红。",
        Style::name);
   text("数字字体", "0123456\n789:/+%", Style::name.in(ColorUtils::YELLOW).brush());

@@ -23,11 +23,9 @@ Ref<Sprite> emptyRanking(const char* sign, const Rect& list) {
 BossRankItem::BossRankItem(Point size, uint32_t accent, const Columns& columns, const char* window)
     : PlayerItem(size, {.accent = accent, .name = {.x = 84, .w = columns.cnt - 88}, .choosesFirst = true}),
       window_(window),
-      cnt_(add(UITools::createTxt("", {.x = columns.cnt, .y = 0, .w = 100, .h = size.y}, Style::body.middle().brush()))),
+      cnt_(add(UITools::createTxt("", {.x = columns.cnt, .y = 0, .w = 100, .h = size.y}, Style::body.middle().brush().level()))),
       dmg_(add(UITools::createTxt("", {.x = columns.dmg, .y = 0, .w = size.x - columns.dmg - 10, .h = size.y},
-                                  Style::body.middle().brush()))) {
-  cnt_.setVerticalAlign(Align::Middle), dmg_.setVerticalAlign(Align::Middle);
-}
+                                  Style::body.middle().brush().level()))) {}
 
 void BossRankItem::update() {
   const auto& player = data<U12420RoleList>();

@@ -59,7 +59,7 @@ FriendSearchPanel::FriendSearchPanel()
     add(UITools::createTxt(heads[i], {.x = at[i], .y = 190, .w = 120, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   search_.onClick = [this] { search(); };
-  name_.on("enter", {this, &FriendSearchPanel::search});
+  name_.onEnter = [this] { search(); };
   random_.onClick = [this] { FriendFacade::request.send11030(&random_); };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendSearchPanel::update});
   hearWhileShown(FriendMsg::FRIEND_SEARCHLIST_UPDATE, {this, &FriendSearchPanel::update});

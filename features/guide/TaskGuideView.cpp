@@ -31,7 +31,6 @@ Point shiftOf(const TaskActionRow& action) {
 TaskGuideView::TaskGuideView() {
   setTouchable(false);
   arrow_.setPivot(std::trunc(arrow_.width() / 2), std::trunc(arrow_.height() / 2));
-  text_.setVerticalAlign(Align::Middle);
 }
 
 void TaskGuideView::open(const TaskActionRow& action) {

@@ -34,7 +34,7 @@ class TaskGuideView : public Sprite {
   int othersUnder(Side side) const;
 
   Scale9Image& bubble_ = add(UITools::createScale9Image("common/task/icon_TaskBubble", {.w = 140, .h = 60}));
-  GameText& text_ = add(UITools::createTxt("", {}, Style::body.middle().in(0x33240D)));
+  GameText& text_ = add(UITools::createTxt("", {}, Style::body.middle().in(0x33240D).level()));
   Image& arrow_ = add(UITools::createImage("common/task/icon_TaskArrow"));
   const TaskActionRow* action_ = nullptr;
   Point home_, tip_, way_;

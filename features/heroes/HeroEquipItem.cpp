@@ -15,12 +15,11 @@ HeroEquipItem::HeroEquipItem(const std::string& atlas, int type, bool openTips)
       outline_(add(UITools::createImage(atlas + "/equip_" + std::to_string(type)))),
       head_(add(UITools::createHead({.w = side}, {.showLev = true, .openTips = openTips}))),
       nameBg_(add(UITools::createImage(atlas + "/equipNameBg", {.x = -8, .y = side, .w = side + 16, .h = 24}))),
-      name_(add(UITools::createTxt("", {.x = -8, .y = side, .w = side + 16, .h = 24}, Style::note.middle()))),
+      name_(add(UITools::createTxt("", {.x = -8, .y = side, .w = side + 16, .h = 24}, Style::note.middle().level()))),
       lock_(add(UITools::createImage(atlas + "/icon_Lock"))),
-      lockText_(add(UITools::createTxt("", {.y = 8, .w = side, .h = 72}, Style::note.middle()))),
+      lockText_(add(UITools::createTxt("", {.y = 8, .w = side, .h = 72}, Style::note.middle().level()))),
       mark_(add(make<Image>())) {
   centre(outline_), centre(lock_);
-  for (GameText* text : {&name_, &lockText_}) text->setVerticalAlign(Align::Middle);
   name_.setShrink(true);
   name_.setWrap(false);
   lockText_.setEdge(onPictures);

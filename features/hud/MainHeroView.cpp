@@ -28,7 +28,7 @@ Ref<DisplayObject> explainFightAndCup() {
 
 MainHeroView::MainHeroView()
     : ui{.at = *this, .tips = add(make<TipsMain>(Rect{96, 36, 150, 60}, explainFightAndCup, TipsMain::Side::Right))} {
-  for (GameText* text : {&ui.name, &ui.fight, &ui.cup, &ui.level}) text->setVerticalAlign(Align::Middle), text->setShrink(true);
+  for (GameText* text : {&ui.name, &ui.fight, &ui.cup, &ui.level}) text->setShrink(true);
   ui.portrait.onClick = [] { WindowManager::openWindow(WindowName::SETTING_PANEL); };
 }
 

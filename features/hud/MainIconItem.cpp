@@ -50,8 +50,7 @@ void MainIconItem::setCaption(std::string_view text) {
     const Rect box = area();
     Image& plate = add(UITools::createImage("common/main/mainIcon/txtBg", {.y = box.h - 6}));
     plate.setX((box.w - plate.width()) / 2);
-    caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30}, Style::body.middle());
-    caption_->setVerticalAlign(Align::Middle);
+    caption_ = UITools::createTxt("", {.y = plate.y() - 6, .w = box.w, .h = 30}, Style::body.middle().level());
     add(caption_);
   }
   eachSecond({});

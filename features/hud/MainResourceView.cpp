@@ -11,9 +11,7 @@ constexpr float barWidth = 180, pitch = 38, iconSize = 36;
 constexpr int rechargeTab = 1;
 
 GameText& addAmount(Sprite& at, const Box& box) {
-  GameText& text =
-      at.add(UITools::createTxt("", box, Style::note.middle().brush()));
-  text.setVerticalAlign(Align::Middle);
+  GameText& text = at.add(UITools::createTxt("", box, Style::note.middle().brush().level()));
   text.setShrink(true);
   text.setEdge(onPictures);
   return text;

@@ -11,9 +11,8 @@ std::string nameOf(int gate) { return "第 " + std::to_string(gate) + " 关"; }
 LadderNumber::LadderNumber(std::string_view picture, float numberX)
     : picture_(add(UITools::createImage(picture))),
       ground_(add(UITools::createScale9Image("common/window/input_bg", {.x = numberX, .w = 130, .h = 30}))),
-      number_(add(make<RollNumEffect>(130.f, 30.f, "0", Style::body.middle().brush()))) {
+      number_(add(make<RollNumEffect>(130.f, 30.f, "0", Style::body.middle().level().brush()))) {
   number_.moveTo(numberX, 0);
-  number_.setVerticalAlign(Align::Middle);
 }
 
 LadderInfoView::LadderInfoView(Ladder& ladder, std::string atlas)

@@ -19,8 +19,7 @@ LadderRankItem::LadderRankItem()
   for (int i = 0; i < 3; ++i)
     columns_[i] =
         &add(UITools::createTxt("", {.x = columnsAt + columnWidth * static_cast<float>(i), .y = 16, .w = columnWidth, .h = 30},
-                                Style::body.middle().brush()));
-  for (GameText* text : {columns_[0], columns_[1], columns_[2], &clan_}) text->setVerticalAlign(Align::Middle);
+                                Style::body.middle().level().brush()));
   columns_[3] = &add(UITools::createTxt("", {.x = 84, .y = 34, .w = 240, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
 }
 
@@ -39,9 +38,8 @@ LadderRankingPanel::LadderRankingPanel(LadderKind kind)
   content().add(UITools::createTxt("可领取奖励：", {.x = 26, .y = 74, .w = 130, .h = 30}, Style::body));
   content().add(UITools::createScale9Image("throughRanking/banner_bg", {.x = 22, .y = 122, .w = 914, .h = 34}));
   const auto head = [this](const char* text, float x, float w) {
-    content()
-        .add(UITools::createTxt(text, {.x = x, .y = 122, .w = w, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW)))
-        .setVerticalAlign(Align::Middle);
+    content().add(
+        UITools::createTxt(text, {.x = x, .y = 122, .w = w, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW).level()));
   };
   head("排名", 28, 80), head("角色信息", 106, 240);
   for (int i = 0; i < 3; ++i) head(heads[i], 22 + columnsAt + columnWidth * static_cast<float>(i), columnWidth);

@@ -16,7 +16,7 @@ struct LadderRankItem : PlayerItem {  // data: LadderRankVo
 
  private:
   GameText* columns_[4];
-  GameText& clan_ = add(UITools::createTxt("", {.x = 330, .y = 16, .w = 200, .h = 30}, Style::note));
+  GameText& clan_ = add(UITools::createTxt("", {.x = 330, .y = 16, .w = 200, .h = 30}, Style::note.level()));
 };
 
 // Who has come furthest, and the reward for the player's own rank.

@@ -47,8 +47,8 @@ void ThroughWinPanel::open() {
 }
 
 ThroughFailPanel::ThroughFailPanel() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = 330}) {
-  const auto sorry = UITools::createAutoTxt("很遗憾，敌人太强大了，此次闯关没有成功。", {.x = 50, .y = 50, .w = frameW - 100, .h = 180}, Style::title.middle());
-  sorry->setVerticalAlign(Align::Middle);
+  const auto sorry = UITools::createAutoTxt("很遗憾，敌人太强大了，此次闯关没有成功。",
+                                            {.x = 50, .y = 50, .w = frameW - 100, .h = 180}, Style::title.middle().level());
   addSheet(content(), "throughFail", 330, "title_lose", sorry);
   BitmapButton& back = content().add(UITools::createBitmapButton("throughFail/back_btn", {.x = 145, .y = 254}));
   back.leadsBack = true;

@@ -23,8 +23,7 @@ struct LoginEnterViewUi {
     const LabelStyle small = Style::note.end().in(ColorUtils::ORANGE),
         large = Style::name.middle();
     field.add(UITools::createTxt("点击更换", {.x = 245, .y = 18, .w = 80, .h = 20}, small));
-    GameText& value = field.add(UITools::createTxt("", {.x = 20, .w = 230, .h = 54}, large));
-    value.setVerticalAlign(Align::Middle);
+    GameText& value = field.add(UITools::createTxt("", {.x = 20, .w = 230, .h = 54}, large.level()));
     y += 66;
     return {field, value};
   }

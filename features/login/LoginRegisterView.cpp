@@ -9,9 +9,9 @@ LoginRegisterView::LoginRegisterView() : BaseWindow({.type = WindowType::BASIC_S
   ui.nameTxt->setMaxChars(12);
   ui.pwdTxt->setMasked(true);
   ui.pwdTxt2->setMasked(true);
-  ui.nameTxt->on("enter", {this, [this] { ui.pwdTxt->focus(); }});
-  ui.pwdTxt->on("enter", {this, [this] { ui.pwdTxt2->focus(); }});
-  ui.pwdTxt2->on("enter", {this, &LoginRegisterView::regist});
+  ui.nameTxt->onEnter = [this] { ui.pwdTxt->focus(); };
+  ui.pwdTxt->onEnter = [this] { ui.pwdTxt2->focus(); };
+  ui.pwdTxt2->onEnter = [this] { regist(); };
   ui.registerBtn.onClick = [this] { regist(); };
 }
 

@@ -9,8 +9,8 @@ LoginView::LoginView() {
   ui.btnRegist.onClick = [] { App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_REGISTER_VIEW); };
   ui.scrollBtn.onClick = [this] { showHistory(!ui.scrollPanel.visible()); };
   ui.history.onTap = [this](const LoginSharedVo& account) { onScrollBackHandler(account); };
-  ui.nameTxt->on("enter", {this, [this] { ui.pwdTxt->focus(); }});
-  ui.pwdTxt->on("enter", {this, &LoginView::login});
+  ui.nameTxt->onEnter = [this] { ui.pwdTxt->focus(); };
+  ui.pwdTxt->onEnter = [this] { login(); };
 }
 
 void LoginView::open() {

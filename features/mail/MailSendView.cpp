@@ -24,7 +24,7 @@ MailSendView::MailSendView()
   send.onClick = [this] { this->send(); };
   BitmapButton& exit = content().add(UITools::createBitmapButton("mailSend/btn_exit", {.x = 534, .y = 190}));
   exit.onClick = [this] { WindowManager::closeWindow(windowName()); };
-  text_.on("change", {this, &MailSendView::showCount});
+  text_.onChange = [this] { showCount(); };
 }
 
 void MailSendView::open() {

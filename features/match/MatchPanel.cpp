@@ -52,7 +52,7 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
     gotoChapterId(row.chapterId);
   };
   sets_->onChange = [this](int index) { changeSet(index == 1); };
-  ui_.pages.on(ScrollView::COMPLETE, {this, &MatchPanel::scrollComplete});
+  ui_.pages.onComplete = [this] { scrollComplete(); };
 
   hearWhileShown(MatchMsg::UPDATE_MATCH_STEP, {this, [this] {
                                                 updateChapterData();

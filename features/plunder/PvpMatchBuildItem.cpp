@@ -8,7 +8,6 @@ constexpr float scale = 0.95f, plateOverFoot = 22, lowestPlate = 136;
 
 PvpMatchBuildItem::PvpMatchBuildItem(const PvpMatchVo& city) {
   UITools::setTexture(ui_.build, city.buildAssets());
-  for (GameText* text : {&ui_.levText, &ui_.nameText}) text->setVerticalAlign(Align::Middle);
   showPlates(city.is);
   const float middle = std::max(ui_.build.width(), Ui::plate) / 2;
   ui_.build.setX(middle - ui_.build.width() / 2);

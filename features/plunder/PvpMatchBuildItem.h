@@ -17,8 +17,9 @@ class PvpMatchBuildItem : public Sprite {
     Sprite& plates = at.add(make<Sprite>());
     Scale9Image& greyBg = plates.add(UITools::createScale9Image("pvpMatch/gray_bg", {.x = 8, .y = 26, .w = plate - 16, .h = 34}));
     Image& nameBg = plates.add(UITools::createImage("pvpMatch/nameBg"));
-    GameText& levText = plates.add(UITools::createTxt("", {.x = 4, .y = 1, .w = 34, .h = 28}, Style::note.middle().brush()));
-    GameText& nameText = plates.add(UITools::createTxt("", {.x = 40, .w = plate - 48, .h = 30}, Style::note.middle()));
+    GameText& levText =
+        plates.add(UITools::createTxt("", {.x = 4, .y = 1, .w = 34, .h = 28}, Style::note.middle().brush().level()));
+    GameText& nameText = plates.add(UITools::createTxt("", {.x = 40, .w = plate - 48, .h = 30}, Style::note.middle().level()));
     GameText& alliance = plates.add(
         UITools::createTxt("", {.x = 10, .y = 31, .w = plate - 20, .h = 26}, Style::note.middle().in(ColorUtils::YELLOW)));
     GameText& fightingTxt =

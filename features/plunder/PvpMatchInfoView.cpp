@@ -15,7 +15,6 @@ std::string number(int64_t value) { return std::to_string(value); }
 PvpMatchInfoView::PvpMatchInfoView()
     : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = PvpMatchInfoViewUi::width, .h = PvpMatchInfoViewUi::height}) {
   setTitleImage("pvpMatchInfo/info_title");
-  ui_.campTitle.setVerticalAlign(Align::Middle);
   ui_.foodText.setText(number(BattleUtils::attackFood));
   ui_.plunderBtn.setGuideId("zr01");
   ui_.plunderBtn.onClick = [this] { requestPlunder(); };

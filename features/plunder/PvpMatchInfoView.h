@@ -48,7 +48,8 @@ struct PvpMatchInfoViewUi {
 
   Scale9Image& box = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 22, .y = 304, .w = 728, .h = 178}));
   Image& campTitleBG = at.add(UITools::createImage("pvpMatchInfo/campTitleBG", {.x = 286, .y = 308}));
-  GameText& campTitle = at.add(UITools::createTxt("敌方阵营", {.x = 286, .y = 308, .w = 200, .h = 30}, Style::body.middle()));
+  GameText& campTitle =
+      at.add(UITools::createTxt("敌方阵营", {.x = 286, .y = 308, .w = 200, .h = 30}, Style::body.middle().level()));
   ScrollScreen& dropScroll = at.add(
       UITools::createList<PvpMatchInfoItem>({.x = 34, .y = 344, .w = 703, .h = 130},
                                             {.layout = ScrollType::HORIZONTAL, .gap = 8, .centred = true, .stillIfFits = true}));

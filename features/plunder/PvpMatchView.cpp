@@ -29,7 +29,6 @@ PvpMatchView::PvpMatchView()
   gestures_ = make<MapDragGestures>(scaleLayer_, mapSize, view);
   setShowClose(true);  // above the map
 
-  for (GameText* text : {&ui_.coinNumText, &ui_.fightingTxt}) text->setVerticalAlign(Align::Middle);
   if (view.w < mapSize.x) ui_.armingBtn.setY(view.h / 2 + 138);  // below the city that else reaches under it
   ui_.armingBtn.setGuideId("gl00");
   ui_.changeBatchBtn.onClick = [this] { changeBatch(); };

@@ -11,9 +11,10 @@ struct PvpMatchViewUi {
   float strip = w / 2 + (h < 600 ? 84.f : 0);  // its middle: on a low screen between the two lowest cities
   BitmapButton& changeBatchBtn = at.add(UITools::createBitmapButton("pvpMatch/changeBatch", {.x = 16, .y = h - 86}));
   GameText& coinNumText =
-      changeBatchBtn.add(UITools::createTxt("", {.x = 50, .y = 40, .w = 96, .h = 26}, Style::body.middle().brush()));
+      changeBatchBtn.add(UITools::createTxt("", {.x = 50, .y = 40, .w = 96, .h = 26}, Style::body.middle().brush().level()));
   Image& fightingBg = at.add(UITools::createImage("pvpMatch/fighting_bg", {.x = strip - 150, .y = h - 54}));
-  GameText& fightingTxt = at.add(UITools::createTxt("", {.x = strip - 10, .y = h - 50, .w = 140, .h = 44}, Style::name.brush()));
+  GameText& fightingTxt =
+      at.add(UITools::createTxt("", {.x = strip - 10, .y = h - 50, .w = 140, .h = 44}, Style::name.brush().level()));
   BitmapButton& armingBtn = at.add(UITools::createBitmapButton("pvpMatch/armingBtn", {.x = w - 104, .y = h / 2 - 48}));
 };
 

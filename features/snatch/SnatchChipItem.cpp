@@ -9,7 +9,6 @@
 SnatchChipItem::SnatchChipItem() {
   constexpr float shown = 35 * 2.05f;
   ui_.headImage.moveTo((Ui::side - shown) / 2, (Ui::side - shown) / 2);
-  ui_.num.setVerticalAlign(Align::Middle);
   image_.onClick = [this] { showTip(); };
   snatchBtn_.onClick = [this] { snatch(); };
 }

@@ -18,7 +18,7 @@ class SnatchChipItem : public Sprite {
     Image& frame = at.add(UITools::createImage("common/card/reward_bg", {.w = side, .h = side}));
     HeadImage& headImage = at.add(make<HeadImage>());
     Image& numBg = at.add(UITools::createImage("snatch/noNum_bg", {.x = side - 24, .y = -6}));
-    GameText& num = at.add(UITools::createTxt("", {.x = side - 24, .y = -6, .w = 30, .h = 30}, Style::body.middle()));
+    GameText& num = at.add(UITools::createTxt("", {.x = side - 24, .y = -6, .w = 30, .h = 30}, Style::body.middle().level()));
   };
   void showTip();
   void snatch();

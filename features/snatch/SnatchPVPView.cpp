@@ -9,7 +9,6 @@ SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
 
 SnatchPVPItem::SnatchPVPItem() {
   careerImage_.moveTo(12, 3);
-  for (GameText* text : {&levTx_, &nameTx_, &fightTx_, &probability_}) text->setVerticalAlign(Align::Middle);
   snatchBtn_.onClick = [this] { SnatchFacade::snatchFrom(ListRender::data<SnatchPVPVo>().is.player, snatchBtn_); };
 }
 
@@ -29,8 +28,6 @@ void SnatchPVPItem::update() {
 
 SnatchPVPView::SnatchPVPView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("snatchPVP/label_choose");
-  for (GameText* text : std::initializer_list<GameText*>{&ui_.notice, &ui_.label, &ui_.timesText, &ui_.timeText})
-    text->setVerticalAlign(Align::Middle);
   ui_.timeText.setText("00:00:00");
   ui_.changeRivalBtn.onClick = [this] { changeRival(); };
   hearWhileShown(SnatchMsg::PVP_LIST_UPDATE, {this, &SnatchPVPView::listUpdate});

@@ -19,25 +19,27 @@ class SnatchPVPItem : public ListRender {
  private:
   Scale9Image& ground_ = add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}));
   CareerImageItem& careerImage_ = add(make<CareerImageItem>());
-  GameText& levTx_ = add(UITools::createTxt("", {.x = 72, .w = 76, .h = 76}, Style::body.brush()));
-  GameText& nameTx_ = add(UITools::createTxt("", {.x = 150, .w = 316, .h = 38}, Style::body));
+  GameText& levTx_ = add(UITools::createTxt("", {.x = 72, .w = 76, .h = 76}, Style::body.brush().level()));
+  GameText& nameTx_ = add(UITools::createTxt("", {.x = 150, .w = 316, .h = 38}, Style::body.level()));
   GameText& clanNameTx_ = add(UITools::createTxt("", {.x = 150, .y = 38, .w = 316, .h = 30}, Style::note.in(ColorUtils::YELLOW)));
   Image& fightIcon_ = add(UITools::createImage(GoodsType::getGoodsIconUrl(GoodsType::FIGHT), {.x = 476, .y = 22}));
-  GameText& fightTx_ = add(UITools::createTxt("", {.x = 514, .w = 120, .h = 76}, Style::name.brush()));
-  GameText& probability_ = add(UITools::createTxt("", {.x = 640, .w = 110, .h = 76}, Style::name.middle()));
+  GameText& fightTx_ = add(UITools::createTxt("", {.x = 514, .w = 120, .h = 76}, Style::name.brush().level()));
+  GameText& probability_ = add(UITools::createTxt("", {.x = 640, .w = 110, .h = 76}, Style::name.middle().level()));
   BitmapButton& snatchBtn_ = add(UITools::createBitmapButton("snatchPVP/btn_snatch", {.x = 768, .y = 13}));
 };
 
 struct SnatchPVPViewUi {
   Sprite& at;
   Image& topBg = at.add(UITools::createImage("snatchPVP/label_topBg", {.x = 18, .y = 62}));
-  GameText& notice = at.add(UITools::createTxt("每天00:00至10:00   被其他玩家掠夺不会损失秘宝碎片",
-                                               {.x = 32, .y = 62, .w = 880, .h = 44}, Style::body.in(ColorUtils::YELLOW)));
+  GameText& notice =
+      at.add(UITools::createTxt("每天00:00至10:00   被其他玩家掠夺不会损失秘宝碎片", {.x = 32, .y = 62, .w = 880, .h = 44},
+                                Style::body.level().in(ColorUtils::YELLOW)));
   ScrollScreen& scrollScreen = at.add(UITools::createList<SnatchPVPItem>({.x = 24, .y = 114, .w = 908, .h = 446}, {.gap = 8}));
   Scale9Image& foot = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 18, .y = 568, .w = 920, .h = 58}));
-  GameText& label = at.add(UITools::createTxt("剩余挑战次数:", {.x = 36, .y = 568, .w = 140, .h = 58}, Style::body));
-  GameText& timesText = at.add(UITools::createTxt("0/10", {.x = 178, .y = 568, .w = 90, .h = 58}, Style::name.brush()));
-  Countdown& timeText = at.add(UITools::createCountdown("{0}", {.x = 290, .y = 568, .w = 130, .h = 58}, Style::name.brush()));
+  GameText& label = at.add(UITools::createTxt("剩余挑战次数:", {.x = 36, .y = 568, .w = 140, .h = 58}, Style::body.level()));
+  GameText& timesText = at.add(UITools::createTxt("0/10", {.x = 178, .y = 568, .w = 90, .h = 58}, Style::name.level().brush()));
+  Countdown& timeText =
+      at.add(UITools::createCountdown("{0}", {.x = 290, .y = 568, .w = 130, .h = 58}, Style::name.level().brush()));
   BitmapButton& changeRivalBtn = at.add(UITools::createBitmapButton("snatchPVP/btn_change", {.x = 776, .y = 572}));
 };
 

@@ -13,7 +13,6 @@ std::string portraitOf(const std::string& assets) {
 }  // namespace
 
 DialogueView::DialogueView() {
-  ui_.nameTxt.setVerticalAlign(Align::Middle);
   bar_.setY(GameManager::viewRect.h - ui_.bg.y() - DialogueViewUi::barHeight + 5);
   App::gameBus.registerMsg(GameEvent::DEACTIVATE, {this, [this] { App::timer.clearTimer({this, &DialogueView::close}); }});
   App::gameBus.registerMsg(GameEvent::ACTIVATE, {this, &DialogueView::wait});  // nobody reads in the background

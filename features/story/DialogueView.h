@@ -15,8 +15,8 @@ struct DialogueViewUi {
   Scale9Image& bg = at.addBelow(
       UITools::createScale9Image("common/task/task_bg", {.y = std::floor(nameBg.height() / 2), .w = width, .h = barHeight}),
       nameBg);
-  GameText& nameTxt = at.add(
-      UITools::createTxt("", {.w = nameBg.width() - 20, .h = nameBg.height()}, Style::title.middle()));
+  GameText& nameTxt =
+      at.add(UITools::createTxt("", {.w = nameBg.width() - 20, .h = nameBg.height()}, Style::title.middle().level()));
   BigCardImage& image = at.add(make<BigCardImage>(Rect{0, 0, portraitWidth, portraitHeight}));
   GameText& contentImage = at.add(UITools::createAutoTxt("", {.w = textWidth}, Style::name, Grow::Down));
 };

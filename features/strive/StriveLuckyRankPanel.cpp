@@ -15,8 +15,8 @@ StriveLuckyColumn::StriveLuckyColumn(const char* title, uint32_t colour) {
     const float y = first + pitch * static_cast<float>(i);
     add(UITools::createScale9Image("common/window/item_frame_4", {.x = 4, .y = y, .w = width - 8, .h = pitch - 3}));
     const auto cell = [&](int at, const LabelStyle& style) {
-      GameText& text = add(UITools::createTxt("", {.x = columns[at].x, .y = y, .w = columns[at].w, .h = pitch - 3}, style));
-      text.setVerticalAlign(Align::Middle);
+      GameText& text =
+          add(UITools::createTxt("", {.x = columns[at].x, .y = y, .w = columns[at].w, .h = pitch - 3}, style.level()));
       return &text;
     };
     rows_[i] = {cell(0, Style::body.middle()), cell(1, Style::body.middle()), cell(2, Style::body.middle()),

@@ -49,7 +49,6 @@ void TaskTabPanel::update() {
 void TaskTabPanel::setSelected() { ui_.mains.refresh(), ui_.days.refresh(); }
 
 TaskContentPanel::TaskContentPanel() {
-  for (GameText* heading : {&ui_.title, &ui_.progress}) heading->setVerticalAlign(Align::Middle);
   ui_.taskBtn.setGuideId("gr01");
   ui_.taskBtn.onClick = [this] { press(); };
 }

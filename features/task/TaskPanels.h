@@ -6,12 +6,12 @@
 
 struct TaskTabItem : ListRender {  // data: TaskVo
   static constexpr Point size{209, 75};
-  TaskTabItem() { showEffect = true, title_.setVerticalAlign(Align::Middle); }
+  TaskTabItem() { showEffect = true; }
   void update() override;
 
  private:
   Image& face_ = add(UITools::createImage("task/btn_noneChoose"));
-  GameText& title_ = add(UITools::createTxt("", {.x = 8, .w = 193, .h = 74}, Style::name.middle()));
+  GameText& title_ = add(UITools::createTxt("", {.x = 8, .w = 193, .h = 74}, Style::name.middle().level()));
   const Ref<TanIcon> badge_ = make<TanIcon>(160.f, 10.f);
 };
 
@@ -54,9 +54,9 @@ struct TaskContentPanelUi {
   Sprite& at;
   Scale9Image& ground = at.add(UITools::createScale9Image("common/window/item_frame_4", {.w = width, .h = height}));
   Image& title_bg = at.add(UITools::createImage("task/title_bg", {.x = 4, .y = 4}));
-  GameText& title =
-      at.add(UITools::createTxt("", {.x = 150, .y = 4, .w = width - 300, .h = 44}, Style::name.middle().in(ColorUtils::YELLOW)));
-  GameText& progress = at.add(UITools::createTxt("", {.x = width - 224, .y = 4, .w = 210, .h = 44}, Style::body.end()));
+  GameText& title = at.add(
+      UITools::createTxt("", {.x = 150, .y = 4, .w = width - 300, .h = 44}, Style::name.middle().level().in(ColorUtils::YELLOW)));
+  GameText& progress = at.add(UITools::createTxt("", {.x = width - 224, .y = 4, .w = 210, .h = 44}, Style::body.end().level()));
   Image& icon_bg = at.add(UITools::createImage("task/icon_bg", {.x = 24, .y = 64}));
   Image& icon = at.add(make<Image>());
   GameText& desc = at.add(UITools::createAutoTxt("", {.x = 236, .y = 78, .w = 450}, Style::name, Grow::Down));

@@ -14,12 +14,11 @@ struct TabVo {
 };
 struct TabButtonItem : ListRender {
   static constexpr Point size{150, 58};
-  TabButtonItem() { name_.setVerticalAlign(Align::Middle); }
   void update() override;
 
  private:
   Image& ground_ = add(make<Image>());
-  GameText& name_ = add(UITools::createTxt("", {.x = 6, .w = 134, .h = 56}, Style::name.middle().in(0xFFDF8C)));
+  GameText& name_ = add(UITools::createTxt("", {.x = 6, .w = 134, .h = 56}, Style::name.middle().in(0xFFDF8C).level()));
   TanIcon& tan_ = add(make<TanIcon>(116.f, 2.f));
 };
 

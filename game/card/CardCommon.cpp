@@ -18,7 +18,7 @@ std::string downwards(std::string_view text) {
 }  // namespace
 
 CardCommon::CardCommon() {
-  ui_.cardImage.on(BigCardImage::LOAD_COMPLETE, {this, &CardCommon::pictureLoaded});
+  ui_.cardImage.onLoad = [this] { showCard(true); };
   ui_.cardImage.moveTo(CardCommonUi::inset, CardCommonUi::inset);
   ui_.skills.moveTo(CardCommonUi::inset, -CardCommonUi::inset);
   for (GameText* text : {&ui_.nameText, &ui_.extLevText}) text->setEdge(onPictures);
@@ -71,11 +71,6 @@ void CardCommon::showSkills(const GoodsItemVo& hero) {
     y += skillHeight;
   }
   addRow();
-}
-
-void CardCommon::pictureLoaded() {
-  showCard(true);
-  emit(LOAD_COMPLETE);
 }
 
 void CardCommon::showCard(bool face) {

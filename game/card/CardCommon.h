@@ -35,7 +35,6 @@ struct CardCommonUi {
 // The whole card of a hero: its back until the hero's picture has loaded, then its face.
 class CardCommon : public TapSprite {
  public:
-  static constexpr const char* LOAD_COMPLETE = "load_complete";  // it shows its face
   CardCommon();
 
   void setItemVo(const Ref<GoodsItemVo>& item);  // null changes nothing
@@ -47,7 +46,6 @@ class CardCommon : public TapSprite {
  private:
   void showRank(const GoodsItemVo& hero);
   void showSkills(const GoodsItemVo& hero);
-  void pictureLoaded();
 
   Image& cardReverse_ =
       content().add(UITools::createImage("common/card/bg_Back", {.w = CardCommonUi::width, .h = CardCommonUi::height}));

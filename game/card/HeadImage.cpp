@@ -16,7 +16,7 @@ void LoadedImage::onLoaded(const std::string& url) {
   setTexture(texture);
   readjustSize();
   arrived();
-  if (texture) emit(LOAD_COMPLETE);
+  if (texture) onLoad();
 }
 
 void LoadedImage::clean() {

@@ -1,12 +1,13 @@
 #pragma once
 #include "game/assets/HeadAssetManager.h"
+#include "runtime/core/Action.h"
 #include "runtime/display/Shapes.h"
 
 // A picture with a file of its own. It shows when that has loaded; of several asked for in a row only the last one does.
 class LoadedImage : public Image {
  public:
-  static constexpr const char* LOAD_COMPLETE = "load_complete";  // it shows
-  void clean();                                                  // without a picture, whatever is still on its way
+  Action<> onLoad;  // it shows
+  void clean();     // without a picture, whatever is still on its way
 
  protected:
   void load(const std::string& url, BaseAssetManager& assets);

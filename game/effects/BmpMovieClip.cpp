@@ -1,5 +1,9 @@
 #include "game/effects/BmpMovieClip.h"
 
+namespace {
+constexpr double longestDebt = 500;  // milliseconds: after a sleep it goes on from here instead of racing
+}
+
 void BmpMovieClip::setSource(std::vector<Ref<Texture>> source) {
   setFrames(std::move(source));
   play_.endFrame = std::min(play_.endFrame, totalFrame());
@@ -31,7 +35,7 @@ void BmpMovieClip::stop() {
 // One frame at most: a slow display slows the animation down instead of skipping pictures.
 void BmpMovieClip::step(Milliseconds passed) {
   if (!isPlaying_) return;
-  waited_ += passed.count;
+  waited_ = std::min(waited_ + passed.count, play_.delay.count + longestDebt);
   if (waited_ < play_.delay.count) return;
   waited_ -= play_.delay.count;
   if (currentFrame_ < lastFrame()) return show(currentFrame_ + 1);

@@ -30,7 +30,7 @@ void ParticleEffectNew::createParticle(Callback<> complete, std::optional<Partic
   move_ = std::move(move);
   if (player_) return player_->replay(move_);
   player_ = make<ParticlePlayEffect>();
-  player_->on(PLAY_COMPLTE, {this, &ParticleEffectNew::onPlayEnd});
+  player_->onEnd = [this] { onPlayEnd(); };
   add(player_);
   start();
 }
@@ -54,7 +54,6 @@ void ParticleEffectNew::start() {
 void ParticleEffectNew::onPlayEnd() {
   const Callback<> complete = std::exchange(complete_, {});
   stop();  // first, for whoever hears of the end may play it again
-  emit(PLAY_COMPLTE);
   complete();
 }
 

@@ -8,8 +8,6 @@
 //   effect_->createParticle({this, &Panel::landed}, ParticleMoveVo{.targetList = {counter}, .speed = 5});
 class ParticleEffectNew : public Sprite {
  public:
-  static constexpr const char* PLAY_COMPLTE = ParticlePlayEffect::PLAY_COMPLTE;
-
   // With `isAutoManager` it freezes while it is off the stage, as in a pool.
   explicit ParticleEffectNew(std::string particleName, bool isAutoManager = false);
   const std::string& particleName() const { return particleName_; }

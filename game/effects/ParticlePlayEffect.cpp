@@ -48,7 +48,7 @@ void ParticlePlayEffect::step(Seconds passed) {
     passOver &= layer->isComplete();
     arrived |= layer->moveComplete();
   }
-  if (isOver(passOver) || arrived) return emit(PLAY_COMPLTE);
+  if (isOver(passOver) || arrived) return onEnd();
   if (passOver && (isCount_ || length_ <= 0)) nextPlay();
 }
 

@@ -2,13 +2,15 @@
 #include <functional>
 
 #include "game/effects/ParticleLayerPlayManager.h"
+#include "runtime/core/Action.h"
 #include "runtime/display/Sprite.h"
 
 // Plays the layers of one effect, pass after pass, and says when the play has ended. Whoever hears of it stops the player.
 class ParticlePlayEffect : public Sprite {
  public:
-  static constexpr const char* PLAY_COMPLTE = "play_complete";
   using Textures = std::function<Ref<Texture>(const std::string& name)>;
+
+  Action<> onEnd;
 
   void init(const ParticlePlayVo& playVo, const Textures& getTexture);  // once, before the first play
   void replay(std::optional<ParticleMoveVo> move);                      // from the beginning

@@ -7,7 +7,6 @@ constexpr float edge = 4, right = 18;  // of the bar in its plate; beside the bu
 }  // namespace
 
 ClaimButton::ClaimButton() {
-  progress_.setVerticalAlign(Align::Middle);
   claim_.onClick = [this] { onClaim(claim_); };
   show(Claim::Far);
 }

@@ -19,7 +19,8 @@ class ClaimButton : public Sprite {
   Sprite& far_ = add(make<Sprite>());
   Image& bar_ = far_.add(UITools::createImage("common/list/claim_far"));
   Image& done_ = far_.add(UITools::createImage("common/list/claim_done"));
-  GameText& progress_ = far_.add(UITools::createTxt("", {.x = 10, .w = size.x - 20, .h = size.y - 3}, Style::body.middle()));
+  GameText& progress_ =
+      far_.add(UITools::createTxt("", {.x = 10, .w = size.x - 20, .h = size.y - 3}, Style::body.middle().level()));
   BitmapButton& claim_ = add(UITools::createBitmapButton("common/list/btn_claim"));
   Image& taken_ = add(UITools::createImage("common/list/stamp_taken", {.x = 7, .y = -8}));
 };

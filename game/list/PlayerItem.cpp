@@ -18,16 +18,14 @@ PlayerItem::PlayerItem(Point size, const Options& options)
       chosen_(add(UITools::createScale9Image("common/list/chosen", {.w = size.x, .h = size.y}))),
       own_(add(UITools::createScale9Image("common/list/own", {.w = size.x, .h = size.y}))),
       laurel_(add(UITools::createImage("", {.x = options.place, .y = (size.y - laurel.y) / 2}))),
-      place_(add(UITools::createTxt("", {.x = options.place, .w = laurel.x, .h = size.y}, Style::name.middle().brush()))),
-      name_(add(UITools::createTxt("", rowHigh(options.name, size), Style::name))) {
+      place_(add(UITools::createTxt("", {.x = options.place, .w = laurel.x, .h = size.y}, Style::name.middle().brush().level()))),
+      name_(add(UITools::createTxt("", rowHigh(options.name, size), Style::name.level()))) {
   chosen_.setColour(options.accent);
   chosen_.setVisible(false);
-  for (GameText* text : {&place_, &name_}) text->setVerticalAlign(Align::Middle);
 }
 
 GameText& PlayerItem::column(float x, float width, const LabelStyle& style) {
-  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = ground_.height()}, style));
-  text.setVerticalAlign(Align::Middle);
+  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = ground_.height()}, style.level()));
   return text;
 }
 

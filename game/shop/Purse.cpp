@@ -9,8 +9,8 @@ Purse::Purse(const std::vector<int>& goodsTypes, float pitch) {
   for (const int type : goodsTypes) {
     add(UITools::createImage("common/window/resources_bg_2", {.x = x, .y = 1}));
     add(UITools::createImage(GoodsType::getGoodsIconUrl(type, SizeType::MEDIUM), {.x = x + 4}));
-    GameText& number = add(UITools::createTxt("", {.x = x + 46, .y = 1, .w = 118, .h = 38}, Style::body.middle().brush()));
-    number.setVerticalAlign(Align::Middle);
+    GameText& number =
+        add(UITools::createTxt("", {.x = x + 46, .y = 1, .w = 118, .h = 38}, Style::body.middle().brush().level()));
     numbers_.emplace_back(type, &number);
     x += pitch;
   }

@@ -41,7 +41,7 @@ void TipsPanel::addHead(const TipsManager::Tip& tip) {
   head.setItemVo(tip.item);
 
   const auto line = [&](const std::string& text, float y, float h, const LabelStyle& style) {
-    add(UITools::createTxt(text, {.x = 130, .y = y, .w = 178, .h = h}, style)).setVerticalAlign(Align::Middle);
+    add(UITools::createTxt(text, {.x = 130, .y = y, .w = 178, .h = h}, style.level()));
   };
   line(TipsTexts::title(item), 12, 50, Style::body.in(ColorUtils::getQualityColor(item.quality)));
   line(item.lev() > 0 ? "强化等级: " + std::to_string(item.lev()) : "强化等级: 无", 68, 24,

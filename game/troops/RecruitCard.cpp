@@ -8,7 +8,6 @@ void Recruits::begin(int kind, const Value::Function& recruit) const {
 }
 
 RecruitCard::RecruitCard(const std::string& atlas, int kind, const std::string& costIcon) : ui_{*this, atlas, kind, costIcon} {
-  for (GameText* text : {&ui_.title, &ui_.label, &ui_.price}) text->setVerticalAlign(Align::Middle);
   ui_.recruit.setName(atlas + "/recruit_" + std::to_string(kind));
 }
 

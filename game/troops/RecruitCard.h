@@ -21,12 +21,12 @@ struct RecruitCardUi {
   std::string costIcon;
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_3", {.w = 296, .h = 390}));
   Image& picture = at.add(UITools::createImage(atlas + "/barrack_" + std::to_string(kind), {.x = 8, .y = 8}));
-  GameText& title = at.add(UITools::createTxt("", {.x = 8, .y = 200, .w = 280, .h = 34}, Style::name.middle()));
+  GameText& title = at.add(UITools::createTxt("", {.x = 8, .y = 200, .w = 280, .h = 34}, Style::name.middle().level()));
   GameText& free =
       at.add(UITools::createTxt("", {.x = 8, .y = 234, .w = 280, .h = 26}, Style::note.middle().in(ColorUtils::GREEN)));
-  GameText& label = at.add(UITools::createTxt("需要消耗：", {.x = 26, .y = 270, .w = 110, .h = 40}, Style::body));
+  GameText& label = at.add(UITools::createTxt("需要消耗：", {.x = 26, .y = 270, .w = 110, .h = 40}, Style::body.level()));
   Image& icon = at.add(UITools::createImage(costIcon, {.x = 128, .y = 270}));
-  GameText& price = at.add(UITools::createTxt("", {.x = 174, .y = 270, .w = 116, .h = 40}, Style::body));
+  GameText& price = at.add(UITools::createTxt("", {.x = 174, .y = 270, .w = 116, .h = 40}, Style::body.level()));
   BitmapButton& recruit = at.add(UITools::createBitmapButton(atlas + "/btn_speed", {.x = 73, .y = 322}));
 };
 

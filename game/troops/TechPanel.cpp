@@ -21,7 +21,6 @@ std::string TechText::gain(const std::string& label, const std::string& now, con
 }
 
 TechCard::TechCard(const std::string& atlas, int currency) : ui_{*this, atlas}, currency_(currency) {
-  for (GameText* text : {&ui_.name, &ui_.costLabel, &ui_.cost}) text->setVerticalAlign(Align::Middle);
   UITools::setTexture(ui_.costIcon, GoodsType::getGoodsIconUrl(currency, SizeType::MEDIUM));
   ui_.upgrade.onClick = [this] { upgrade(ui_.upgrade); };
   hearWhileShown(ArsenalMsg::ARMY_UPDATED, {this, &TechCard::raised});
@@ -58,7 +57,6 @@ TechPanel::TechPanel(const Look& look)
       speedUp_(content().add(UITools::createBitmapButton(std::string(look.atlas) + "/speedIcon", {.x = 872, .y = 568}))) {
   setTitleImage(std::string(look.atlas) + "/army_Title");
   purse_.moveTo(30, 572);
-  for (GameText* text : {&label_, &time_}) text->setVerticalAlign(Align::Middle);
   Image& previous = content().add(UITools::createImage("common/window/arrow", {.x = 12, .y = 284}));
   Image& next = content().add(UITools::createImage("common/window/arrow", {.x = 944, .y = 284}));
   next.setScaleX(-1);

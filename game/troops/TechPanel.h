@@ -27,12 +27,12 @@ struct TechCardUi {
   Sprite& at;
   std::string atlas;
   Image& ground = at.add(UITools::createImage(atlas + "/itemBg"));
-  GameText& name = at.add(UITools::createTxt("", {.x = 10, .y = 8, .w = 255, .h = 36}, Style::name.middle().brush()));
+  GameText& name = at.add(UITools::createTxt("", {.x = 10, .y = 8, .w = 255, .h = 36}, Style::name.middle().brush().level()));
   Image& icon = at.add(UITools::createImage("", {.x = 72, .y = 64}));
   GameText& gains = at.add(UITools::createAutoTxt("", {.x = 26, .y = 216, .w = 236}, Style::body, Grow::Down));
-  GameText& costLabel = at.add(UITools::createTxt("升级消耗：", {.x = 26, .y = 302, .w = 104, .h = 40}, Style::body));
+  GameText& costLabel = at.add(UITools::createTxt("升级消耗：", {.x = 26, .y = 302, .w = 104, .h = 40}, Style::body.level()));
   Image& costIcon = at.add(UITools::createImage("", {.x = 122, .y = 302}));
-  GameText& cost = at.add(UITools::createTxt("", {.x = 168, .y = 302, .w = 100, .h = 40}, Style::name.brush()));
+  GameText& cost = at.add(UITools::createTxt("", {.x = 168, .y = 302, .w = 100, .h = 40}, Style::name.brush().level()));
   BitmapButton& upgrade = at.add(UITools::createBitmapButton(atlas + "/upGrade", {.x = 62, .y = 350}));
 };
 
@@ -86,8 +86,8 @@ class TechPanel : public BaseWindow {
   Scale9Image& bar_ =
       content().add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 566, .w = 916, .h = 52}));
   GameText& label_ =
-      content().add(UITools::createTxt("科技队列冷却:", {.x = 596, .y = 566, .w = 140, .h = 52}, Style::body.end()));
-  GameText& time_ = content().add(UITools::createTxt("", {.x = 742, .y = 566, .w = 120, .h = 52}, Style::name.brush()));
+      content().add(UITools::createTxt("科技队列冷却:", {.x = 596, .y = 566, .w = 140, .h = 52}, Style::body.end().level()));
+  GameText& time_ = content().add(UITools::createTxt("", {.x = 742, .y = 566, .w = 120, .h = 52}, Style::name.brush().level()));
   Purse& purse_;
   ScrollScreen& cards_;
   BitmapButton& speedUp_;

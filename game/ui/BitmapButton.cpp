@@ -20,8 +20,7 @@ void BitmapButton::setLabel(std::string_view text, float size, uint32_t color) {
   if (!label_) {
     const Rect box = up_->bounds();
     label_ = UITools::createTxt("", {.x = box.x + labelMargin, .y = box.y, .w = box.w - 2 * labelMargin, .h = box.h},
-                                {.align = Align::Middle, .color = color, .size = size});
-    label_->setVerticalAlign(Align::Middle);
+                                {.align = Align::Middle, .color = color, .size = size, .down = Align::Middle});
     label_->setWrap(false);
     add(label_);
   }
@@ -56,7 +55,7 @@ void BitmapButton::touch(Touch& touch) {
   if (waiting_) return touch.stop();
   if (options_.canbubbles || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
   if (touch.phase == Touch::Began) press();
-  if (touch.phase == Touch::Ended) release();
+  if (touch.phase == Touch::Ended) release(touch.endsOn(*this));
   SpriteButton::touch(touch);
 }
 
@@ -80,11 +79,11 @@ void BitmapButton::showUp() {
   up_->setVisible(true);
 }
 
-void BitmapButton::release() {
+void BitmapButton::release(bool onIt) {
   showUp();
-  tellGuide();
-  if (playSound) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
-  if (options_.showEffect) growBack().onComplete({this, [this] { emit("complete"); }});
+  if (onIt) tellGuide();
+  if (onIt && playSound) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+  if (options_.showEffect) growBack();
 }
 
 // A screen that closes under the finger never hears of its end.

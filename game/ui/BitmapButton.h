@@ -28,7 +28,8 @@ class BitmapButton : public SpriteButton, public WayBack {
   void setImageTexture(std::string_view name);     // for a plain picture, at its own size
   void setTexture(std::string_view name);          // for a stretched one
   void setWaiting(bool waiting);                   // grey and deaf, until the server has answered
-  Milliseconds askedAt() const { return asked_; }  // when it last began to wait
+  // What it has asked for may be granted before the second tap comes.
+  Milliseconds meantSince() const override { return asked_; }
   void sendButtomClick();
 
   void touch(Touch& touch) override;
@@ -41,14 +42,14 @@ class BitmapButton : public SpriteButton, public WayBack {
 
  private:
   void press();
-  void release();
+  void release(bool onIt);
   void showUp();
 
   Ref<DisplayObject> up_;
   Options options_;
   Ref<GameText> label_;
   bool waiting_ = false;
-  Milliseconds asked_ = std::numeric_limits<Milliseconds>::lowest();
+  Milliseconds asked_ = SpriteButton::meantSince();  // when it last began to wait
 };
 
 // The common stretchable button with a text.

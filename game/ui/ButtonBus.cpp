@@ -17,41 +17,47 @@ SpriteButton* buttonOf(const Touch& touch) {
 
 void ButtonBus::start() {
   static ButtonBus bus;
-  if (Screen* screen = Screen::current()) screen->stage().touched().add({&bus, &ButtonBus::onTouch});
+  Screen* screen = Screen::current();
+  if (!screen) return;
+  screen->stage().touches().add({&bus, &ButtonBus::beforeTouch});
+  screen->stage().touched().add({&bus, &ButtonBus::onTouch});
+}
+
+// A button that keeps its touches to itself is pressed without the bus hearing of it, and the one before is so no longer.
+void ButtonBus::beforeTouch(Touch& touch) {
+  if (touch.phase == Touch::Began) pressed_ = {};
 }
 
 void ButtonBus::onTouch(Touch& touch) {
-  SpriteButton* button = buttonOf(touch);
-  switch (touch.phase) {
-    case Touch::Moved: {
-      const Point step = touch.at - touch.before;
-      if (std::abs(step.y) > dragStep || std::abs(step.x) > dragStep) hasDrag_ = true;
-      pressed_ = button;
-      return;
-    }
-    case Touch::Hover: pressed_ = button; return;
-    case Touch::Wheel: return;
-    case Touch::Began:
-      began_ = Clock::now();
-      pressed_ = button;
-      return;
-    case Touch::Ended:
-      if (touch.dragged) return forget();
-      released_ = button;
-      releasedAt_ = touch.at;
-      if (hasDrag_ || !pressed_) {
-        App::timer.doFrameOnce(1, {this, &ButtonBus::decideDrag});
-      } else if (const Ref<SpriteButton> clicked = pressed_.lock()) {
-        forget();
-        clicked->click({.at = touch.at});
-      }
+  if (touch.phase == Touch::Began) {
+    pressed_ = buttonOf(touch);
+    began_ = Clock::now();
+    hasDrag_ = false;
   }
+  if (touch.phase == Touch::Moved) {
+    const Point step = touch.at - touch.before;
+    hasDrag_ |= std::abs(step.y) > dragStep || std::abs(step.x) > dragStep;
+  }
+  if (touch.phase == Touch::Ended) lift(touch);
 }
 
-void ButtonBus::decideDrag() {
-  const Ref<SpriteButton> released = released_.lock();
-  const bool clicks = released && released_ == pressed_ && Clock::now() - began_ <= longestSwipe;
-  const ButtonEvent event{.hasDrag = hasDrag_, .at = releasedAt_};
-  forget();
-  if (clicks && released->onStage()) released->click(event);
+bool ButtonBus::hasChanged(const DisplayObject* object, Milliseconds since) {
+  while (object && object->meantSince() <= since) object = object->parent();
+  return object;
+}
+
+void ButtonBus::lift(const Touch& touch) {
+  const Ref<SpriteButton> button(buttonOf(touch));
+  if (!button || button.get() != pressed_.get()) return;
+  pressed_ = {};
+  if (touch.dragged || !touch.endsOn(*button) || hasChanged(button.get(), began_)) return;
+  if (!hasDrag_) return button->click({.at = touch.at});
+  if (Clock::now() - began_ > longestSwipe) return;
+  swiped_ = button, swipedAt_ = touch.at;
+  App::timer.doFrameOnce(1, {this, &ButtonBus::clickSwiped});
+}
+
+void ButtonBus::clickSwiped() {
+  const Ref<SpriteButton> button = swiped_.lock();
+  if (button && button->onStage()) button->click({.hasDrag = true, .at = swipedAt_});
 }

@@ -14,9 +14,7 @@ Ref<BitmapButton> arrow(bool right) {
 
 ChooseButton::ChooseButton(std::vector<std::string> labels) : labels_(std::move(labels)) {
   build();
-  label_ = UITools::createTxt("", {.x = field.x, .y = field.y, .w = field.w, .h = field.h},
-                              Style::body.middle());
-  label_->setVerticalAlign(Align::Middle);
+  label_ = UITools::createTxt("", {.x = field.x, .y = field.y, .w = field.w, .h = field.h}, Style::body.middle().level());
   add(label_);
   setIndex(0);
 }

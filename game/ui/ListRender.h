@@ -25,6 +25,7 @@ class ListRender : public Shown<SpriteButton> {
 
   Rect area() const override { return {0, 0, size_.x, size_.y}; }
   DisplayObject* hit(Point own) override;
+  Milliseconds meantSince() const override { return meantSince_; }
   void touch(Touch& touch) override;
   void clicked(const ButtonEvent& event) override;
   const char* kind() const override { return "ListRender"; }
@@ -45,6 +46,7 @@ class ListRender : public Shown<SpriteButton> {
   bool buttonIn(DisplayObject* touched) const;  // is it one of its own buttons, or part of one
 
   ScrollScreen* list_ = nullptr;
+  Milliseconds meantSince_ = SpriteButton::meantSince();  // when a new filling gave it another element
   Value data_;
   Point size_;
   int index_ = -1;

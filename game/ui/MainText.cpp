@@ -18,7 +18,7 @@ void MainText::step() {
   show(static_cast<int>(num_ + (left + 4) / 5));
   if (num_ < goal_) return;
   App::timer.clearTimer({this, &MainText::step});
-  emit(PLAY_COMPLETE);
+  onEnd();
 }
 
 void MainText::show(int value) {

@@ -4,8 +4,8 @@
 // A number that runs up to a new value, ever more slowly, and jumps down to a lower one.
 class MainText : public GameText {
  public:
-  static constexpr const char* PLAY_COMPLETE = "play_complete";  // told when it has run up
   static constexpr LabelStyle look = Style::body.middle().in(ColorUtils::BLACK).brush();
+  Action<> onEnd;  // it has run up
   explicit MainText(float x = 0, float y = 0, const LabelStyle& style = look);
 
   void setMovieTextNum(int value);

@@ -7,19 +7,22 @@
 #include "runtime/motion/Tween.h"
 
 namespace {
-constexpr float newest = 126, pitch = 37;
+constexpr float newest = 126, pitch = 37, letters = 26;
+constexpr float margin = 60;  // of the longest, at either side
 constexpr Seconds life = 2;
 
 class Toast : public Sprite {
  public:
   Toast(std::string_view html, uint32_t color) {
-    const auto text = UITools::createAutoTxt(html, {.w = 10, .h = 40}, Style::name.in(color), Grow::Across);
-    text->setVerticalAlign(Align::Middle);
-    add(UITools::createScale9Image("common/bg_messageShow",
-                                   {.x = -40, .y = 5, .w = text->width() + 80, .h = 30}));
+    const auto text = UITools::createAutoTxt(html, {.y = 7}, Style::name.middle().in(color).sized(letters), Grow::Both);
+    const float widest = GameManager::viewRect.w - 2 * margin;
+    if (text->width() > widest) text->setWidth(widest), text->setGrow(Grow::Down);
+    further = text->height() - letters;
+    add(UITools::createScale9Image("common/bg_messageShow", {.x = -40, .y = 5, .w = text->width() + 80, .h = 30 + further}));
     add(text);
     setTouchable(false);
   }
+  float further = 0;  // than the height of one line
   const char* kind() const override { return "Toast"; }
 };
 
@@ -31,9 +34,9 @@ void Message::show(std::string_view html, int ret) {
   if (html.empty()) return;
   if (!LayerManager::messageLayer) return Log::info(html);  // the screen isn't up yet
   auto toast = make<Toast>(html, ret == 0 ? ColorUtils::RED : ret == 1 ? ColorUtils::BLUE : ColorUtils::BLACK);
-  toast->moveTo(GameManager::viewRect.w / 2 - toast->width() / 2 + 40, newest);
+  toast->moveTo(GameManager::viewRect.w / 2 - toast->width() / 2 + 40, newest - toast->further);
   std::erase_if(toasts, [](const auto& old) { return !old; });
-  for (const auto& old : toasts) old.get()->setY(old.get()->y() - pitch);
+  for (const auto& old : toasts) old.get()->setY(old.get()->y() - pitch - toast->further);
   toasts.emplace_back(toast);
   LayerManager::messageLayer->add(toast);
   after(life, {toast.get(), &Toast::removeFromParent});

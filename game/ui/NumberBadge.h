@@ -6,8 +6,7 @@ class NumberBadge : public Sprite {
  public:
   explicit NumberBadge(uint32_t color) {
     add(UITools::createImage("common/main/icon_Mark"));
-    number_ = UITools::createTxt("", {.x = 5, .y = 1, .w = 18, .h = 26}, Style::name.middle().in(color));
-    number_->setVerticalAlign(Align::Middle);
+    number_ = UITools::createTxt("", {.x = 5, .y = 1, .w = 18, .h = 26}, Style::name.middle().in(color).level());
     number_->setShrink(true);
     add(number_);
   }

@@ -13,10 +13,12 @@ ProgressBar::ProgressBar(const Ref<DisplayObject>& background, const Ref<Display
   room.add(fill);
   if (options.foreground) add(options.foreground);
   if (options.label) {
-    label_ =
-        UITools::createTxt("", {.x = options.left, .y = options.top + fill->height() / 2 - 15, .w = full_, .h = 30},
-                           {.align = Align::Middle, .color = options.labelColor, .size = options.labelSize, .font = "test_fzhl"});
-    label_->setVerticalAlign(Align::Middle);
+    label_ = UITools::createTxt("", {.x = options.left, .y = options.top + fill->height() / 2 - 15, .w = full_, .h = 30},
+                                {.align = Align::Middle,
+                                 .color = options.labelColor,
+                                 .size = options.labelSize,
+                                 .font = "test_fzhl",
+                                 .down = Align::Middle});
     label_->setEdge(onPictures);
     add(label_);
   }

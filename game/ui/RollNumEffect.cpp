@@ -6,7 +6,7 @@ void RollNumEffect::play(const Roll& roll) {
   show(roll.from.value_or(number_));
   const Seconds time(number_ == roll.to ? Milliseconds(0) : roll.time);  // nobody waits for a count that shows nothing new
   count_ = Tween::number(number_, roll.to, time, {this, &RollNumEffect::show}).ease(Ease::linear);
-  count_.onComplete({this, [this] { emit(END); }});
+  count_.onComplete({this, [this] { onEnd(); }});
 }
 
 void RollNumEffect::show(double number) {

@@ -1,12 +1,13 @@
 #pragma once
 #include "game/ui/GameText.h"
+#include "runtime/core/Action.h"
 #include "runtime/motion/Tween.h"
 
-// A text that counts to a number. Tells "end" when it is there.
+// A text that counts to a number.
 class RollNumEffect : public GameText {
  public:
-  static constexpr const char* END = "end";
   using GameText::GameText;
+  Action<> onEnd;  // it is there
 
   struct Roll {
     std::optional<double> from = {};  // else from where it is

@@ -2,6 +2,16 @@
 
 #include "game/core/App.h"
 
+namespace {
+// By which the player tells one element from another.
+std::string wordsIn(const DisplayObject& object) {
+  std::string words = object.shownText();
+  const auto* group = dynamic_cast<const Sprite*>(&object);
+  for (size_t i = 0; group && i < group->count(); ++i) words += wordsIn(group->child(i)) + '|';
+  return words;
+}
+}  // namespace
+
 ScrollScreen::ScrollScreen(Maker maker, Point item, Point window, const ScrollOptions& options)
     : ScrollView(window.x, window.y, options), maker_(maker), item_(item) {}
 
@@ -47,7 +57,7 @@ void ScrollScreen::showItems(bool anew) {
     const Point at = place(i);
     item->moveTo(at.x + item_.x / 2, at.y + item_.y / 2);  // its middle: it may be small just now, under the finger
     if (here && anew) item->clean();
-    if (!here || anew) give(*item, i);
+    if (!here || anew) give(*item, i, anew);
   }
 }
 
@@ -63,12 +73,14 @@ Ref<ListRender> ScrollScreen::take() {
   return item;
 }
 
-void ScrollScreen::give(ListRender& item, int index) {
+void ScrollScreen::give(ListRender& item, int index, bool anew) {
+  const std::string before = anew ? wordsIn(item) : "";
   item.index_ = index;
   item.data_ = data_[index];
   content().add(Ref<ListRender>(&item));
   item.update();
   item.select(index == selected_);
+  if (anew && wordsIn(item) != before) item.meantSince_ = Clock::now();
 }
 
 void ScrollScreen::putAside(int index) {

@@ -14,7 +14,7 @@ class ScrollScreen : public ScrollView {
   ScrollScreen(Maker maker, Point item, Point window, const ScrollOptions& options = {});
   ~ScrollScreen() override;
 
-  // COMPLETE is told a frame after each filling too.
+  // onComplete comes a frame after each filling too.
   void setDataSource(Value::List list);
   template <std::ranges::input_range Elements>
   void setDataSource(const Elements& elements) {
@@ -50,9 +50,9 @@ class ScrollScreen : public ScrollView {
   float pitch() const { return along(item_) + along({options().gap.x, options().gap.y}); }
   Point place(int index) const;
   void showItems(bool anew);
-  void laidOut() { moved(), emit(COMPLETE); }
+  void laidOut() { moved(), onComplete(); }
   Ref<ListRender> take();
-  void give(ListRender& item, int index);
+  void give(ListRender& item, int index, bool anew);
   void putAside(int index);
   ListRender* itemOf(DisplayObject* touched) const;
 

@@ -71,7 +71,7 @@ void ScrollView::show() {
 
 void ScrollView::moved() {
   show();
-  emit(SCROLL);
+  onScroll();
 }
 
 void ScrollView::run() { Loop::frames().add({this, &ScrollView::onFrame}); }
@@ -81,7 +81,7 @@ void ScrollView::onFrame(Seconds time) {
   scroller_.step(time);
   if (!scroller_.moving()) Loop::frames().remove({this, &ScrollView::onFrame});
   if (shown_ != scrollPosition()) moved();
-  if (!scroller_.moving()) emit(COMPLETE);
+  if (!scroller_.moving()) onComplete();
 }
 
 DisplayObject* ScrollView::hit(Point own) {
@@ -115,7 +115,7 @@ void ScrollView::tryDrag(Touch& touch) {
   scroller_.hold();
   if (Screen* screen = Screen::current()) screen->stage().touches().add({this, &ScrollView::follow});
   run();
-  emit(START);
+  onStart();
 }
 
 void ScrollView::follow(Touch& touch) {
@@ -153,7 +153,7 @@ void ScrollView::wheel(Touch& touch) {
   const bool starts = !scroller_.moving();
   scroller_.moveTo(scroller_.goal() - (along(way) != 0 ? along(way) : across(way)), wheelTime);
   run();
-  if (starts) emit(START);
+  if (starts) onStart();
 }
 
 // A window that closes under the finger never hears of its end.
@@ -164,7 +164,7 @@ void ScrollView::removedFromStage() {
   scroller_.jumpTo(scroller_.goal());
   if (!interrupted) return;
   moved();
-  emit(COMPLETE);
+  onComplete();
 }
 
 Ref<ScrollView> UITools::createScroll(const Box& box, const ScrollOptions& options) {

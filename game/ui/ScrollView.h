@@ -4,6 +4,7 @@
 #include "game/ui/ScrollBar.h"
 #include "game/ui/Scroller.h"
 #include "game/ui/UITools.h"
+#include "runtime/core/Action.h"
 
 // How things follow each other, and with that which way they scroll.
 enum class ScrollType {
@@ -33,9 +34,9 @@ struct ScrollOptions {
 // wheel. A finger that moves them, or stops them, taps nothing.
 class ScrollView : public Sprite {
  public:
-  static constexpr const char* START = "scrollStart";        // by the player
-  static constexpr const char* SCROLL = "scroll";            // it has moved
-  static constexpr const char* COMPLETE = "scrollComplete";  // it rests
+  Action<> onStart;     // the player moves it
+  Action<> onScroll;    // it has moved
+  Action<> onComplete;  // it rests
 
   ScrollView(float w, float h, const ScrollOptions& options = {});
 

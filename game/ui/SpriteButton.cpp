@@ -16,10 +16,7 @@ void SpriteButton::click(const ButtonEvent& event) {
   clicked(event);
 }
 
-void SpriteButton::clicked(const ButtonEvent& event) {
-  onClick(event);
-  emit(CLICK, event);
-}
+void SpriteButton::clicked(const ButtonEvent& event) { onClick(event); }
 
 void SpriteButton::shrink() { scaleTo(*this, 0.8f, 0.15); }
 Tween SpriteButton::growBack() { return scaleTo(*this, 1, 0.1); }

@@ -11,8 +11,7 @@ struct ButtonEvent {
 // What can be clicked: anything derived from it, with all that lies inside.
 class SpriteButton : public Sprite {
  public:
-  static constexpr const char* CLICK = "click";
-  Action<const ButtonEvent&> onClick;  // for the screen that owns the button; others listen to "click"
+  Action<const ButtonEvent&> onClick;
   void click(const ButtonEvent& event);
   const char* kind() const override { return "SpriteButton"; }
 

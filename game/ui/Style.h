@@ -3,21 +3,23 @@
 #include "runtime/text/TextFormat.h"
 
 // How a text looks. A screen names one of the styles below and says what differs:
-//   UITools::createTxt("本周签到", {.x = 40, .y = 75}, Style::body.middle().in(ColorUtils::YELLOW))
+//   UITools::createTxt("本周签到", {.x = 40, .y = 75}, Style::body.middle().level().in(ColorUtils::YELLOW))
 struct LabelStyle {
   Align align = Align::Start;
   uint32_t color = 0x000000;
   float size = 16;
   std::string_view font = "fzzy_GBK";
   bool bold = false;
+  Align down = Align::Start;
   operator TextFormat() const;
 
-  constexpr LabelStyle middle() const { return {Align::Middle, color, size, font, bold}; }
-  constexpr LabelStyle end() const { return {Align::End, color, size, font, bold}; }
-  constexpr LabelStyle in(uint32_t rgb) const { return {align, rgb, size, font, bold}; }
-  constexpr LabelStyle sized(float units) const { return {align, color, units, font, bold}; }
-  constexpr LabelStyle brush() const { return {align, color, size, "test_fzhl", bold}; }
-  constexpr LabelStyle strong() const { return {align, color, size, font, true}; }
+  constexpr LabelStyle middle() const { return {Align::Middle, color, size, font, bold, down}; }
+  constexpr LabelStyle end() const { return {Align::End, color, size, font, bold, down}; }
+  constexpr LabelStyle level() const { return {align, color, size, font, bold, Align::Middle}; }  // halfway down its box
+  constexpr LabelStyle in(uint32_t rgb) const { return {align, rgb, size, font, bold, down}; }
+  constexpr LabelStyle sized(float units) const { return {align, color, units, font, bold, down}; }
+  constexpr LabelStyle brush() const { return {align, color, size, "test_fzhl", bold, down}; }
+  constexpr LabelStyle strong() const { return {align, color, size, font, true, down}; }
 };
 
 namespace Style {

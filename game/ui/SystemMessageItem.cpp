@@ -21,7 +21,7 @@ void SystemMessageItem::reset(std::string_view text) {
   add(UITools::createScale9Image("common/bg_messageShow", {.w = window.w, .h = 36}));  // it may run over other words
   passes_ = 0;
   text_ = UITools::createAutoTxt(TextUtils::changeSystemStr(text), {.x = window.w, .h = 40},
-                                 Style::name.in(ColorUtils::YELLOW), Grow::Across);
+                                 Style::name.in(ColorUtils::YELLOW).sized(26), Grow::Across);
   add(text_);
   Loop::steps().add({this, &SystemMessageItem::step});
 }

@@ -21,7 +21,4 @@ void TapSprite::centre() {
   button_->moveTo(middle.x, middle.y);
 }
 
-void TapSprite::tapped() {
-  onClick();
-  emit(SpriteButton::CLICK);
-}
+void TapSprite::tapped() { onClick(); }

@@ -6,7 +6,7 @@
 class TapSprite : public Sprite {
  public:
   TapSprite() { add(content_); }
-  Action<> onClick;  // for the screen that owns it; others listen to "click"
+  Action<> onClick;
   void setCanTouch(bool can);
 
  protected:

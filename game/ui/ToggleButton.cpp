@@ -16,7 +16,7 @@ void ToggleButton::showSelected(bool selected) {
 void ToggleButton::setSelected(bool selected) {
   showSelected(selected);
   onChange(selected);
-  emit(CHANGE, this);
+  tellPool_(this);
 }
 
 void ToggleButton::clicked(const ButtonEvent& event) {
@@ -28,7 +28,7 @@ void ToggleButton::clicked(const ButtonEvent& event) {
 TogglePool::TogglePool(std::initializer_list<std::reference_wrapper<ToggleButton>> buttons) {
   for (ToggleButton& button : buttons) {
     button.showSelected(buttons_.empty());
-    button.on(ToggleButton::CHANGE, {this, &TogglePool::changed});
+    button.tellPool_ = {this, &TogglePool::changed};
     buttons_.emplace_back(button);
   }
 }

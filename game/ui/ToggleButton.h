@@ -1,16 +1,15 @@
 #pragma once
 #include "game/ui/UITools.h"
 
-// A button that stays in or out. Tells "change" with itself whenever it is set, by a tap or by the program.
+// A button that stays in or out.
 class ToggleButton : public BitmapButton {
  public:
-  static constexpr const char* CHANGE = "change";
   struct Faces {
     std::string_view off, on;
   };
   ToggleButton(const Faces& faces, float w, float h);  // 0: as large as the picture
 
-  Action<bool> onChange;
+  Action<bool> onChange;  // whenever it is set, by a tap or by the program
   bool selected() const { return selected_; }
   void setSelected(bool selected);
   void showSelected(bool selected);  // changes its face and tells nobody
@@ -22,8 +21,10 @@ class ToggleButton : public BitmapButton {
   void tellGuide() override {}  // once it has changed, by click()
 
  private:
+  friend class TogglePool;
   std::string off_, on_;
   bool selected_ = false;
+  Callback<ToggleButton*> tellPool_;
 };
 
 // Toggles of which exactly one is on; a tap on that one leaves it on and is told all the same.

@@ -32,7 +32,7 @@ Ref<GameText> text(const Box& box, const LabelStyle& style) {
 }  // namespace
 
 LabelStyle::operator TextFormat() const {
-  return {.font = Fonts::named(font), .size = size, .rgb = color, .bold = bold, .across = align};
+  return {.font = Fonts::named(font), .size = size, .rgb = color, .bold = bold, .across = align, .down = down};
 }
 
 Ref<Texture> UITools::getTexture(std::string_view name) {

@@ -33,8 +33,7 @@ void AlertBase::onCloseHandler() {
 
 void AlertBase::addMessage(const std::string& html, float top, float height) {
   auto text = UITools::createAutoTxt(html, {.x = (frameW - 350) / 2, .y = top, .w = 350, .h = height},
-                                     Style::body.middle());
-  text->setVerticalAlign(Align::Middle);
+                                     Style::body.middle().sized(22).level());
   text->setShrink(true);
   body_->add(text);
 }
@@ -43,8 +42,7 @@ void AlertBase::addNotTips(Alert::NotTips type) {
   if (type == Alert::ASK_ALWAYS) return;
   BitmapButton& box =
       body_->add(UITools::createBitmapButton("common/window/gouNone", {.x = 97, .y = 158, .scale = 0.6f}, {.showEffect = false}));
-  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 46, .w = 180, .h = 38}, Style::body))
-      .setVerticalAlign(Align::Middle);
+  box.add(UITools::createTxtTouchable("本次登陆不再提示", {.x = 46, .w = 200, .h = 38}, Style::name.level()));
   box.onClick = [&box, type] {
     const bool silent = !NotTipsManager::getNoTips(type);
     NotTipsManager::setNoTips(type, silent);

@@ -95,8 +95,7 @@ void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
 void BaseWindow::setTitleText(std::string_view text) {
   if (!titleText_) {
     titleText_ = UITools::createTxt("", {.x = std::floor((mw_ - 300) / 2), .y = 5, .w = 300, .h = 40},
-                                    Style::name.middle().in(ColorUtils::ORANGE));
-    titleText_->setVerticalAlign(Align::Middle);
+                                    Style::name.middle().in(ColorUtils::ORANGE).sized(26).level());
     content_->add(titleText_);
   }
   titleText_->setText(spaced(text));

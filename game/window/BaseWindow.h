@@ -37,7 +37,7 @@ class BaseWindow : public Shown<BasePanel> {
   const Value& openData() const { return openData_; }
   void setOpenData(Value data) { openData_ = std::move(data); }
   bool isOpen() const { return isOpen_; }
-  Milliseconds openedAt() const { return openedAt_; }
+  Milliseconds meantSince() const override { return openedAt_; }
   void closeThis() { onCloseHandler(); }  // as a tap on the close button
   virtual void goBack();                  // as one on the back button
 

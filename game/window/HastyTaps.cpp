@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "game/window/BaseWindow.h"
+#include "game/ui/ButtonBus.h"
 #include "runtime/display/Stage.h"
 
 namespace {
@@ -12,29 +12,23 @@ constexpr float sameSpot = 24;
 struct Taps {
   Point at;
   Milliseconds time = 0;
-  WeakRef<DisplayObject> target;
+  WeakRef<DisplayObject> meant;
   std::optional<int> swallowed;  // a finger; the mouse has a number, too
 };
 Taps taps;
 
-bool openedSince(DisplayObject* target, Milliseconds time) {
-  for (; target; target = target->parent()) {
-    if (const auto* window = dynamic_cast<BaseWindow*>(target)) return window->openedAt() >= time;
+// The button or row, whichever of its pictures lies under the finger.
+DisplayObject* meantBy(DisplayObject* touched) {
+  for (DisplayObject* up = touched; up; up = up->parent()) {
+    if (dynamic_cast<SpriteButton*>(up)) return up;
   }
-  return false;
-}
-
-bool hasJustAsked(DisplayObject* target) {
-  for (; target; target = target->parent()) {
-    if (const auto* button = dynamic_cast<BitmapButton*>(target)) return Clock::now() - button->askedAt() < haste;
-  }
-  return false;
+  return touched;
 }
 
 bool isHasty(const Touch& touch) {
   if (Clock::now() - taps.time >= haste || std::hypot(touch.at.x - taps.at.x, touch.at.y - taps.at.y) > sameSpot) return false;
   DisplayObject* target = touch.target.get();
-  return target != taps.target.get() || openedSince(target, taps.time) || hasJustAsked(target);
+  return meantBy(target) != taps.meant.get() || ButtonBus::hasChanged(target, Clock::now() - haste);
 }
 
 void hear(Touch& touch) {
@@ -42,7 +36,7 @@ void hear(Touch& touch) {
     if (isHasty(touch))
       taps.swallowed = touch.finger;
     else
-      taps.target = touch.target, taps.swallowed.reset();
+      taps.meant = meantBy(touch.target.get()), taps.swallowed.reset();
   }
   if (touch.phase == Touch::Ended) taps.at = touch.at, taps.time = Clock::now();
   if (touch.finger == taps.swallowed) touch.stop();

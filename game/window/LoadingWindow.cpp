@@ -26,7 +26,7 @@ class Overlay : public Sprite {
   Ref<Image> circle = UITools::createImage("common/loading/loading_circle");
   Ref<GameText> text =
       UITools::createTxt("", {.x = GameManager::viewRect.w / 2 - 170, .y = GameManager::viewRect.h / 2 + 50, .w = 340, .h = 40},
-                         Style::name.middle());
+                         Style::name.middle().sized(26));
 
  protected:
   void addedToStage() override { Loop::frames().add({this, &Overlay::turn}); }

@@ -18,9 +18,7 @@ class Window : public BaseWindow {
          const std::optional<LoginAlert::Cancel>& cancel)
       : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
     setTitleImage("common/title/tipsTitle", 0, 7);
-    GameText& message = content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110},
-                                                         Style::name.middle()));
-    message.setVerticalAlign(Align::Middle);
+    content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110}, Style::name.middle().level()));
     moveTo((GameManager::viewRect.w - frameW) / 2, (GameManager::viewRect.h - frameH) / 2);
     sure_ = &addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
     if (!cancel) return;

@@ -32,11 +32,13 @@ void DesktopVoice::init(const std::string& appId, bool, bool) {
   answer({.type = Type::initComplete, .storage = storage_});
 }
 
-void DesktopVoice::startRecord(int32_t, int32_t maxRecordTime) {
+bool DesktopVoice::startRecord(int32_t, int32_t maxRecordTime) {
   closeMicrophone();
   began_ = Clock::now(), longest_ = maxRecordTime;
+  if (!brought_.empty()) return true;
   microphone_ = openMicrophone();
   if (microphone_) SDL_PauseAudioDevice(microphone_, 0);
+  return microphone_;
 }
 
 void DesktopVoice::stopRecord() {
@@ -53,9 +55,9 @@ void DesktopVoice::stopRecord() {
 }
 
 std::vector<int16_t> DesktopVoice::heard(Milliseconds length) {
-  const double seconds = Seconds(length).count;
-  if (!microphone_) return Wave::hum(seconds);
-  std::vector<int16_t> samples(static_cast<size_t>(seconds * Wave::rate));
+  const auto most = static_cast<size_t>(Seconds(length).count * Wave::rate);
+  if (!microphone_) return {brought_.begin(), brought_.begin() + std::min(most, brought_.size())};
+  std::vector<int16_t> samples(most);
   const auto room = static_cast<uint32_t>(samples.size() * sizeof(int16_t));
   samples.resize(SDL_DequeueAudio(microphone_, samples.data(), room) / sizeof(int16_t));
   closeMicrophone();

@@ -7,19 +7,19 @@
 #include "runtime/device/Voice.h"
 #include "runtime/sound/Sound.h"
 
-// Records from the microphone, or a hum where there is none. `service` is where clips are left for others, in one request each
-// that is answered by the clip's address.
+// `service` is where clips are left for others, in one request each that is answered by the clip's address.
 class DesktopVoice : public Voice {
  public:
   DesktopVoice(std::string storage, std::string service) : storage_(std::move(storage)), service_(std::move(service)) {}
   ~DesktopVoice() override { closeMicrophone(); }
 
   void init(const std::string& appId, bool, bool) override;
-  void startRecord(int32_t minRecordTime, int32_t maxRecordTime) override;
+  bool startRecord(int32_t minRecordTime, int32_t maxRecordTime) override;
   void stopRecord() override;
   void uploadVoiceMessage(const std::string& filePath) override;
   void playAudio(const std::string& filePath) override;
   void stopAudio() override;
+  void bring(std::vector<int16_t> speech) override { brought_ = std::move(speech); }
 
  private:
   void answer(VoiceStatus status);
@@ -31,6 +31,7 @@ class DesktopVoice : public Voice {
   const std::string storage_, service_;
   std::string appId_;
   std::vector<VoiceStatus> answers_;
+  std::vector<int16_t> brought_;
   SDL_AudioDeviceID microphone_ = 0;
   Milliseconds began_, longest_;
   int recordings_ = 0;

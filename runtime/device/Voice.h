@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "runtime/core/Listeners.h"
 
@@ -19,9 +20,12 @@ class Voice : public Object {
   Listeners<const VoiceStatus&> status;
 
   virtual void init(const std::string& /*appId*/, bool /*isTest*/, bool /*hasVideo*/) {}
-  virtual void startRecord(int32_t /*minRecordTime*/ = 1000, int32_t /*maxRecordTime*/ = 60000) {}  // milliseconds
+  virtual bool startRecord(int32_t /*minRecordTime*/ = 1000, int32_t /*maxRecordTime*/ = 60000) {  // milliseconds
+    return false;  // nothing hears the player here
+  }
   virtual void stopRecord() {}
   virtual void uploadVoiceMessage(const std::string& /*filePath*/) {}
   virtual void playAudio(const std::string& /*filePath*/) {}
   virtual void stopAudio() {}
+  virtual void bring(std::vector<int16_t> /*speech*/) {}  // to be recorded instead of what a microphone hears
 };

@@ -14,6 +14,12 @@ Rect circleIn(const Rect& area) {
 Point Touch::in(const DisplayObject& space) const { return space.fromStage(at); }
 Point Touch::beforeIn(const DisplayObject& space) const { return space.fromStage(before); }
 
+bool Touch::endsOn(const DisplayObject& object) const {
+  const DisplayObject* up = liftedFrom.get();
+  while (up && up != &object) up = up->parent();
+  return up;
+}
+
 const std::string& DisplayObject::name() const {
   static const std::string none;
   return extras_ ? extras_->name : none;
@@ -75,29 +81,6 @@ void DisplayObject::touch(Touch& touch) {
 }
 
 DisplayObject* DisplayObject::hit(Point own) { return area().contains(own) ? this : nullptr; }
-
-void DisplayObject::on(std::string_view name, Callback<const Value&> listener) {
-  auto& messages = extras().messages;
-  auto found = std::ranges::find(messages, name, &std::pair<std::string, Listeners<const Value&>>::first);
-  if (found == messages.end()) found = messages.insert(found, {std::string(name), {}});
-  found->second.add(std::move(listener));
-}
-
-void DisplayObject::off(std::string_view name, const Callback<const Value&>& listener) {
-  if (!extras_) return;
-  for (auto& [message, listeners] : extras_->messages) {
-    if (message == name) listeners.remove(listener);
-  }
-}
-
-void DisplayObject::emit(std::string_view name, const Value& data) {
-  if (!extras_) return;
-  for (auto& [message, listeners] : extras_->messages) {
-    if (message != name) continue;
-    Listeners<const Value&> heard = listeners;  // shares its list: the object may go, and take on new messages, meanwhile
-    return heard(data);
-  }
-}
 
 void DisplayObject::setOnStage(bool onStage) {
   if (onStage_ == onStage) return;

@@ -1,9 +1,11 @@
 #pragma once
+#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
 
 #include "runtime/core/Listeners.h"
+#include "runtime/core/Time.h"
 #include "runtime/core/Value.h"
 #include "runtime/display/Touch.h"
 #include "runtime/gpu/Painter.h"
@@ -78,11 +80,8 @@ class DisplayObject : public Object {
   Listeners<Touch&>& touched();
   void setTouchGroup(bool group) { touchGroup_ = group; }  // takes its children's touches as its own
   virtual DisplayObject* hit(Point own);                   // who takes a touch at this point, or null
-
-  // The object's own messages ("change", "complete"), heard by name.
-  void on(std::string_view name, Callback<const Value&> listener);
-  void off(std::string_view name, const Callback<const Value&>& listener);
-  void emit(std::string_view name, const Value& data = {});
+  // Since when it stands for what it does: a tap aimed before that was meant for something else.
+  virtual Milliseconds meantSince() const { return std::numeric_limits<double>::lowest(); }
 
   void paint(Painter& painter, const Pen& parent) const;
 
@@ -119,7 +118,6 @@ class DisplayObject : public Object {
     bool round = false;
     Filter filter;
     Listeners<Touch&> touched;
-    std::vector<std::pair<std::string, Listeners<const Value&>>> messages;
   };
   Extras& extras() { return extras_ ? *extras_ : *(extras_ = std::make_unique<Extras>()); }
   void paintAnew(Painter& painter, const Pen& parent, Painter::Trace& trace) const;

@@ -14,17 +14,30 @@ void Stage::wheel(Point at, Point way) {
   report({.phase = Touch::Wheel, .at = at, .before = at - way, .target = Ref<DisplayObject>(under(at))});
 }
 
+void Stage::putDown(Finger& finger, Point at) {
+  finger.touched.clear();
+  for (DisplayObject* up = under(at); up; up = up->parent()) finger.touched.emplace_back(up);
+  finger.fromStage = finger.touched.front().get()->toStage().inverse();
+}
+
 void Stage::finger(int id, Touch::Phase phase, Point at) {
   Finger& finger = fingerOf(id);
   if ((phase == Touch::Moved || phase == Touch::Ended) && !finger.down) return;
-  const Point before = phase == Touch::Began ? at : finger.at;
-  const DisplayObject* touched = finger.target.get();
-  if (phase == Touch::Began || phase == Touch::Hover || !touched || !touched->onStage()) finger.target = under(at);
+  Touch touch{.finger = id, .phase = phase, .at = at, .before = phase == Touch::Began ? at : finger.at};
+  if (phase == Touch::Began || phase == Touch::Hover) putDown(finger, at);
   finger.at = at;
   finger.down = phase == Touch::Began || phase == Touch::Moved;
-  const Ref<DisplayObject> target = finger.target.lock();
-  if (phase == Touch::Ended) std::erase_if(fingers_, [&](const Finger& other) { return other.id == id; });
-  report({.finger = id, .phase = phase, .at = at, .before = before, .target = target});
+  const auto left = std::ranges::find_if(finger.touched, [](const auto& object) { return object && object.get()->onStage(); });
+  touch.target = left->lock();
+  if (phase == Touch::Ended) {
+    // A button shrinks under the finger: what counts is the spot that was pressed.
+    if (left == finger.touched.begin())
+      touch.liftedFrom = Ref(under(touch.target->toStage(finger.fromStage * at)));
+    else
+      touch.drag();
+    std::erase_if(fingers_, [&](const Finger& other) { return other.id == id; });
+  }
+  report(touch);
 }
 
 void Stage::report(Touch touch) {

@@ -10,7 +10,8 @@ class Stage : public Sprite {
   Point size() const { return size_; }
   void setSize(Point size) { size_ = size, markChanged(); }
 
-  // A finger at a point of the stage. Who is touched when it goes down hears of it until it is lifted.
+  // A finger at a point of the stage. Who is touched when it goes down hears of it until it is lifted. If that has gone by then,
+  // what held it still hears where the finger goes, but not of a tap; whatever lies there now hears nothing.
   void finger(int id, Touch::Phase phase, Point at);
   void wheel(Point at, Point way);  // how far it moves what lies there
   Listeners<Touch&>& touches() { return touches_; }  // hears of every one, before whom it touches
@@ -23,10 +24,12 @@ class Stage : public Sprite {
     int id = 0;
     bool down = false;
     Point at;
-    WeakRef<DisplayObject> target;  // it may be the stage itself
+    std::vector<WeakRef<DisplayObject>> touched;  // what it went down on, and what held that, up to the stage
+    Affine fromStage;                             // to the first of them, as it stood then
   };
   Finger& fingerOf(int id);
   DisplayObject* under(Point at);
+  void putDown(Finger& finger, Point at);
   void report(Touch touch);
 
   Point size_{960, 640};

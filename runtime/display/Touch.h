@@ -11,10 +11,12 @@ struct Touch {
   int finger = 0;
   Phase phase = Hover;
   Point at, before;  // in stage units
-  Ref<DisplayObject> target;
+  Ref<DisplayObject> target;      // what the finger went down on
+  Ref<DisplayObject> liftedFrom;  // when it ends: another thing if the finger has slid away or something has come between
 
   void stop() { stopped = true; }  // who is further up does not hear of it
   void drag() { dragged = true; }  // it moves something: nobody takes it for a tap
+  bool endsOn(const DisplayObject& object) const;
   Point in(const DisplayObject& space) const;
   Point beforeIn(const DisplayObject& space) const;
 

@@ -43,6 +43,10 @@ class Painter {
   Pixels endAsPicture();  // instead of to the window, with a clear ground
   Point pixelScale() const { return scale_; }  // device pixels in a stage unit
   Point onPixel(Point at) const { return {std::round(at.x * scale_.x) / scale_.x, std::round(at.y * scale_.y) / scale_.y}; }
+  Rect seen(const Pen& pen) const {  // all that can be seen of what it draws, in stage units
+    const Rect stage{0, 0, stage_.x, stage_.y};
+    return pen.clip ? stage.intersect(*pen.clip) : stage;
+  }
   GlyphAtlas& glyphs() const { return *glyphs_; }
 
   void picture(const Pen& pen, const Texture& texture, uint32_t rgb = 0xFFFFFF, bool opaque = false);

@@ -161,10 +161,10 @@ void Http::send(HttpRequest request) { requests().add(std::move(request)); }
 void Http::cancel(const Callback<const std::string&>& done) { requests().cancel(done); }
 
 namespace {
-std::string partOf(const std::string& url, CURLUPart part) {
+std::string partOf(const std::string& url, CURLUPart part, unsigned flags = 0) {
   const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
   char* text = nullptr;
-  if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parts.get(), part, &text, 0)) return {};
+  if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parts.get(), part, &text, flags)) return {};
   const std::string copy = text;
   curl_free(text);
   return copy;
@@ -174,6 +174,16 @@ std::string partOf(const std::string& url, CURLUPart part) {
 bool Http::isWebAddress(const std::string& url) {
   const std::string scheme = partOf(url, CURLUPART_SCHEME);
   return scheme == "http" || scheme == "https";
+}
+
+bool Http::isWithin(const std::string& url, const std::string& service) {
+  for (const CURLUPart part : {CURLUPART_SCHEME, CURLUPART_USER, CURLUPART_HOST})
+    if (partOf(url, part) != partOf(service, part)) return false;
+  if (partOf(url, CURLUPART_PORT, CURLU_DEFAULT_PORT) != partOf(service, CURLUPART_PORT, CURLU_DEFAULT_PORT)) return false;
+  const std::string path = partOf(url, CURLUPART_PATH, CURLU_URLDECODE), base = partOf(service, CURLUPART_PATH);
+  for (const char* way : {"/..", "/./", "\\", "%"})  // what the host may still resolve to another place
+    if (path.find(way) != path.npos) return false;
+  return !base.empty() && (path == base || path.starts_with(base.ends_with('/') ? base : base + '/'));
 }
 
 bool Http::isProtected(const std::string& url) {

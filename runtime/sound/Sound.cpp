@@ -6,9 +6,11 @@
 
 #include "runtime/Loop.h"
 #include "runtime/core/Log.h"
+#include "runtime/sound/SoundFile.h"
 
 namespace {
 constexpr double longest = 20;  // seconds kept decoded: 10 MB a minute is too much for music
+constexpr double mostDecoded = 240;  // seconds that a file may really hold when it is decoded whole
 constexpr int channels = 32;
 
 const Mix_Music* streaming = nullptr;
@@ -41,6 +43,7 @@ struct Sound::Data {
 };
 
 static void decodeChunk(Sound::Data& data) {
+  if (SoundFile::longest(data.file) > mostDecoded) throw std::runtime_error("no sound: it holds more than it says");
   data.chunk = Mix_LoadWAV_RW(data.reader, 0);
   if (!data.chunk) throw std::runtime_error(std::string("no sound: ") + Mix_GetError());
   data.length = lengthOf(*data.chunk);
@@ -63,6 +66,7 @@ void Sound::openDevice() {
 }
 
 std::shared_ptr<Sound::Data> Sound::decode(std::string file) {
+  SoundFile::longest(file);  // throws before anything reads more of it
   auto data = std::make_shared<Data>(std::move(file));
   data->music = Mix_LoadMUS_RW(data->reader, 0);
   const double seconds = data->music ? Mix_MusicDuration(data->music) : 0;

@@ -7,23 +7,32 @@ namespace {
 void append(std::string& to, uint32_t value, int bytes) {
   for (int i = 0; i < bytes; ++i) to += static_cast<char>(value >> 8 * i);
 }
-}  // namespace
 
-std::string Wave::file(const Samples& samples) {
-  constexpr uint32_t head = 36, plain = 1, lanes = 1, width = 2;
-  const auto size = static_cast<uint32_t>(samples.size() * width);
+constexpr uint32_t width = 2;
+
+std::string headOf(uint32_t size) {
+  constexpr uint32_t head = 36, plain = 1, lanes = 1;
   std::string file = "RIFF";
   append(file, head + size, 4);
   append(file += "WAVEfmt ", 16, 4);
   append(file, plain, 2), append(file, lanes, 2);
-  append(file, rate, 4), append(file, rate * width, 4);
+  append(file, Wave::rate, 4), append(file, Wave::rate * width, 4);
   append(file, width, 2), append(file, 8 * width, 2);
   append(file += "data", size, 4);
+  return file;
+}
+}  // namespace
+
+std::string Wave::file(const Samples& samples) {
+  std::string file = headOf(static_cast<uint32_t>(samples.size() * width));
   for (const int16_t sample : samples) append(file, static_cast<uint16_t>(sample), 2);
   return file;
 }
 
-bool Wave::isOne(const std::string& file) { return file.size() > 44 && file.starts_with("RIFF") && file.substr(8, 4) == "WAVE"; }
+bool Wave::isOne(std::string_view file) {
+  const size_t head = headOf(0).size(), most = head + longest * rate * width;
+  return file.size() > head && file.size() <= most && file.starts_with(headOf(static_cast<uint32_t>(file.size() - head)));
+}
 
 Wave::Samples Wave::hum(double seconds) {
   Samples samples(static_cast<size_t>(seconds * rate));

@@ -4,6 +4,7 @@
 
 namespace {
 constexpr float largest = 128;  // pixels of an em; beyond it glyphs are stretched
+constexpr size_t longText = 200;  // characters
 
 uint64_t keyOf(const Face& face, uint32_t glyph, const GlyphLook& look) {
   uint64_t key = face.id();
@@ -25,6 +26,7 @@ struct GlyphRun::Pass {
   GlyphAtlas& atlas;
   const TextLayout& layout;
   Point scale;
+  const Rect& part;
   std::vector<Painter::Piece>& into;
   std::vector<GlyphAtlas::Shelf*>& shelves;
   float outline = 0, down = 0;
@@ -33,8 +35,10 @@ struct GlyphRun::Pass {
 
   void walk() {
     for (const TextLayout::Line& line : layout.lines()) {
+      if (line.top > part.bottom() || line.top + line.size < part.y) continue;
       for (uint32_t i = line.first; i < line.end; ++i) {
         const TextLayout::Char& character = layout.chars()[i];
+        if (line.x + character.x > part.right() || line.x + character.x + character.width < part.x) continue;
         const Point at{(line.x + character.x) * scale.x, std::round((line.baseline() + down) * scale.y)};
         if (layout.styleOf(character).underline) underline(character, at);
         if (character.glyph->face) glyph(character, at);
@@ -98,12 +102,12 @@ Point GlyphRun::scaleFor(Point now, GlyphAtlas& atlas) {
   return pieces_.empty() ? usualScale : scale_;
 }
 
-void GlyphRun::build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, const TextEdge& edge) {
+void GlyphRun::build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, const TextEdge& edge, const Rect& part) {
   static std::vector<Painter::Piece> fresh;
   static std::vector<GlyphAtlas::Shelf*> shelves;
   fresh.clear();
   shelves.clear();
-  Pass pass{atlas, layout, scale, fresh, shelves};
+  Pass pass{atlas, layout, scale, part, fresh, shelves};
   if (edge.outline > 0 || edge.shadow > 0) {
     pass.rgb = edge.rgb, pass.outline = edge.outline, pass.down = edge.shadow;
     pass.walk();
@@ -116,6 +120,7 @@ void GlyphRun::build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, c
   pieces_.assign(fresh.begin(), fresh.end());
   shelves_.assign(shelves.begin(), shelves.end());
   scale_ = scale;
+  built_ = part;
   edition_ = atlas.edition();
   stale_ = !pass.complete;
 }
@@ -124,8 +129,13 @@ bool GlyphRun::draw(Painter& painter, const Pen& pen, const TextLayout& layout, 
   GlyphAtlas& atlas = painter.glyphs();
   const Point pixel = painter.pixelScale(), now = pixelsOfUnit(pen.at, pixel);
   if (now.x <= 0 || now.y <= 0) return false;
+  const Rect all = layout.bounds().grown(layout.lines().front().size), seen = painter.seen(pen);
+  if (seen.intersect(pen.at.bounds(all)).empty()) return false;
+  const bool whole = layout.chars().size() <= longText;
+  const Rect needed = whole ? all : pen.at.inverse().bounds(seen).intersect(all);
   const Point scale = scaleFor(now, atlas);
-  if (stale_ || scale != scale_ || edition_ != atlas.edition()) build(scale, atlas, layout, edge);
+  if (stale_ || scale != scale_ || edition_ != atlas.edition() || !built_.contains(needed))
+    build(scale, atlas, layout, edge, needed.grown(whole ? 1 : needed.h / 2));
 
   Pen inPixels = pen;
   const bool sharp = pen.at.straight() && scale_ == now;
@@ -137,5 +147,5 @@ bool GlyphRun::draw(Painter& painter, const Pen& pen, const TextLayout& layout, 
   }
   for (GlyphAtlas::Shelf* shelf : shelves_) shelf->used = atlas.frame();
   painter.pieces(inPixels, pieces_);
-  return sharp && !stale_ && !atlas.full();
+  return whole && sharp && !stale_ && !atlas.full();
 }

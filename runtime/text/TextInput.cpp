@@ -89,7 +89,7 @@ void TextInput::scrollToCaret() {
 void TextInput::edited(bool changed) {
   moved_ = Clock::now();
   show();
-  if (changed) emit("change");
+  if (changed) onChange();
 }
 
 bool TextInput::focused() const { return theFocused == this; }
@@ -107,7 +107,7 @@ void TextInput::focus() {
   Loop::frames().add({this, &TextInput::onFrame});
   SDL_StartTextInput();
   change();
-  emit("focusIn");
+  onFocus();
 }
 
 void TextInput::blur() {
@@ -122,7 +122,7 @@ void TextInput::blur() {
   composed_.clear();
   editor_.moveTo(editor_.caret(), false);
   show();
-  emit("focusOut");
+  onBlur();
 }
 
 void TextInput::touch(Touch& touch) {
@@ -181,7 +181,7 @@ void TextInput::onKey(const SDL_Keysym& key) {
     case SDLK_TAB: return leaveTo(select ? -1 : 1);
     case SDLK_ESCAPE: case SDLK_AC_BACK: return blur();
     case SDLK_RETURN: case SDLK_KP_ENTER:
-      if (!editor_.multiline()) return emit("enter");
+      if (!editor_.multiline()) return onEnter();
       changed = editor_.type(U"\n");
       break;
     default:

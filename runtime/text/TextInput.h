@@ -1,16 +1,19 @@
 #pragma once
 #include <SDL.h>
 
+#include "runtime/core/Action.h"
 #include "runtime/core/Time.h"
 #include "runtime/text/TextEditor.h"
 #include "runtime/text/TextField.h"
 
 // Text that the player writes. One has the focus at a time: by a tap or focus(), until a tap elsewhere or it leaves the stage.
-// Tab leads to the next. Tells "change", "enter", "focusIn" and "focusOut".
+// Tab leads to the next.
 class TextInput : public DisplayObject {
  public:
   TextInput(float width, float height, std::string_view text = {}, const TextFormat& format = {}, bool multiline = false);
   ~TextInput() override;
+
+  Action<> onChange, onEnter, onFocus, onBlur;
 
   std::string text() const;
   void setText(std::string_view text);

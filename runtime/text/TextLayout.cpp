@@ -6,7 +6,7 @@
 
 namespace {
 constexpr float gap = 0.15f;       // between lines, of an em
-constexpr float smallest = 6;      // nobody reads less
+constexpr float smallest = 13;     // nobody reads less on a phone
 constexpr float tolerance = 0.01f;
 
 float spare(Align align, float room) { return align == Align::Start ? 0 : align == Align::Middle ? room / 2 : room; }
@@ -33,6 +33,7 @@ void TextLayout::place(Point box, const TextFormat& format) {
   breakLines(width, 1);
   const bool shrinks = format.shrink && format.grow == Grow::No && box.x > 0 && box.y > 0;
   if (shrinks && !fits(box, format.leading)) shrinkInto(box, width, format.leading);
+  if (shrinks && chars_.size() > 1 && exceeds(box, format.leading)) cutInto(box, width, format.leading);
 
   const Point size = extent(format.leading);
   if (format.growsAcross()) box.x = size.x;
@@ -115,6 +116,36 @@ void TextLayout::shrinkInto(Point box, float width, float leading) {
     (fits(box, leading) ? good : bad) = middle;
   }
   breakLines(width, good / size);
+}
+
+// A single line may always stand out a little above and below.
+bool TextLayout::exceeds(Point box, float leading) const {
+  const Point size = extent(leading);
+  return size.x > box.x + tolerance || (lines_.size() > 1 && size.y > box.y + tolerance);
+}
+
+void TextLayout::cutInto(Point box, float width, float leading) {
+  const std::vector<Char> all = std::move(chars_);
+  const auto fitsWith = [&](size_t kept) {
+    chars_.assign(all.begin(), all.begin() + kept);
+    while (!chars_.empty() && (chars_.back().code == ' ' || chars_.back().code == '\n')) chars_.pop_back();
+    const uint32_t style = chars_.empty() ? all.front().style : chars_.back().style;
+    chars_.push_back({.glyph = &styles_[style].font->glyph(U'…'), .code = U'…', .style = style});
+    breakLines(width, shrunk_);
+    return !exceeds(box, leading);
+  };
+  size_t good = 0, bad = 1;
+  while (bad < all.size() && fitsWith(bad)) good = bad, bad *= 2;
+  bad = std::min(bad, all.size());
+  while (bad - good > 1) {
+    const size_t middle = (good + bad) / 2;
+    (fitsWith(middle) ? good : bad) = middle;
+  }
+  // Half a bracket tells less than none: it mostly holds a server.
+  for (size_t i = good; i-- > 1 && all[i].code != ')';) {
+    if (all[i].code == '(') good = i;
+  }
+  fitsWith(good);
 }
 
 const TextLayout::Line& TextLayout::lineOf(size_t caret) const {

@@ -15,7 +15,8 @@ struct TextStyle {
   friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
 
-// Where each character of a text stands in its box. The characters come first, then place() does the lines.
+// Where each character of a text stands in its box. The characters come first, then place() does the lines; what is too long even
+// for the smallest size ends in "…".
 class TextLayout {
  public:
   struct Char {
@@ -57,6 +58,8 @@ class TextLayout {
   bool fits(Point box, float leading) const;
   bool leavesOneOver() const;
   void shrinkInto(Point box, float width, float leading);
+  bool exceeds(Point box, float leading) const;
+  void cutInto(Point box, float width, float leading);
 
   std::vector<Char> chars_;
   std::vector<TextStyle> styles_;

@@ -57,7 +57,7 @@ struct ChatTest : Client {
     }
     throw std::logic_error("there is no input");
   }
-  static void send(const std::string& text) { input().setText(text), input().emit("enter"); }
+  static void send(const std::string& text) { input().setText(text), input().onEnter(); }
 
   ScriptedServer server;
 };

@@ -176,7 +176,7 @@ TEST_F(CityWindowsTest, OpeningThemAgainAndAgainLeavesNothing) {
 TEST_F(CityWindowsTest, ANumberRunsUpAndJumpsDown) {
   const auto text = make<MainText>();
   int told = 0;
-  text->on(MainText::PLAY_COMPLETE, {text.get(), [&told] { ++told; }});
+  text->onEnd = [&told] { ++told; };
   text->setMovieTextNum(100);
   Loop::pass(0.12);
   EXPECT_EQ(text->text(), "36");

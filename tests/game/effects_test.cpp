@@ -213,6 +213,14 @@ TEST_F(Clips, PlayTheirRangeAsOftenAsAsked) {
   EXPECT_EQ(steps(3), "6666");
 }
 
+TEST_F(Clips, DoNotRaceAfterASleep) {
+  clip.setSource(std::vector<Ref<Texture>>(8));
+  clip.play({.delay = 100});
+  clip.step(3 * 3600e3);
+  steps(10, 16);
+  EXPECT_EQ(steps(12, 16), "8881111112222") << "it goes on at its own pace";
+}
+
 // A screen that waits for the end must not wait for ever because of a missing or shorter atlas.
 TEST_F(Clips, EndAlsoWithoutTheFramesOfTheirRange) {
   clip.play({.delay = 50, .repeat = 2, .endFun = end()});

@@ -150,8 +150,6 @@ TEST_F(Heads, AreButtonsOnlyWhenTheyMayBe) {
 
 TEST_F(Heads, ACardShowsItsBackUntilItsOwnPictureHasCome) {
   const auto card = make<CardCommon>();
-  int shown = 0;
-  card->on(CardCommon::LOAD_COMPLETE, {card.get(), [&] { ++shown; }});
   const auto hero = [&](int32_t picture) {
     const auto hero = item(knight);
     hero->name = "张" + std::to_string(picture), hero->cardSrcID = picture;
@@ -162,9 +160,7 @@ TEST_F(Heads, ACardShowsItsBackUntilItsOwnPictureHasCome) {
   EXPECT_EQ(words(*card), "");
   Loop::turn();
   EXPECT_THAT(words(*card), testing::HasSubstr("张\n2"));
-  EXPECT_EQ(shown, 1);
   card->setItemVo(hero(404));
   Loop::turn();
   EXPECT_EQ(words(*card), "");
-  EXPECT_EQ(shown, 1);
 }

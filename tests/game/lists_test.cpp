@@ -27,9 +27,8 @@ struct Lists : Finger {
 
   ScrollScreen& list(int length, const ScrollOptions& options = {}, Sprite* at = nullptr) {
     ScrollScreen& list = (at ? at : layer)->add(UITools::createList<Row>({.x = 100, .y = 100, .w = 410, .h = 300}, options));
-    for (const char* event : {ScrollView::START, ScrollView::COMPLETE}) {
-      list.on(event, {&list, [this, event] { events += event == ScrollView::START ? "start " : "complete "; }});
-    }
+    list.onStart = [this] { events += "start "; };
+    list.onComplete = [this] { events += "complete "; };
     list.onTap = [](int element) { Row::taps += std::to_string(element); };
     fill(list, length);
     return list;

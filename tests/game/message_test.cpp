@@ -34,6 +34,23 @@ TEST_F(Notices, ToastsPushEachOtherUpAndLeaveAfterTwoSeconds) {
   EXPECT_EQ(toasts(), "");
 }
 
+TEST_F(Notices, ALongToastWrapsAndPushesTheOthersFurther) {
+  Message::show("购买成功");
+  std::string words;
+  for (int i = 0; i < 60; ++i) words += "长";
+  Message::show(words);
+  const DisplayObject& toast = LayerManager::messageLayer->child(LayerManager::messageLayer->count() - 1);
+  const Rect box = toast.toStage().bounds(toast.area());
+  EXPECT_TRUE((Rect{0, 0, 1138, 640}).contains(box));
+  EXPECT_NEAR(box.x + box.w / 2, 569, 1);
+  const auto* text = dynamic_cast<GameText*>(findShown(screen->stage(), words));
+  ASSERT_TRUE(text);
+  EXPECT_EQ(text->lineCount(), 2u);
+  Message::show("出售成功");
+  EXPECT_EQ(toasts(), "22 59 126 ");
+  Loop::pass(2.1);
+}
+
 TEST_F(Notices, ANoticeRunsThreeTimesUnlessAnotherTakesItsPlace) {
   const auto passes = [](const char* notice) {
     Loop::pass(0.1);  // it begins beside its window

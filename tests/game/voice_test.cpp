@@ -25,7 +25,11 @@ constexpr const char* lost = "主公，该语音年代久远已经无法读取�
 struct VoiceTest : Client {
   struct Service : Voice {
     std::vector<std::string> calls;
-    void startRecord(int32_t, int32_t) override { calls.push_back("start"); }
+    bool hears = true;
+    bool startRecord(int32_t, int32_t) override {
+      if (hears) calls.push_back("start");
+      return hears;
+    }
     void stopRecord() override { calls.push_back("stop"); }
     void uploadVoiceMessage(const std::string& path) override { calls.push_back("upload " + path); }
     void playAudio(const std::string&) override { calls.push_back("play"); }
@@ -88,6 +92,15 @@ TEST_F(VoiceTest, WhatIsSaidReachesWhomItWasMeantFor) {
   EXPECT_EQ(recorder().state(), VoiceSystemRecordManager::IDLE);
 }
 
+TEST_F(VoiceTest, WithoutAMicrophoneNothingIsSaid) {
+  service->hears = false;
+  speak("赵云");
+  service->hears = true;
+  EXPECT_TRUE(shows("您的安装包不支持语音读取"));
+  EXPECT_THAT(service->called(), IsEmpty());
+  EXPECT_EQ(recorder().state(), VoiceSystemRecordManager::IDLE);
+}
+
 TEST_F(VoiceTest, WhatFailsIsSentToNobodyAndFreesTheHorn) {
   speak("赵云");
   recorded(3000);
@@ -120,6 +133,12 @@ TEST_F(VoiceTest, OnlyTheServicesOwnClipsAreFetched) {
       {"http://voice.example/clips?7", true},
       {"http://voice.example/clips/7.amr", true},
       {"http://voice.example/clipsandmore", false},
+      {"http://voice.example/clips/../console?line=x", false},
+      {"http://voice.example/clips/%2e%2E/console", false},
+      {"http://voice.example/clips/%252e%252e/console", false},
+      {"http://voice.example/clips/..%5cconsole", false},
+      {"http://voice.example:81/clips?7", false},
+      {"http://me@voice.example/clips?7", false},
       {"http://voice.example/clips@evil.example/x", false},
       {"http://evil.example/clips?7", false},
       {"看http://voice.example/clips?7", false},
@@ -134,8 +153,12 @@ TEST_F(VoiceTest, OnlyTheServicesOwnClipsAreFetched) {
 
 TEST_F(VoiceTest, WhatIsNoClipIsntKept) {
   const std::string clip = Wave::file(Wave::hum(1));
-  const std::pair<std::string, std::string> files[] = {
-      {"/clips?page", "<html>RIFF</html>"}, {"/clips?huge", clip + std::string(3 << 20, 'x')}, {"/clips?good", clip}};
+  std::string slow = clip;
+  slow.replace(24, 4, std::string("\1\0\0\0", 4));  // a sample a second: no mixer has room for it
+  const std::pair<std::string, std::string> files[] = {{"/clips?page", "<html>RIFF</html>"},
+                                                       {"/clips?huge", clip + std::string(3 << 20, 'x')},
+                                                       {"/clips?slow", slow},
+                                                       {"/clips?good", clip}};
   LoopbackServer host([&](int client) {
     const std::string request = LoopbackServer::readHttp(client);
     for (const auto& [path, bytes] : files) {

@@ -179,7 +179,7 @@ TEST_F(Widgets, NumbersAreWrittenInPictures) {
   EXPECT_EQ(width(-5, {}), std::pair(20, 0));
 
   RollNumEffect roll(80, 30);
-  roll.on(RollNumEffect::END, {&roll, [&] { heard += "end"; }});
+  roll.onEnd = [&] { heard += "end"; };
   roll.play({.from = 0, .to = 100, .sign = "+"});
   Loop::pass(0.25);
   EXPECT_NEAR(roll.number(), 50, 4);

@@ -5,6 +5,7 @@
 #include "runtime/Screen.h"
 #include "runtime/display/Shapes.h"
 #include "runtime/files/AssetStore.h"
+#include "runtime/files/Picture.h"
 #include "runtime/text/Fonts.h"
 #include "tests/support/TestFiles.h"
 
@@ -40,6 +41,22 @@ struct Store : testing::Test {
   std::vector<double> progress;
 };
 }  // namespace
+
+TEST(Picture, OneThatClaimsGigabytesReachesNoDecoder) {
+  const std::string png = std::string("\x89PNG\r\n\x1A\n\0\0\0\rIHDR\0\0\x75\x30\0\0\x75\x30", 24);
+  const std::string jpeg = std::string(
+      "\xFF\xD8\xFF\xE0\0\x04"
+      "ab\xFF\xC2\0\x11\x08\xFF\xFF\xFF\xFF",
+      17);
+  for (const std::string& file : {png, jpeg}) {
+    try {
+      Picture::decode(file);
+      ADD_FAILURE();
+    } catch (const std::runtime_error& error) {
+      EXPECT_STREQ(error.what(), "no picture of a usual size");
+    }
+  }
+}
 
 TEST_F(Store, LoadsABatchToItsEndWhateverFails) {
   files.picture("card/card_1.atf", 8, 6, 0xFF0000FF);

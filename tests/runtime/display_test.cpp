@@ -197,6 +197,28 @@ TEST_F(Display, TouchesTravelUpAndSurviveAScreenThatClosesOnTheWay) {
   EXPECT_EQ(heard, "closing0 outer0 closing1 outer1 closing2 outer2 ");
 }
 
+TEST_F(Display, AFingerThatHasLostItsTargetTapsNothing) {
+  struct Ear : Quad {
+    std::string* heard;
+    Ear(std::string* heard) : Quad(20, 20), heard(heard) {}
+    void touch(Touch& touch) override { *heard += name() + (touch.dragged ? "- " : " "); }
+  };
+  struct Group : Sprite {
+    std::string* heard = nullptr;
+    void touch(Touch& touch) override { *heard += touch.dragged ? "group- " : "group "; }
+  };
+  std::string heard;
+  Group& group = stage().add(make<Group>());
+  group.heard = &heard;
+  for (const char* name : {"below", "above"}) group.add(make<Ear>(&heard)).setName(name);
+  stage().finger(0, Touch::Began, {10, 10});
+  group.find("above")->removeFromParent();
+  stage().finger(0, Touch::Moved, {11, 10});
+  stage().finger(0, Touch::Ended, {11, 10});
+  EXPECT_EQ(heard, "above group group group- ");
+  group.removeFromParent();
+}
+
 TEST_F(Display, KeepsChildrenInOrderAndLetsThemGo) {
   const size_t before = Object::live();
   {

@@ -1,5 +1,6 @@
-#include "runtime/Loop.h"
 #include "runtime/sound/Sound.h"
+#include "runtime/Loop.h"
+#include "runtime/sound/SoundFile.h"
 #include "tests/support/TestFiles.h"
 
 TEST(Sound, RoundsOverlapAndEndByTheClock) {
@@ -24,5 +25,31 @@ TEST(Sound, RoundsOverlapAndEndByTheClock) {
   Loop::pass(1.5);
   EXPECT_EQ(ended, "first second music ");
   EXPECT_EQ(effect.rounds() + music.rounds(), 0u);
-  EXPECT_THROW(Sound::decode("no sound"), std::runtime_error);
+}
+
+TEST(Sound, WhatNoneOfTheGamesSoundsIsLikeReachesNoDecoder) {
+  const TestFiles files;
+  files.sound("sound.wav", 1);
+  const std::string good = Files::read("sound.wav");
+  const auto with = [&](size_t at, std::string bytes) { return std::string(good).replace(at, bytes.size(), bytes); };
+  const std::string rate("\1\0\0\0", 4), lanes("\x40\0", 2), packed("\x11\0", 2), wide("\x40\0", 2);
+  const std::string refused[] = {"",
+                                 "no sound",
+                                 "FORM....AIFF",
+                                 "Creative Voice File",
+                                 with(24, rate),
+                                 with(22, lanes),
+                                 with(20, packed),
+                                 with(34, wide),
+                                 good + good.substr(12)};
+  for (const std::string& file : refused) {
+    EXPECT_THROW(Sound::decode(file), std::runtime_error) << &file - refused;
+    EXPECT_THROW(Sound::decodeWhole(file), std::runtime_error) << &file - refused;
+  }
+  EXPECT_NEAR(SoundFile::longest(good), 1, 0.01);
+
+  std::string silence;  // frames of 24 bytes, each of which becomes 576 samples
+  while (silence.size() < 300000) silence += std::string("\xFF\xF3\x14\xC0", 4) + std::string(20, '\0');
+  EXPECT_NEAR(SoundFile::longest(silence), 300, 1);
+  EXPECT_THROW(Sound::decodeWhole(silence), std::runtime_error);
 }

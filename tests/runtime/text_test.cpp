@@ -91,8 +91,9 @@ TEST_F(Text, StandsInItsBoxAsAskedAndShrinksIntoIt) {
       {"一二三四五", "一二三四五", 20},
       {"一二三四五六", "一二三四五六", 16},
       {"一二三四五六七八九十", "一二三四五六七/八九十", 13},
-      {"一\n二\n三", "一/二/三", 9},
-      {"1234567890123456", "1234567890123456", 0},
+      {"一\n二\n三", "一/二…", 13},
+      {"一二三四五六七八九十一二三四五六七八九十", "一二三四五六七/八九十一二三…", 13},
+      {"刘备刘备刘备刘备刘备刘备(1234服)", "刘备刘备刘备刘/备刘备刘备…", 13},
   };
   for (const auto& [text, expected, size] : shrunk) {
     TextField fitted(100, 30, text, {.size = 20, .shrink = true});
@@ -214,7 +215,6 @@ TEST_F(Text, NeverShowsAWrongGlyphWhenTheAtlasIsFull) {
   const Pixels before = screen->capture();
   rare.setVisible(false);
   TextField& flood = stage().add(make<TextField>(200, 60));
-  flood.moveTo(0, 100);  // below the stage's end: made and drawn, but not seen
   const uint32_t edition = screen->painter().glyphs().edition();
   for (uint32_t i = 0; screen->painter().glyphs().edition() < edition + 40; ++i) {
     ASSERT_LT(i, 3000u);
@@ -224,8 +224,23 @@ TEST_F(Text, NeverShowsAWrongGlyphWhenTheAtlasIsFull) {
     flood.setFontSize(static_cast<float>(60 + i % 5 * 8));
     screen->capture();
   }
+  flood.setVisible(false);
   rare.setVisible(true);
   EXPECT_EQ(screen->capture().data, before.data);
+}
+
+TEST_F(Text, OneLongTextLeavesRoomForTheOthers) {
+  std::string flood;
+  for (char32_t code = 0x4E00; code < 0x4E00 + 20000; ++code) Utf8::append(flood, code);
+  const size_t before = screen->painter().glyphs().count();
+  TextField& board = stage().add(make<TextField>(200, 60, flood, TextFormat{.size = 20, .grow = Grow::Down}));
+  TextField& unseen = stage().add(make<TextField>(200, 60, flood.substr(30000, 300), TextFormat{.size = 20}));
+  unseen.moveTo(0, 100);
+  screen->capture();
+  EXPECT_LT(screen->painter().glyphs().count() - before, 200u);
+  board.moveTo(0, -20000);
+  const Pixels middle = screen->capture();
+  EXPECT_GT(ink(middle).w, 150) << "what has come into view is drawn";
 }
 
 TEST_F(Text, TakesGlyphsFromABitmapFontAndTheRestFromOthers) {
@@ -300,9 +315,10 @@ struct Typing : Text {
   TextInput& input(float y, bool multiline = false) {
     TextInput& made = stage().add(make<TextInput>(100, multiline ? 60 : 20, "", TextFormat{.size = 20}, multiline));
     made.moveTo(0, y);
-    for (const char* name : {"change", "enter", "focusIn", "focusOut"}) {
-      made.on(name, {&made, [this, name, y] { heard += name + std::to_string(static_cast<int>(y)) + " "; }});
-    }
+    const std::pair<const char*, Action<>*> events[] = {
+        {"change", &made.onChange}, {"enter", &made.onEnter}, {"focusIn", &made.onFocus}, {"focusOut", &made.onBlur}};
+    for (const auto& [name, event] : events)
+      *event = [this, name, y] { heard += name + std::to_string(static_cast<int>(y)) + " "; };
     return made;
   }
   std::string heard;

@@ -8,8 +8,8 @@ class ActivityClaimItem : public ClaimItem {
   static constexpr Point size{690, 104};
 
  protected:
-  ActivityClaimItem() : ClaimItem(size) { condition_.setVerticalAlign(Align::Middle); }
-  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body));
+  ActivityClaimItem() : ClaimItem(size) {}
+  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body.level()));
   ScrollScreen& rewards_ = add(UITools::createList<ActivityRewardItem>(
       {.x = 196, .y = 6, .w = 320, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 6, .centred = true, .stillIfFits = true}));
 };

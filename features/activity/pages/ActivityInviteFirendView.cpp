@@ -17,7 +17,6 @@ const std::optional<U11210>& state() { return ActivityFacade::dataManager.invite
 
 void ActivityInviteFirendItem::update() {
   const auto& [firends, diamonds] = data<ActivityInviteFirendItemVo>();
-  content_.setVerticalAlign(Align::Middle);
   content_.setText(StringTool::changeTxt("成功邀请{0}个好友 奖励{1}", firends, diamonds));
   icon_.setX(content_.x() + content_.textWidth() + 8);
 }

@@ -11,7 +11,7 @@ struct ActivityInviteFirendItem : ListRender {
 
  private:
   Scale9Image& ground_ = add(UITools::createScale9Image("common/window/input_bg", {.w = size.x, .h = size.y}));
-  GameText& content_ = add(UITools::createAutoTxt("", {.x = 14, .w = 20, .h = size.y}, Style::body, Grow::Across));
+  GameText& content_ = add(UITools::createAutoTxt("", {.x = 14, .w = 20, .h = size.y}, Style::body.level(), Grow::Across));
   Image& icon_ = add(UITools::createImage("common/goods/small_gold", {.y = 10}));
 };
 

@@ -58,7 +58,6 @@ void ActivityOpenItem::claim(BitmapButton& button) {
 }
 
 ActivityAllianceItem::ActivityAllianceItem() {
-  condition_.setVerticalAlign(Align::Middle);
   leaderGiftBtn_.onClick = [this] { look(data<ActivitySubItemVo>().reward.gain); };
   memberGiftBtn_.onClick = [this] { look(data<ActivitySubItemVo>().reward.gainDesc); };
 }

@@ -29,7 +29,7 @@ struct ActivityAllianceItem : ListRender {  // data: ActivitySubItemVo
 
  private:
   Scale9Image& ground_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
-  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 20, .y = 12, .w = 290, .h = 80}, Style::body));
+  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 20, .y = 12, .w = 290, .h = 80}, Style::body.level()));
   BitmapButton& leaderGiftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 380, .y = 12}));
   BitmapButton& memberGiftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 564, .y = 18, .scale = 0.8f}));
 };

@@ -21,7 +21,6 @@ const ExploretionDataManager& data() { return ExploretionFacade::dataManager; }
 ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("explore/title");
   ui_.explore.setGuideId("gz50");
-  ui_.noRecords.setVerticalAlign(Align::Middle);
   ui_.noRecords.setTouchable(false);
   ui_.sand.setClip(Rect{64, 65, 829, 394});
   ui_.explore.onClick = [this] {

@@ -16,7 +16,7 @@ struct ExploretionViewUi {
   ScrollView& log = at.add(UITools::createScroll({.x = 32, .y = 480, .w = 550, .h = 132}));
   GameText& records = log.content().add(UITools::createAutoTxt("", {.w = 512, .h = 24}, Style::body, Grow::Down));
   GameText& noRecords = at.add(UITools::createTxt("探险的见闻会记在这里", {.x = 32, .y = 480, .w = 550, .h = 132},
-                                                  Style::body.middle().in(ColorUtils::GREY)));
+                                                  Style::body.middle().in(ColorUtils::GREY).level()));
   GameText& label = at.add(UITools::createTxt("今日探险次数", {.x = 612, .y = 482, .w = 130, .h = 30}, Style::body));
   GameText& count = at.add(UITools::createTxt("", {.x = 744, .y = 480, .w = 84, .h = 34}, Style::name.middle()));
   BitmapButton& buy = at.add(UITools::createBitmapButton("explore/btn_buy", {.x = 832, .y = 474}));

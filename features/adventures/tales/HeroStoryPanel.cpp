@@ -10,7 +10,6 @@ HeroStoryItem::HeroStoryItem() {
   shade_.moveTo(6, 6);
   shade_.setAlpha(0.6f);
   tips_.setWrap(true);
-  completed_.setVerticalAlign(Align::Middle);
 }
 
 void HeroStoryItem::update() {

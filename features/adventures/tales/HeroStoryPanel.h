@@ -18,7 +18,7 @@ class HeroStoryItem : public ListRender {
   Sprite& open_ = add(make<Sprite>());
   Image& label_ = open_.add(UITools::createImage("heroStory/label_collected", {.x = 42, .y = 372}));
   GameText& completed_ =
-      open_.add(UITools::createTxt("", {.x = 146, .y = 372, .w = 90, .h = 40}, Style::name.in(ColorUtils::YELLOW)));
+      open_.add(UITools::createTxt("", {.x = 146, .y = 372, .w = 90, .h = 40}, Style::name.in(ColorUtils::YELLOW).level()));
   Sprite& closed_ = add(make<Sprite>());
   Quad& shade_ = closed_.add(make<Quad>(size.x - 12, size.y - 12, ColorUtils::BLACK));
   Image& notOpen_ = closed_.add(UITools::createImage("heroStory/label_closed", {.x = 57, .y = 116}));

@@ -34,9 +34,8 @@ AllianceArsenalPanel::AllianceArsenalPanel()
                  .cards = UITools::createList<AllianceArsenalScrollItem>({.x = 61, .y = 132, .w = 834, .h = 412},
                                                                          {.layout = ScrollType::HORIZONTAL, .gap = 4})}) {
   content().add(UITools::createImage("allianceArsenal/top_banner", {.x = 28, .y = 76}));
-  GameText& words = content().add(UITools::createTxt("军备所开启时，对应等级的军团科技会对自身的主城兵工院属性进行加成",
-                                                     {.x = 28, .y = 76, .w = 900, .h = 44}, Style::body.middle()));
-  words.setVerticalAlign(Align::Middle);
+  content().add(UITools::createTxt("军备所开启时，对应等级的军团科技会对自身的主城兵工院属性进行加成",
+                                   {.x = 28, .y = 76, .w = 900, .h = 44}, Style::body.middle().level()));
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceArsenalPanel::assetsUpdate});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceArsenalPanel::closeThis});
 }

@@ -14,7 +14,6 @@ std::string green(const std::string& text) { return TextUtils::getColorHtml(Colo
 
 AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("allianceBarrack/barrackTitle");
-  supplies_.setVerticalAlign(Align::Middle);
   for (const int kind : {Recruits::tenth, Recruits::half, Recruits::all}) {
     Ref<RecruitCard> card = make<RecruitCard>("allianceBarrack", kind, "common/goods/medium_materials");
     card->moveTo(26 + 304 * static_cast<float>(kind - 1), 74);

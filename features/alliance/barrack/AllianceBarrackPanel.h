@@ -22,6 +22,7 @@ class AllianceBarrackPanel : public BaseWindow {
   GameText& next_ = content().add(UITools::createAutoTxt("", {.x = 440, .y = 488, .w = 250}, Style::body, Grow::Down));
   ProgressBar& bar_ = content().add(UITools::createBar({.x = 48, .y = 564, .w = 600}, {.label = false}));
   Image& icon_ = content().add(UITools::createImage("common/goods/medium_materials", {.x = 716, .y = 490}));
-  GameText& supplies_ = content().add(UITools::createTxt("", {.x = 762, .y = 490, .w = 150, .h = 40}, Style::name.brush()));
+  GameText& supplies_ =
+      content().add(UITools::createTxt("", {.x = 762, .y = 490, .w = 150, .h = 40}, Style::name.brush().level()));
   BitmapButton& up_ = content().add(UITools::createBitmapButton("allianceBarrack/btn_up", {.x = 716, .y = 548}));
 };

@@ -95,9 +95,8 @@ void AllianceChatItem::addSupport(const SupportVo& support, float y) {
                           ? std::min(1.f, static_cast<float>(support.nowSupportNum) / static_cast<float>(support.maxSupportNum))
                           : 0;
   if (share * whole >= 4) add(UITools::createScale9Image("common/window/bar", {.x = 1, .y = y + 6, .w = share * whole, .h = 14}));
-  GameText& figures = add(UITools::createTxt(std::to_string(support.nowSupportNum) + "/" + std::to_string(support.maxSupportNum),
-                                             {.y = y, .w = whole, .h = 26}, Style::note.middle().brush()));
-  figures.setVerticalAlign(Align::Middle);
+  add(UITools::createTxt(std::to_string(support.nowSupportNum) + "/" + std::to_string(support.maxSupportNum),
+                         {.y = y, .w = whole, .h = 26}, Style::note.middle().brush().level()));
   if (!isMine_ && !support.isFull())
     add(UITools::createBitmapButton("alliance/btn_Support", {.x = whole + 18, .y = y - 10})).onClick = [id = entry_.id] {
       WindowManager::openWindow(WindowName::ALLIANCE_SUPPORT_VIEW, id, WindowName::ALLIANCE_VIEW);

@@ -27,9 +27,7 @@ std::vector<AllianceMemberVo> inOrder(const std::vector<AllianceMemberVo>& membe
 }  // namespace
 
 AllianceChatFriendItem::AllianceChatFriendItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .y = 4, .w = 212, .h = 32}, .choosesFirst = true}) {
-  level_.setVerticalAlign(Align::Middle);
-}
+    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .y = 4, .w = 212, .h = 32}, .choosesFirst = true}) {}
 
 void AllianceChatFriendItem::update() {
   const auto& member = data<AllianceMemberVo>();

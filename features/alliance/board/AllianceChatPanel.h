@@ -13,7 +13,7 @@ class AllianceChatFriendItem : public PlayerItem {
 
  private:
   Image& onLineIcon_ = add(UITools::createImage("", {.x = 6, .y = 4}));
-  GameText& level_ = add(UITools::createTxt("", {.x = 3, .y = 4, .w = 40, .h = 34}, Style::note.middle().brush()));
+  GameText& level_ = add(UITools::createTxt("", {.x = 3, .y = 4, .w = 40, .h = 34}, Style::note.middle().brush().level()));
   Image& peopleIcon_ = add(UITools::createImage("", {.x = 8, .y = 39}));
   GameText& peopleName_ = add(UITools::createTxt("", {.x = 46, .y = 42, .w = 140, .h = 24}, Style::note));
 };

@@ -9,7 +9,6 @@
 #include "game/sound/GameSoundManager.h"
 
 DiscussItem::DiscussItem() {
-  for (GameText* text : {&ui_.level, &ui_.cost}) text->setVerticalAlign(Align::Middle);
   ui_.upgrade.onClick = [this] { DiscussFacade::upLev(data<DiscussBuildVo>()); };
   ui_.info.onClick = [this] {
     const bool tells = !ui_.infoContent.visible();
@@ -56,7 +55,6 @@ void DiscussItem::celebrate() {
 
 DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("discuss/title");
-  for (GameText* text : {&assets_, &queue_}) text->setVerticalAlign(Align::Middle);
   Image& previous = content().add(UITools::createImage("common/window/arrow", {.x = 12, .y = 274}));
   Image& next = content().add(UITools::createImage("common/window/arrow", {.x = 944, .y = 274}));
   next.setScaleX(-1);
@@ -64,7 +62,7 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   list_.setArrows(previous, next);
   for (int i = 0; i < 2; ++i)
     dots_[i] = &content().add(UITools::createImage("discuss/rot1", {.x = 454 + 30 * static_cast<float>(i), .y = 540}));
-  list_.on(ScrollView::SCROLL, {this, &DiscussPanel::showPage});
+  list_.onScroll = [this] { showPage(); };
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &DiscussPanel::buildUpdate});
   hearWhileShown(DiscussMsg::QUEUE_UPDATE, {this, &DiscussPanel::queueUpdate});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &DiscussPanel::assetsUpdate});

@@ -12,9 +12,10 @@ struct DiscussItemUi {
   Image& picture = at.add(UITools::createImage("", {.x = 12, .y = 66}));
   Sprite& openContent = at.add(make<Sprite>());
   Image& levelPlate = openContent.add(UITools::createImage("common/window/resources_bg_1", {.x = 60, .y = 268}));
-  GameText& level = openContent.add(UITools::createTxt("", {.x = 60, .y = 268, .w = 155, .h = 34}, Style::name.middle().brush()));
+  GameText& level =
+      openContent.add(UITools::createTxt("", {.x = 60, .y = 268, .w = 155, .h = 34}, Style::name.middle().brush().level()));
   Image& costIcon = openContent.add(UITools::createImage("common/goods/medium_materials", {.x = 62, .y = 324}));
-  GameText& cost = openContent.add(UITools::createTxt("", {.x = 110, .y = 324, .w = 130, .h = 40}, Style::name.brush()));
+  GameText& cost = openContent.add(UITools::createTxt("", {.x = 110, .y = 324, .w = 130, .h = 40}, Style::name.brush().level()));
   BitmapButton& upgrade = openContent.add(UITools::createBitmapButton("discuss/upLevBtn", {.x = 62, .y = 384}));
 
   Sprite& noneContent = at.add(make<Sprite>());
@@ -62,6 +63,6 @@ class DiscussPanel : public BaseWindow {
   Scale9Image& bar_ =
       content().add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 566, .w = 916, .h = 52}));
   Image& icon_ = content().add(UITools::createImage("common/goods/medium_materials", {.x = 40, .y = 572}));
-  GameText& assets_ = content().add(UITools::createTxt("", {.x = 88, .y = 566, .w = 240, .h = 52}, Style::name.brush()));
-  GameText& queue_ = content().add(UITools::createTxt("", {.x = 440, .y = 566, .w = 470, .h = 52}, Style::body.end()));
+  GameText& assets_ = content().add(UITools::createTxt("", {.x = 88, .y = 566, .w = 240, .h = 52}, Style::name.brush().level()));
+  GameText& queue_ = content().add(UITools::createTxt("", {.x = 440, .y = 566, .w = 470, .h = 52}, Style::body.end().level()));
 };

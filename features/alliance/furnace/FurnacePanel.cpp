@@ -37,7 +37,6 @@ void FurnaceItem::update() {
 
 FurnacePanel::FurnacePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("furnace/title");
-  for (GameText* text : {&label_, &total_}) text->setVerticalAlign(Align::Middle);
   hearWhileShown(FurnaceMsg::UPDATE, {this, &FurnacePanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &FurnacePanel::closeThis});
 }
@@ -54,7 +53,6 @@ void FurnacePanel::update() {
 }
 
 FurnaceForgingItem::FurnaceForgingItem() {
-  for (GameText* text : {&name_, &label_, &cost_}) text->setVerticalAlign(Align::Middle);
   forge_.onClick = [this] { FurnaceFacade::upLev(data<FurnaceForgingVo>(), &forge_); };
 }
 
@@ -71,7 +69,6 @@ void FurnaceForgingItem::update() {
 }
 
 FurnaceForgingPanel::FurnaceForgingPanel() : BaseWindow({.close = true, .back = true}) {
-  for (GameText* text : {&steel_, &about_}) text->setVerticalAlign(Align::Middle);
   Image& previous = content().add(UITools::createImage("furnaceForging/leftArrow", {.x = 4, .y = 310}));
   Image& next = content().add(UITools::createImage("furnaceForging/rightArrow", {.x = 922, .y = 310}));
   for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);

@@ -28,9 +28,9 @@ class FurnacePanel : public BaseWindow {
   void update();
 
   Image& top_ = content().add(UITools::createImage("furnace/topBg", {.x = 28, .y = 70}));
-  GameText& label_ =
-      content().add(UITools::createTxt("属性加成：", {.x = 44, .y = 70, .w = 110, .h = 40}, Style::body.in(ColorUtils::YELLOW)));
-  GameText& total_ = content().add(UITools::createTxt("", {.x = 136, .y = 70, .w = 790, .h = 40}, Style::body));
+  GameText& label_ = content().add(
+      UITools::createTxt("属性加成：", {.x = 44, .y = 70, .w = 110, .h = 40}, Style::body.level().in(ColorUtils::YELLOW)));
+  GameText& total_ = content().add(UITools::createTxt("", {.x = 136, .y = 70, .w = 790, .h = 40}, Style::body.level()));
   ScrollScreen& groups_ = content().add(UITools::createList<FurnaceItem>(
       {.x = 64, .y = 118, .w = 828, .h = 450}, {.layout = ScrollType::ROWS, .gap = {20, 10}, .stillIfFits = true}));
   GameText& about_ = content().add(
@@ -50,11 +50,11 @@ class FurnaceForgingItem : public ListRender {  // data: FurnaceForgingVo
   Image& ground_ = add(UITools::createImage("furnaceForging/itemBg", {.x = 6, .y = 6}));
   GoodsHead& head_ = add(UITools::createHead({.x = 60, .y = 26}, {.showName = false, .openTips = true}));
   Image& plate_ = add(UITools::createImage("common/window/nameBg", {.x = 54, .y = 146}));
-  GameText& name_ = add(UITools::createTxt("", {.x = 10, .y = 144, .w = 209, .h = 32}, Style::body.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.x = 10, .y = 144, .w = 209, .h = 32}, Style::body.middle().level()));
   GameText& desc_ = add(UITools::createAutoTxt("", {.x = 22, .y = 192, .w = 196}, Style::body.sized(19), Grow::Down));
-  GameText& label_ = add(UITools::createTxt("升级消耗：", {.x = 22, .y = 340, .w = 100, .h = 40}, Style::body.sized(19)));
+  GameText& label_ = add(UITools::createTxt("升级消耗：", {.x = 22, .y = 340, .w = 100, .h = 40}, Style::body.level().sized(19)));
   Image& icon_ = add(UITools::createImage("common/goods/medium_mate", {.x = 112, .y = 340}));
-  GameText& cost_ = add(UITools::createTxt("", {.x = 154, .y = 340, .w = 70, .h = 40}, Style::body));
+  GameText& cost_ = add(UITools::createTxt("", {.x = 154, .y = 340, .w = 70, .h = 40}, Style::body.level()));
   BitmapButton& forge_ = add(UITools::createBitmapButton("furnaceForging/forgeBtn", {.x = 39, .y = 392}));
 };
 
@@ -76,7 +76,7 @@ class FurnaceForgingPanel : public BaseWindow {
   Scale9Image& strip_ =
       content().add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 570, .w = 916, .h = 50}));
   Image& steelIcon_ = content().add(UITools::createImage("common/goods/medium_mate", {.x = 40, .y = 575}));
-  GameText& steel_ = content().add(UITools::createTxt("", {.x = 86, .y = 570, .w = 200, .h = 50}, Style::name.brush()));
+  GameText& steel_ = content().add(UITools::createTxt("", {.x = 86, .y = 570, .w = 200, .h = 50}, Style::name.brush().level()));
   GameText& about_ = content().add(
-      UITools::createTxt("消耗百炼钢可提升武将附加属性", {.x = 500, .y = 570, .w = 420, .h = 50}, Style::body.end()));
+      UITools::createTxt("消耗百炼钢可提升武将附加属性", {.x = 500, .y = 570, .w = 420, .h = 50}, Style::body.end().level()));
 };

@@ -19,8 +19,7 @@ AllianceListItem::AllianceListItem()
 }
 
 GameText& AllianceListItem::column(float x, float width, const LabelStyle& style) {
-  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = size.y}, style));
-  text.setVerticalAlign(Align::Middle);
+  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = size.y}, style.level()));
   return text;
 }
 
@@ -102,7 +101,7 @@ void AllianceJoinPanel::panelRefresh() {
 AllianceSearchPanel::AllianceSearchPanel() : AllianceListPanel(176, "输入名称，寻找志同道合的联盟") {
   listPage_.add(UITools::createScale9Image("common/window/input_bg", {.x = 24, .y = 118, .w = 620, .h = 50}));
   name_ = &listPage_.add(UITools::createTxtInput("", {.x = 38, .y = 122, .w = 592, .h = 42}, Style::name));
-  name_->on("enter", {this, &AllianceSearchPanel::search});
+  name_->onEnter = [this] { search(); };
   listPage_.add(UITools::createBitmapButton("alliance/btn_search", {.x = 664, .y = 116})).onClick = [this] { search(); };
   hearWhileShown(AllianceMsg::SEARCHALLIANCE_UPDATE, {this, &AllianceSearchPanel::update});
 }

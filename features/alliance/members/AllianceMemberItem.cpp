@@ -6,7 +6,6 @@ AllianceMemberItem::AllianceMemberItem()
     : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 146, .y = 5, .w = 250, .h = 30}, .choosesFirst = true}) {
   badge_.setScale(0.8f);
   badge_.moveTo(88, 5);
-  for (GameText* text : {&post_, &honor_}) text->setVerticalAlign(Align::Middle);
 }
 
 void AllianceMemberItem::update() {

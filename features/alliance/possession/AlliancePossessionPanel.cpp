@@ -50,7 +50,6 @@ void AllianceBuildButton::tapped() {
 }
 
 AlliancePossessionPanel::AlliancePossessionPanel() {
-  personContributeText_.setVerticalAlign(Align::Middle);
   for (const AllianceBuildPlace& place : places) {
     Ref<AllianceBuildButton> button = make<AllianceBuildButton>(place);
     add(button).placeAt(place.at.x, place.at.y);

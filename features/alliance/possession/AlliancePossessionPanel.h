@@ -34,7 +34,7 @@ class AlliancePossessionPanel : public TabPanel {
   Image& plate_ = add(UITools::createImage("common/window/resources_bg_2", {.x = 30, .y = 570}));
   Image& icon_ = add(UITools::createImage("common/goods/medium_contri", {.x = 34, .y = 569}));
   GameText& personContributeText_ =
-      add(UITools::createTxt("", {.x = 76, .y = 570, .w = 118, .h = 38}, Style::body.middle().sized(22)));
+      add(UITools::createTxt("", {.x = 76, .y = 570, .w = 118, .h = 38}, Style::body.middle().sized(22).level()));
   BitmapButton& add_ = add(UITools::createBitmapButton("alliance/possession/addPossession", {.x = 210, .y = 566}));
   std::vector<Ref<AllianceBuildButton>> btnList_;
 };

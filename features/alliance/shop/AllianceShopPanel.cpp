@@ -27,8 +27,7 @@ AllianceShopScrollItem::AllianceShopScrollItem()
     : OfferItem(size, {.button = "allianceShop/btn_exchange", .sold = "common/list/stamp_soldOut"}) {
   cover_.add(UITools::createScale9Image("allianceShop/blackMask", {.w = size.x, .h = size.y}));
   cover_.add(UITools::createImage("allianceShop/noticeBG", {.x = 86, .y = 48}));
-  opens_ = &cover_.add(UITools::createTxt("", {.x = 86, .y = 48, .w = 280, .h = 42}, Style::name.middle().in(0xEC651A)));
-  opens_->setVerticalAlign(Align::Middle);
+  opens_ = &cover_.add(UITools::createTxt("", {.x = 86, .y = 48, .w = 280, .h = 42}, Style::name.middle().in(0xEC651A).level()));
 }
 
 void AllianceShopScrollItem::update() {

@@ -21,15 +21,15 @@ AllianceStoragePanel::AllianceStoragePanel() : BaseWindow({.close = true, .back 
   for (TextInput* input : {&ui_.coin.amount, &ui_.gold.amount}) {
     input->setRestrict("0-9");
     // Nobody has to type around the nought.
-    input->on("focusIn", {input, [input] {
-                            if (!number(*input)) input->setText("");
-                          }});
-    input->on("focusOut", {input, [input] {
-                             if (!number(*input)) input->setText("0");
-                           }});
+    input->onFocus = [input] {
+      if (!number(*input)) input->setText("");
+    };
+    input->onBlur = [input] {
+      if (!number(*input)) input->setText("0");
+    };
   }
-  ui_.coin.amount.on("change", {this, [this] { typed(ui_.coin.amount, ui_.gold.amount); }});
-  ui_.gold.amount.on("change", {this, [this] { typed(ui_.gold.amount, ui_.coin.amount); }});
+  ui_.coin.amount.onChange = [this] { typed(ui_.coin.amount, ui_.gold.amount); };
+  ui_.gold.amount.onChange = [this] { typed(ui_.gold.amount, ui_.coin.amount); };
   ui_.coin.less.onClick = [this] { set({.coin = Donation::lowered(donation().coin, Donation::coinGap)}); };
   ui_.gold.less.onClick = [this] { set({.gold = Donation::lowered(donation().gold, Donation::goldGap)}); };
   ui_.coin.more.onClick = [this] { set({.coin = Donation::raised(donation().coin, Donation::coinGap, Donation::mostCoin)}); };

@@ -9,7 +9,7 @@ constexpr float panelWidth = 430;
 
 AllianceBattleClanClashItem::AllianceBattleClanClashItem() {
   add(UITools::createImage("allianceBattleClanClash/line", {.x = (size.x - 290) / 2, .y = size.y - 4}));
-  for (GameText* text : {&name_, &leader_, &troops_, &none_}) text->setVerticalAlign(Align::Middle), text->setShrink(true);
+  for (GameText* text : {&name_, &leader_, &troops_, &none_}) text->setShrink(true);
 }
 
 void AllianceBattleClanClashItem::update() {

@@ -10,10 +10,11 @@ class AllianceBattleClanClashItem : public ListRender {  // data: AllianceBattle
   void update() override;
 
  private:
-  GameText& name_ = add(UITools::createTxt("", {.x = 14, .y = 6, .w = 372, .h = 34}, Style::name.middle()));
-  GameText& leader_ = add(UITools::createTxt("", {.x = 14, .y = 42, .w = 170, .h = 26}, Style::note));
-  GameText& troops_ = add(UITools::createTxt("", {.x = 186, .y = 42, .w = 200, .h = 26}, Style::body.end()));
-  GameText& none_ = add(UITools::createTxt("暂无", {.w = size.x, .h = size.y}, Style::name.middle().in(ColorUtils::GREY)));
+  GameText& name_ = add(UITools::createTxt("", {.x = 14, .y = 6, .w = 372, .h = 34}, Style::name.middle().level()));
+  GameText& leader_ = add(UITools::createTxt("", {.x = 14, .y = 42, .w = 170, .h = 26}, Style::note.level()));
+  GameText& troops_ = add(UITools::createTxt("", {.x = 186, .y = 42, .w = 200, .h = 26}, Style::body.end().level()));
+  GameText& none_ =
+      add(UITools::createTxt("暂无", {.w = size.x, .h = size.y}, Style::name.middle().in(ColorUtils::GREY).level()));
 };
 
 // The alliances of both sides.

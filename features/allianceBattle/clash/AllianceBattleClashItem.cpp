@@ -11,12 +11,13 @@ constexpr float half = 380, middle = AllianceBattleClashItem::size.x / 2;
 }  // namespace
 
 AllianceBattleClashItem::Side::Side(Sprite& at, float x, uint32_t troopColour)
-    : name(at.add(UITools::createTxt("", {.x = x, .y = 8, .w = 252, .h = 32}, Style::name))),
-      alliance(at.add(
-          UITools::createTxt("", {.x = x + 256, .y = 8, .w = half - 256, .h = 32}, Style::body.end().in(ColorUtils::GREY)))),
-      troops(at.add(UITools::createTxt("", {.x = x, .y = 42, .w = half, .h = 28}, Style::body.in(troopColour)))),
-      none(at.add(UITools::createTxt("暂无", {.x = x, .w = half, .h = size.y}, Style::name.middle().in(ColorUtils::GREY)))) {
-  for (GameText* text : {&name, &alliance, &troops, &none}) text->setVerticalAlign(Align::Middle), text->setShrink(true);
+    : name(at.add(UITools::createTxt("", {.x = x, .y = 8, .w = 252, .h = 32}, Style::name.level()))),
+      alliance(at.add(UITools::createTxt("", {.x = x + 256, .y = 8, .w = half - 256, .h = 32},
+                                         Style::body.end().in(ColorUtils::GREY).level()))),
+      troops(at.add(UITools::createTxt("", {.x = x, .y = 42, .w = half, .h = 28}, Style::body.in(troopColour).level()))),
+      none(at.add(
+          UITools::createTxt("暂无", {.x = x, .w = half, .h = size.y}, Style::name.middle().in(ColorUtils::GREY).level()))) {
+  for (GameText* text : {&name, &alliance, &troops, &none}) text->setShrink(true);
 }
 
 void AllianceBattleClashItem::Side::show(const std::optional<AllianceBattleJoinRoleVo>& role) {

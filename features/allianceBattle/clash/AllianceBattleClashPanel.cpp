@@ -15,18 +15,17 @@ constexpr float leftOf(uint32_t realm) { return realm == WarRealm::ATTACK ? 14 :
 // The attackers on the left, the defenders on the right; the time stands between their headings.
 AllianceBattleClashPanel::Side::Side(Sprite& at, uint32_t realm, const char* heading, uint32_t colour)
     : whose(at.add(UITools::createTxt("", {.x = realm == WarRealm::ATTACK ? 156.f : 700, .y = 84, .w = 100, .h = 32},
-                                      realm == WarRealm::ATTACK ? Style::name : Style::name.end()))),
+                                      realm == WarRealm::ATTACK ? Style::name.level() : Style::name.end().level()))),
       troops((at.add(UITools::createScale9Image("allianceBattleClash/btnBg", {.x = leftOf(realm), .y = 558, .w = half, .h = 66})),
-              at.add(UITools::createTxt("", {.x = leftOf(realm) + 16, .y = 560, .w = 300, .h = 62}, Style::body.in(colour))))),
+              at.add(UITools::createTxt("", {.x = leftOf(realm) + 16, .y = 560, .w = 300, .h = 62},
+                                        Style::body.in(colour).level())))),
       recruit(at.add(UITools::createBitmapButton("allianceBattleClash/addBtn"))) {
   at.add(UITools::createImage(heading, {.x = realm == WarRealm::ATTACK ? 24.f : 810, .y = 78}));
   recruit.placeAt(leftOf(realm) + half - recruit.width() - 14, 591 - recruit.height() / 2);
-  for (GameText* text : {&whose, &troops}) text->setVerticalAlign(Align::Middle);
 }
 
 AllianceBattleClashPanel::AllianceBattleClashPanel() : BaseWindow({.close = true}) {
   setTitleImage("allianceBattleClash/title");
-  state_.setVerticalAlign(Align::Middle);
   attk_.recruit.onClick = [this] { recruit(WarRealm::ATTACK); };
   def_.recruit.onClick = [this] { recruit(WarRealm::DEFEND); };
   hearWhileShown(AllianceBattleMsg::CLASH_PANEL_UPDATE, {this, &AllianceBattleClashPanel::update});

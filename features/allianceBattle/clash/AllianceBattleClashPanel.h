@@ -24,7 +24,7 @@ class AllianceBattleClashPanel : public BaseWindow {
 
   Side attk_{content(), WarRealm::ATTACK, "allianceBattleClash/attkTxt", 0xFFC900};
   Side def_{content(), WarRealm::DEFEND, "allianceBattleClash/defendTxt", 0x84DEFF};
-  GameText& state_ = content().add(UITools::createTxt("", {.x = 338, .y = 74, .w = 280, .h = 48}, Style::body.middle()));
+  GameText& state_ = content().add(UITools::createTxt("", {.x = 338, .y = 74, .w = 280, .h = 48}, Style::body.middle().level()));
   Countdown& time_ = content().add(
       UITools::createCountdown("剩余发起战斗时间\n{0}", {.x = 338, .y = 68, .w = 280, .h = 56}, Style::body.middle()));
   Scale9Image& ground_ =

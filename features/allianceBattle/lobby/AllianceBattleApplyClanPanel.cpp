@@ -5,7 +5,6 @@
 
 AllianceBattleApplyClanItem::AllianceBattleApplyClanItem() {
   add(UITools::createScale9Image("common/window/line_1", {.x = 8, .y = size.y - 3, .w = size.x - 16}));
-  for (GameText* text : {&leader_, &name_, &troops_}) text->setVerticalAlign(Align::Middle);
 }
 
 void AllianceBattleApplyClanItem::update() {

@@ -10,9 +10,10 @@ class AllianceBattleApplyClanItem : public ListRender {  // data: AllianceBattle
   void update() override;
 
  private:
-  GameText& leader_ = add(UITools::createTxt("", {.x = 24, .w = 250, .h = size.y}, Style::body));
-  GameText& name_ = add(UITools::createTxt("", {.x = 288, .w = 320, .h = size.y}, Style::name.middle()));
-  GameText& troops_ = add(UITools::createTxt("", {.x = 620, .w = 264, .h = size.y}, Style::body.end().in(ColorUtils::YELLOW)));
+  GameText& leader_ = add(UITools::createTxt("", {.x = 24, .w = 250, .h = size.y}, Style::body.level()));
+  GameText& name_ = add(UITools::createTxt("", {.x = 288, .w = 320, .h = size.y}, Style::name.middle().level()));
+  GameText& troops_ =
+      add(UITools::createTxt("", {.x = 620, .w = 264, .h = size.y}, Style::body.end().in(ColorUtils::YELLOW).level()));
 };
 
 // The alliances that have signed up for the next war.

@@ -23,7 +23,7 @@ std::vector<Point> placesOf(size_t buttons) {
 AllianceBattleProceedBtnView::AllianceBattleProceedBtnView() {
   circle_.setName("circleBg");
   circle_.moveTo((size.x - circle_.width()) / 2, (206 - circle_.height()) / 2);
-  armies_.setVerticalAlign(Align::Middle), armies_.setShrink(true);
+  armies_.setShrink(true);
   close();
 }
 

@@ -28,7 +28,7 @@ class AllianceBattleProceedBtnView : public Sprite, public WayBack {
 
   Image& circle_ = add(UITools::createImage("allianceBattleProceed/circleBg"));
   Scale9Image& plate_ = add(UITools::createScale9Image("allianceBattleProceed/nameBg", {.x = -4, .y = 206, .w = 214, .h = 32}));
-  GameText& armies_ = add(UITools::createTxt("", {.x = 4, .y = 207, .w = 198, .h = 30}, Style::body.middle()));
+  GameText& armies_ = add(UITools::createTxt("", {.x = 4, .y = 207, .w = 198, .h = 30}, Style::body.middle().level()));
   Sprite& buttons_ = add(make<Sprite>());
   Ring first_ = OWN, shown_ = OWN;
   Milliseconds openedAt_ = 0;

@@ -29,7 +29,6 @@ AllianceBattleProceedBuildItem::AllianceBattleProceedBuildItem(const AllianceBat
   centreAt(siege_, {middle.x, 40});
   centreAt(attk_, {middle.x, badgeAt - 28});
   blades_.moveTo(middle.x, badgeAt - 20), blades_.setScale(bladesScale);
-  name_.setVerticalAlign(Align::Middle);
   for (DisplayObject* thing : {static_cast<DisplayObject*>(&siege_), static_cast<DisplayObject*>(&attk_)})
     thing->setTouchable(false);
 

@@ -34,7 +34,7 @@ class AllianceBattleProceedBuildItem : public Sprite {
   Image& siege_ = content_->add(UITools::createImage("allianceBattleProceed/arrow"));
   Scale9Image& plate_ =
       content_->add(UITools::createScale9Image("allianceBattleProceed/nameBg", {.x = 14, .y = 68, .w = 126, .h = 45}));
-  GameText& name_ = content_->add(UITools::createTxt("", {.x = 17, .y = 69, .w = 120, .h = 43}, Style::note.middle()));
+  GameText& name_ = content_->add(UITools::createTxt("", {.x = 17, .y = 69, .w = 120, .h = 43}, Style::note.middle().level()));
   Sprite& buffs_ = content_->add(make<Sprite>());
   Image& state_ = content_->add(UITools::createImage(""));
   Image& attk_ = content_->add(UITools::createImage("allianceBattleProceed/attkIcon"));

@@ -18,7 +18,6 @@ AllianceBattleProceedPanelUi::AllianceBattleProceedPanelUi(Sprite& sprite) : at(
   title.placeAt((w - title.width()) / 2, 4);
   for (DisplayObject* ground : std::initializer_list<DisplayObject*>{&infoBg, &timeBg, &portraitBg, &portrait, &side, &state})
     ground->setTouchable(false);  // what they cover of the map can be tapped
-  for (GameText* text : {&attkCount, &defCount, static_cast<GameText*>(&time)}) text->setVerticalAlign(Align::Middle);
 }
 
 Rect AllianceBattleProceedPanelUi::clear(float left, float right) {

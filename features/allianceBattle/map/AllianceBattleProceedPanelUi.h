@@ -34,13 +34,13 @@ struct AllianceBattleProceedPanelUi {
 
   BitmapButton& title = at.add(UITools::createBitmapButton("allianceBattleProceed/titleBg", {.y = 4}));
   GameText& attkCount =
-      title.add(UITools::createTxt("", {.x = 22, .y = 12, .w = 150, .h = 34}, Style::body.middle().in(0xF7C202)));
+      title.add(UITools::createTxt("", {.x = 22, .y = 12, .w = 150, .h = 34}, Style::body.middle().level().in(0xF7C202)));
   GameText& defCount =
-      title.add(UITools::createTxt("", {.x = 268, .y = 12, .w = 150, .h = 34}, Style::body.middle().in(0x84DEFF)));
+      title.add(UITools::createTxt("", {.x = 268, .y = 12, .w = 150, .h = 34}, Style::body.middle().level().in(0x84DEFF)));
   Scale9Image& timeBg =
       at.add(UITools::createScale9Image("allianceBattleProceed/nameBg", {.x = (w - 280) / 2, .y = 64, .w = 280, .h = 34}));
-  Countdown& time = at.add(
-      UITools::createCountdown("联盟战剩余时间：{0}", {.x = (w - 280) / 2, .y = 66, .w = 280, .h = 30}, Style::body.middle()));
+  Countdown& time = at.add(UITools::createCountdown("联盟战剩余时间：{0}", {.x = (w - 280) / 2, .y = 66, .w = 280, .h = 30},
+                                                    Style::body.middle().level()));
 
   static Rect clear(float left, float right);  // of what stands along the screen's edges, for whatever lies between these
   explicit AllianceBattleProceedPanelUi(Sprite& sprite);

@@ -39,9 +39,8 @@ void AllianceBattleOverPanel::onCloseHandler() {
 RollNumEffect& AllianceBattleOverPanel::addReward(int goodsType, float y) {
   panel_.add(UITools::createScale9Image("common/window/resources_bg_1", {.x = 246, .y = y, .w = 176, .h = 36}));
   panel_.add(UITools::createImage(GoodsType::getGoodsIconUrl(goodsType, SizeType::MEDIUM), {.x = 238, .y = y - 4}));
-  RollNumEffect& number = panel_.add(make<RollNumEffect>(134.f, 36.f, "0", Style::body.middle().in(ColorUtils::ORANGE)));
+  RollNumEffect& number = panel_.add(make<RollNumEffect>(134.f, 36.f, "0", Style::body.middle().level().in(ColorUtils::ORANGE)));
   number.moveTo(282, y);
-  number.setVerticalAlign(Align::Middle);
   return number;
 }
 

@@ -15,7 +15,6 @@ ArmingView::ArmingView()
   layer_.setScale(scale_);
   layer_.add(Ref<BitmapButton>(closeBtn())).moveTo(ArmingPanelUi::width - 30, 30);
   ui_.title.setX(std::round((ArmingPanelUi::width - ui_.title.width()) / 2));
-  ui_.fightTx.setVerticalAlign(Align::Middle);
   ui_.grid.moveTo(35, 90);
   ui_.grid.setName("defence");
   ui_.grid.onMove = [this] { moveComplete(); };

@@ -20,7 +20,8 @@ struct ArmingPanelUi {
                                              {.x = 20, .y = 536, .w = width - 40, .h = 28}, Style::body.middle()));
   Image& fightBg = at.add(UITools::createImage("common/window/resources_bg_2", {.x = 115, .y = 576}));
   Image& fightIcon = at.add(UITools::createImage("common/goods/medium_fight", {.x = 119, .y = 574}));
-  GameText& fightTx = at.add(UITools::createTxt("", {.x = 157, .y = 577, .w = 118, .h = 38}, Style::body.middle().brush()));
+  GameText& fightTx =
+      at.add(UITools::createTxt("", {.x = 157, .y = 577, .w = 118, .h = 38}, Style::body.middle().brush().level()));
 };
 
 // Arranges the city's defence. It slides in over whatever window it was opened from, and sends what has changed when it closes.

@@ -9,7 +9,6 @@ EmbattleHeroItem::EmbattleHeroItem(EmbattleHeroVo hero, const std::string& folde
     part->setVisible(!hero_.isElement);
   ui_.alliance.setVisible(hero_.isElement);
   ui_.head.setItemVo(card);
-  ui_.name.setVerticalAlign(Align::Middle);
   ui_.name.setText(hero_.armyVo->name);
   ui_.name.setColour(ColorUtils::getQualityColor(card ? card->quality : 0));
   UITools::setTexture(ui_.troop,

@@ -8,7 +8,7 @@ struct EmbattleHeroItemUi {
   GoodsHead& head = at.add(UITools::createHead({.x = 10, .y = 0, .w = 90}, {.showName = false}));
   Image& bar = at.add(UITools::createImage(folder + "/bar_NameInfo", {.y = 76}));
   Image& troop = at.add(make<Image>());
-  GameText& name = at.add(UITools::createTxt("", {.x = 33, .y = 76, .w = 74, .h = 30}, Style::note));
+  GameText& name = at.add(UITools::createTxt("", {.x = 33, .y = 76, .w = 74, .h = 30}, Style::note.level()));
   Scale9Image& levelBg = at.add(UITools::createScale9Image(folder + "/levBg", {.x = 12, .y = 3, .h = 22}));
   GameText& level = at.add(UITools::createTxt("", {.x = 15, .y = 3, .w = 60, .h = 22}, Style::note));
   Image& alliance = at.add(UITools::createImage("common/goods/alliance", {.x = -4, .y = -8}));

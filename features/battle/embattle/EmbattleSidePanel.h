@@ -8,7 +8,6 @@ class EmbattleSidePanel : public Sprite {
   static constexpr Point gridAt{20, 68};
   EmbattleSidePanel(BelongType side, const std::string& folder) : grid{add(make<EmbattleBasePanel>(side, folder))} {
     grid.moveTo(gridAt.x, gridAt.y);
-    fight_.setVerticalAlign(Align::Middle);
   }
   void update(const std::string& name, int fight) {
     name_.setText(name);
@@ -23,7 +22,7 @@ class EmbattleSidePanel : public Sprite {
       add(UITools::createTxt("", {.x = 40, .y = 14, .w = panelWidth - 80, .h = 36}, Style::name.middle().in(ColorUtils::YELLOW)));
   Image& plate_ = add(UITools::createImage("common/window/resources_bg_2", {.x = 100, .y = 508}));
   Image& icon_ = add(UITools::createImage("common/goods/medium_fight", {.x = 104, .y = 505}));
-  GameText& fight_ = add(UITools::createTxt("", {.x = 146, .y = 508, .w = 118, .h = 38}, Style::body.middle().brush()));
+  GameText& fight_ = add(UITools::createTxt("", {.x = 146, .y = 508, .w = 118, .h = 38}, Style::body.middle().brush().level()));
 
  public:
   EmbattleBasePanel& grid;

@@ -23,7 +23,6 @@ EmbattleView::EmbattleView()
   attackers_.moveTo(edge, 0);
   defenders_.moveTo(width_ - EmbattleSidePanel::panelWidth - edge, 0);
   restrain_.setTouchable(false);
-  stakes_.heading.setVerticalAlign(Align::Middle);
   stakesHolder_.moveTo((width_ - EmbattleStakesUi::width) / 2, 0);
   const Point drum{width_ / 2, 334 + drumSide / 2};
   glow_.moveTo(drum.x, drum.y);

@@ -11,8 +11,8 @@ struct EmbattleStakesUi {  // what the battle is about
 
   Sprite& at;
   Scale9Image& ground = at.add(UITools::createScale9Image("embattle/bg_PannelInfo", {.w = width, .h = 230}));
-  GameText& heading =
-      at.add(UITools::createTxt("完胜可获得", {.y = 2, .w = width, .h = 38}, Style::body.middle().in(ColorUtils::YELLOW)));
+  GameText& heading = at.add(
+      UITools::createTxt("完胜可获得", {.y = 2, .w = width, .h = 38}, Style::body.middle().in(ColorUtils::YELLOW).level()));
   Image& coinIcon = at.add(UITools::createImage("common/goods/small_coin", {.x = 34, .y = 52}));
   GameText& coin = at.add(UITools::createTxt("", {.x = 74, .y = 52, .w = 120, .h = 34}, figure));
   Sprite& honour = at.add(make<Sprite>());

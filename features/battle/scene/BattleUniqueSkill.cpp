@@ -47,7 +47,7 @@ BattleUniqueSkill::BattleUniqueSkill(const ArmyVo& hero, const SkillRow& skill, 
 
   timer_.start();
   timer_.doOnce(longestLoad, {this, &BattleUniqueSkill::comeIn});
-  card_.on(LoadedImage::LOAD_COMPLETE, {this, &BattleUniqueSkill::comeIn});
+  card_.onLoad = [this] { comeIn(); };
   card_.setVisible(false);
   card_.resImage(card.cardSrcID);
 }

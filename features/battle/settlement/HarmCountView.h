@@ -46,8 +46,7 @@ struct HarmCountViewUi {
   Ref<GameText> fight(float x) {
     at.add(UITools::createImage("common/window/resources_bg_2", {.x = x, .y = 512}));
     at.add(UITools::createImage("common/goods/medium_fight", {.x = x + 4, .y = 509}));
-    auto number = UITools::createTxt("", {.x = x + 46, .y = 512, .w = 118, .h = 38}, Style::body.middle().brush());
-    number->setVerticalAlign(Align::Middle);
+    auto number = UITools::createTxt("", {.x = x + 46, .y = 512, .w = 118, .h = 38}, Style::body.middle().brush().level());
     return number;
   }
 };

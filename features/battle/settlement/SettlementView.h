@@ -21,14 +21,14 @@ struct SettlementResultItem : ListRender {
 
 struct SettlementLosePromoteItem : ListRender {
   static constexpr Point size{96, 119};
-  SettlementLosePromoteItem() { showEffect = true, title_.setVerticalAlign(Align::Middle); }
+  SettlementLosePromoteItem() { showEffect = true; }
   void update() override;
 
  private:
   Sprite& tile_ = add(make<Sprite>());
   Image& ground_ = tile_.add(UITools::createImage("settlement/bg_Improve"));
   Image& picture_ = tile_.add(make<Image>());
-  GameText& title_ = tile_.add(UITools::createTxt("", {.x = 8, .y = 106, .w = 103, .h = 34}, Style::body.middle()));
+  GameText& title_ = tile_.add(UITools::createTxt("", {.x = 8, .y = 106, .w = 103, .h = 34}, Style::body.middle().level()));
 };
 
 struct SettlementViewUi {

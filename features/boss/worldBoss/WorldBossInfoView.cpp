@@ -30,12 +30,10 @@ WorldBossInfoView::WorldBossInfoView() {
     rewards_[i] =
         &ui.rewardArea.add(UITools::createTxt("0", {.x = 52, .y = y, .w = 120, .h = 22}, Style::note.in(ColorUtils::GREEN)));
   }
-  ui.curHp.setFormat(Style::body.end().brush());
+  ui.curHp.setFormat(Style::body.end().level().brush());
   ui.curHp.moveTo(ui.maxHp.x() - 194, ui.maxHp.y());
-  for (GameText* text : {static_cast<GameText*>(&ui.curHp), &ui.maxHp})
-    text->setVerticalAlign(Align::Middle), text->setEdge(onPictures);
+  for (GameText* text : {static_cast<GameText*>(&ui.curHp), &ui.maxHp}) text->setEdge(onPictures);
   ui.attackList.setEdge(onPictures);
-  ui.attackAdd.setVerticalAlign(Align::Middle);
   for (DisplayObject* still : {static_cast<DisplayObject*>(&ui.curHp), static_cast<DisplayObject*>(&ui.rewardArea)})
     still->setTouchable(false);
   ui.topTxt.setLeading(2);

@@ -30,7 +30,7 @@ struct WorldBossInfoViewUi {
   Image& bossName = at.add(make<Image>());
   RollNumEffect& curHp = at.add(make<RollNumEffect>(190.f, barH));
   GameText& maxHp =
-      at.add(UITools::createTxt("", {.x = right - 66 - barW + 194, .y = 40, .w = 180, .h = barH}, Style::body.brush()));
+      at.add(UITools::createTxt("", {.x = right - 66 - barW + 194, .y = 40, .w = 180, .h = barH}, Style::body.level().brush()));
   Image& bossImage = at.add(make<Image>());
   Image& bossRing = at.add(UITools::createImage("worldBoss/ring", {.x = right - 102, .y = 6}));
 
@@ -51,7 +51,7 @@ struct WorldBossInfoViewUi {
   Scale9Image& attackAddBg =
       at.add(UITools::createScale9Image("worldBoss/panel", {.x = right - 356, .y = bottom - operateH - 60, .w = 180, .h = 46}));
   GameText& attackAdd = at.add(UITools::createTxt("", {.x = right - 356, .y = bottom - operateH - 60, .w = 180, .h = 46},
-                                                  Style::body.middle().in(ColorUtils::YELLOW)));
+                                                  Style::body.middle().in(ColorUtils::YELLOW).level()));
   BitmapButton& backBtn = at.add(UITools::createBitmapButton("common/window/btn_Back", {.x = 4, .y = bottom - 58}));
 
   Sprite& tipContent = at.add(make<Sprite>());

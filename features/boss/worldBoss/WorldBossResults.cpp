@@ -27,9 +27,8 @@ void BossResultPanel::show(const std::string& title) {
   body_.add(heading);
 
   const float gainsAt = height_ - 92 - rowHigh * shownGains;
-  const auto words =
-      UITools::createAutoTxt(vo.text, {.x = edge, .y = 48, .w = frameW - 2 * edge, .h = gainsAt - 56}, Style::body.middle());
-  words->setVerticalAlign(Align::Middle);
+  const auto words = UITools::createAutoTxt(vo.text, {.x = edge, .y = 48, .w = frameW - 2 * edge, .h = gainsAt - 56},
+                                            Style::body.middle().level());
   words->setLeading(4);
   body_.add(words);
   const auto gained =
@@ -43,8 +42,7 @@ void BossResultPanel::show(const std::string& title) {
     body_.add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type), SizeType::MEDIUM),
                                    {.x = gainsX + 4, .y = y - 1}));
     const auto amount = UITools::createTxt("+" + std::to_string(gain.val1), {.x = gainsX + 46, .y = y, .w = 118, .h = 38},
-                                           Style::body.middle().brush());
-    amount->setVerticalAlign(Align::Middle);
+                                           Style::body.middle().brush().level());
     body_.add(amount);
   }
 }

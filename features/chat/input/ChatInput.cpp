@@ -44,7 +44,7 @@ ChatInputItem::ChatInputItem(const std::string& skin, Voice voice)
   button(skin + "/btn_Face", 644, 562).onClick = [this] { showPicker(*faces_, 615); };
   button(skin + "/btn_Faster", 722, 565).onClick = [this] { showPicker(*phrases_, 174); };
   button(skin + "/btn_Send", 832, 565).onClick = [this] { send(); };
-  text_.on("enter", {this, &ChatInputItem::send});
+  text_.onEnter = [this] { send(); };
   faces_->onPick = [this](const std::string& tag) { text_.setText(text_.text() + tag); };
   phrases_->onPick = [this](const std::string& phrase) { text_.setText(phrase); };
 }

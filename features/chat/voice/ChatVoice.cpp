@@ -9,10 +9,12 @@
 #include "game/tables/Texts.h"
 #include "game/ui/Message.h"
 #include "runtime/device/Extensions.h"
+#include "runtime/net/Http.h"
 
 namespace {
 constexpr int shortest = 2000;  // milliseconds: a slip of the finger
 constexpr Milliseconds longestUpload = 15000;
+constexpr const char* noticeWord = "主公，您的安装包不支持语音读取，请到官网下载1.1.5版本以上最新的游戏安装包。";
 
 std::string setting(const char* name) { return GameEntry::SETTINGS.document_element().child(name).text().get(); }
 
@@ -41,12 +43,7 @@ VoiceSystemRule::Clip VoiceSystemRule::voiceMsgParse(std::string_view msg) {
   return {std::string(msg.substr(0, comma)), std::clamp(toNumber(msg.substr(std::min(comma + 1, msg.size()))), 0, 60)};
 }
 
-bool VoiceSystemRule::isOurs(std::string_view address) {
-  const std::string service = setting("voice");
-  if (service.empty() || !address.starts_with(service)) return false;
-  address.remove_prefix(service.size());
-  return address.starts_with('?') || address.starts_with('/');
-}
+bool VoiceSystemRule::isOurs(const std::string& address) { return Http::isWithin(address, setting("voice")); }
 
 void VoiceSystemRecordManager::setState(State state) {
   if (std::exchange(state_, state) != state) App::gameBus.sendMsg(VoiceSystemMsg::UP_VOICE);
@@ -55,8 +52,8 @@ void VoiceSystemRecordManager::setState(State state) {
 void VoiceSystemRecordManager::press(Receiver receiver) {
   if (state_ != IDLE) return;
   if (GameManager::playerVo->goldNum < 1) return Message::show("主公，您钻石不足，无法发送语音");
+  if (!Extensions::voice->startRecord()) return Message::show(noticeWord);
   receiver_ = std::move(receiver);
-  Extensions::voice->startRecord();
   setState(RECORDING);
 }
 

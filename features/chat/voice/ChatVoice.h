@@ -17,7 +17,7 @@ struct Clip {
 };
 bool isVoice(std::string_view msg);
 Clip voiceMsgParse(std::string_view msg);
-bool isOurs(std::string_view address);  // kept by the voice service: nothing else is fetched, whoever has written it
+bool isOurs(const std::string& address);  // kept by the voice service: nothing else is fetched, whoever has written it
 }  // namespace VoiceSystemRule
 
 namespace VoiceSystemMsg {

@@ -42,7 +42,6 @@ void setPicture(Image& image, std::string_view texture) {
 }  // namespace
 
 BuildItem::BuildItem() : ui{*this} {
-  for (GameText* text : {&ui.level, &ui.hall}) text->setVerticalAlign(Align::Middle);
   ui.upgrade.onClick = [this] { BuildUpgrade::request(CityFacade::dataManager.getBuildVo(building_)); };
   ui.info.onClick = [this] { turn(!ui.back.visible()); };
 }

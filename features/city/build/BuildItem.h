@@ -12,10 +12,9 @@ struct BuildItemUi {
   Sprite& front = open.add(make<Sprite>());
   Image& picture = front.add(make<Image>());
   Image& levelPlate = front.add(UITools::createImage("common/window/nameBg", {.x = 10, .y = 156}));
-  GameText& level = front.add(UITools::createTxt("", {.x = 10, .y = 156, .w = 120, .h = 28},
-                                                 Style::body.middle()));
+  GameText& level = front.add(UITools::createTxt("", {.x = 10, .y = 156, .w = 120, .h = 28}, Style::body.middle().level()));
   BuildCapacityView& bars = front.add(make<BuildCapacityView>());
-  GameText& hall = front.add(UITools::createAutoTxt("", {.x = 16, .y = 196, .w = 220, .h = 160}));
+  GameText& hall = front.add(UITools::createAutoTxt("", {.x = 16, .y = 196, .w = 220, .h = 160}, Style::note.level()));
   Sprite& price = front.add(make<Sprite>());
   GameText& costLabel =
       price.add(UITools::createTxt("消耗：", {.x = 30, .y = 365, .w = 60, .h = 26}, Style::body.in(ColorUtils::GREY)));

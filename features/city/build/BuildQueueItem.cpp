@@ -9,7 +9,6 @@ constexpr uint32_t usable = 0xFFFFFF, full = 0xFF0000;
 }  // namespace
 
 BuildQueueItem::BuildQueueItem() : Shown(UITools::createImage("build/bg_unseleted")) {
-  time.setVerticalAlign(Align::Middle);
   tanIcon.setScale(0.7f);
   eachSecond({this, &BuildQueueItem::show});
   onClick = [this] { queueVo.lastTime() > 0 ? BuildUtils::speedQueue(queueVo) : BuildUtils::openQueue(queueVo); };

@@ -15,6 +15,6 @@ class BuildQueueItem : public Shown<BitmapButton> {
   void show();
   BuildQueueVo queueVo;
   Image& speedIcon = add(UITools::createImage("build/btn_Speed", {.x = 110, .y = 11}));
-  GameText& time = add(UITools::createTxt("", {.w = 162, .h = 70}, Style::body.middle().in(ColorUtils::BLACK)));
+  GameText& time = add(UITools::createTxt("", {.w = 162, .h = 70}, Style::body.middle().level().in(ColorUtils::BLACK)));
   TanIcon& tanIcon = add(make<TanIcon>(142.f, -10.f));
 };

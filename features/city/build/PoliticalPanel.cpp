@@ -33,7 +33,6 @@ std::string headed(std::string text) {
 
 PoliticalPanel::PoliticalPanel() : BaseWindow({.type = WindowType::BASIC_SMALL, .w = 660, .h = 514}), ui{content()} {
   setTitleImage("political/ZBTitle");
-  for (GameText* text : {&ui.hall, &ui.level, &ui.heading}) text->setVerticalAlign(Align::Middle);
   for (int i = 1; i < rows; ++i)
     content().add(UITools::createImage("common/window/line_2", {.x = 50, .y = 307 + 46 * static_cast<float>(i), .w = 560}));
   for (int i = 0; i < static_cast<int>(std::size(resources)); ++i) {

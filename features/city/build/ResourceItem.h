@@ -8,9 +8,7 @@ class ResourceItem : public Sprite {
     moveTo(x, y);
     const Image& plate = add(UITools::createImage("common/window/resources_bg_2"));
     add(UITools::createImage(icon, {.x = 4, .y = -1}));
-    amount_ = &add(UITools::createTxt("", {.x = 46, .w = 118, .h = plate.height()},
-                                      Style::body.middle().brush()));
-    amount_->setVerticalAlign(Align::Middle);
+    amount_ = &add(UITools::createTxt("", {.x = 46, .w = 118, .h = plate.height()}, Style::body.middle().brush().level()));
     amount_->setShrink(true);
   }
   void show(int64_t amount) { amount_->setText(std::to_string(amount)); }

@@ -16,14 +16,13 @@ StockPanel::StockPanel(const Look& look)
       first(content().add(make<ResourceInfoBar>(look.firstIcon, Box{.x = 80, .y = 256, .w = 400}))),
       second(content().add(make<ResourceInfoBar>(look.secondIcon, Box{.x = 80, .y = 326, .w = 400}))),
       description(content().add(UITools::createAutoTxt("", {.x = 232, .y = 120, .w = 292, .h = 106}, Style::body))),
-      heading_(UITools::createTxt("", {.x = 226, .y = 74, .w = 304, .h = 34}, Style::body.middle())),
+      heading_(UITools::createTxt("", {.x = 226, .y = 74, .w = 304, .h = 34}, Style::body.middle().level())),
       building_(look.building),
       picture_(content().add(make<Image>())) {
   setTitleImage(look.title);
   content().addBelow(UITools::createImage("common/window/lit_ground", {.x = 16, .y = 70}), picture_);
   content().add(UITools::createImage("common/window/titleBg_1", {.x = 226, .y = 74, .w = 304}));
   content().add(heading_);
-  heading_->setVerticalAlign(Align::Middle);
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
   hearWhileShown(look.refreshOn, {this, &StockPanel::updataWare});

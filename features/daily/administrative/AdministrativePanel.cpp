@@ -16,7 +16,6 @@ void RankBadge::put(Image& image, const std::string& name) {
 AdministrativeItem::AdministrativeItem() {
   ui_.badge.setScale(0.7f);
   ui_.badge.moveTo(12, 8);
-  for (GameText* text : {&ui_.name, &ui_.need}) text->setVerticalAlign(Align::Middle);
 }
 
 void AdministrativeItem::update() {
@@ -30,7 +29,6 @@ void AdministrativeItem::update() {
 AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("position/positionTitle");
   ui_.badge.moveTo(44, 70);
-  ui_.name.setVerticalAlign(Align::Middle);
   ui_.gained.setTouchable(false);
   ui_.get.onClick = [this] { AdministrativeFacade::claim(&ui_.get); };
   hearWhileShown(AdministrativeMsg::CAREER_UPDATE, {this, &AdministrativePanel::onCareerUpdateHandler});

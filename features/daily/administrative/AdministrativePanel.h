@@ -21,10 +21,10 @@ struct AdministrativeItemUi {
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 920, .h = 100}));
   RankBadge& badge = at.add(make<RankBadge>());
   Image& plate = at.add(UITools::createImage("common/window/nameBg", {.x = 104, .y = 32, .w = 170, .h = 36}));
-  GameText& name = at.add(UITools::createTxt("", {.x = 104, .y = 32, .w = 170, .h = 36}, Style::name.middle()));
+  GameText& name = at.add(UITools::createTxt("", {.x = 104, .y = 32, .w = 170, .h = 36}, Style::name.middle().level()));
   Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 288, .y = 33}));
   RewardHeads& salary = at.add(UITools::createHeads({.x = 384, .y = 12, .w = 300}, {.side = 76, .gap = 12, .middle = false}));
-  GameText& need = at.add(UITools::createTxt("", {.x = 676, .y = 32, .w = 226, .h = 36}, Style::body.end()));
+  GameText& need = at.add(UITools::createTxt("", {.x = 676, .y = 32, .w = 226, .h = 36}, Style::body.end().level()));
 };
 
 class AdministrativeItem : public ListRender {  // data: AdministrativeConfig
@@ -45,8 +45,8 @@ struct AdministrativePanelUi {
   Image& desk = at.add(UITools::createImage("position/desk", {.x = 16, .y = 60}));
   RankBadge& badge = at.add(make<RankBadge>());
   Image& plate = at.add(UITools::createImage("common/window/titleBg_1", {.x = 176, .y = 78, .w = 220, .h = 42}));
-  GameText& name =
-      at.add(UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42}, Style::title.sized(27).middle().in(0xFFDF8C)));
+  GameText& name = at.add(
+      UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42}, Style::title.sized(27).middle().level().in(0xFFDF8C)));
   GameText& prestige = at.add(UITools::createTxt("", {.x = 176, .y = 134, .w = 220, .h = 30}, Style::body.middle()));
   Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 402, .y = 108}));
   RewardHeads& salary = at.add(UITools::createHeads({.x = 498, .y = 82, .w = 264}, {.side = 82, .gap = 8, .middle = false}));

@@ -73,8 +73,7 @@ void DailyRewardQuestionPanel::show(const DailyRewardConfig& task) {
   const auto answers = task.answers();
   for (size_t i = 0; i < answers.size(); ++i) {
     const float y = firstAnswer + static_cast<float>(i) * pitch;
-    auto words = UITools::createTxtTouchable(answers[i], {.w = DailyTaskUi::wide - tick - 12, .h = tick}, Style::name);
-    words->setVerticalAlign(Align::Middle);
+    auto words = UITools::createTxtTouchable(answers[i], {.w = DailyTaskUi::wide - tick - 12, .h = tick}, Style::name.level());
     BitmapButton& line =
         lines_->add(UITools::createBitmapButton(words, {.x = DailyTaskUi::text + tick + 12, .y = y}, {.showEffect = false}));
     if (i < 2) line.onClick = [this, i] { choice_->setIndex(static_cast<int>(i)); };

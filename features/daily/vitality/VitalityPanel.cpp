@@ -42,8 +42,6 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
 }
 
 VitalityRender::VitalityRender() {
-  for (GameText* text : {&ui_.task, &ui_.progress, static_cast<GameText*>(&ui_.time), &ui_.points})
-    text->setVerticalAlign(Align::Middle);
   ui_.done.setTouchable(false);
   ui_.go.onClick = [this] { goThere(); };
   ui_.get.onClick = [this] {

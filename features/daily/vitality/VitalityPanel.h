@@ -23,10 +23,11 @@ class VitalityBox : public Sprite {
 struct VitalityRenderUi {
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 900, .h = 72}));
-  GameText& task = at.add(UITools::createAutoTxt("", {.x = 20, .y = 6, .w = 430, .h = 60}, Style::body.sized(18)));
-  GameText& progress = at.add(UITools::createTxt("", {.x = 470, .y = 6, .w = 130, .h = 60}, Style::body.middle()));
-  Countdown& time = at.add(UITools::createCountdown("{0}", {.x = 470, .y = 6, .w = 130, .h = 60}, Style::body.middle()));
-  GameText& points = at.add(UITools::createTxt("", {.x = 610, .y = 6, .w = 120, .h = 60}, Style::name.middle().in(0xFFDF8C)));
+  GameText& task = at.add(UITools::createAutoTxt("", {.x = 20, .y = 6, .w = 430, .h = 60}, Style::body.level().sized(18)));
+  GameText& progress = at.add(UITools::createTxt("", {.x = 470, .y = 6, .w = 130, .h = 60}, Style::body.middle().level()));
+  Countdown& time = at.add(UITools::createCountdown("{0}", {.x = 470, .y = 6, .w = 130, .h = 60}, Style::body.middle().level()));
+  GameText& points =
+      at.add(UITools::createTxt("", {.x = 610, .y = 6, .w = 120, .h = 60}, Style::name.middle().level().in(0xFFDF8C)));
   BitmapButton& go = at.add(UITools::createBitmapButton("vitality/btn_goto", {.x = 756, .y = 12}));
   BitmapButton& get = at.add(UITools::createBitmapButton("vitality/btn_get", {.x = 756, .y = 12}));
   Image& done = at.add(UITools::createImage("vitality/inage_done", {.x = 756, .y = 5}));

@@ -19,8 +19,7 @@ Ref<Sprite> createPromoteFrame(const char* heading, const Box& box) {
   frame->moveTo(box.x, box.y);
   frame->add(UITools::createScale9Image("common/window/item_frame_5", {.w = box.w, .h = box.h}));
   frame->add(UITools::createImage("common/window/titleBg_1", {.x = (box.w - 190) / 2, .y = 6}));
-  frame->add(UITools::createTxt(heading, {.y = 6, .w = box.w, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW)))
-      .setVerticalAlign(Align::Middle);
+  frame->add(UITools::createTxt(heading, {.y = 6, .w = box.w, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW).level()));
   return frame;
 }
 

@@ -28,8 +28,7 @@ struct HeroAdvanceSucceedRightPanelUi {
     auto heading = make<Sprite>();
     heading->setY(y);
     heading->add(UITools::createImage("common/window/titleBg_1", {.x = middle - 95}));
-    heading->add(UITools::createTxt(text, {.w = 2 * middle, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW)))
-        .setVerticalAlign(Align::Middle);
+    heading->add(UITools::createTxt(text, {.w = 2 * middle, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW).level()));
     return heading;
   }
 };

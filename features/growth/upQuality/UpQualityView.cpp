@@ -29,8 +29,6 @@ UpQualityView::UpQualityView() : BaseWindow({.close = true, .back = true, .type 
   ui_.card.setScale(UpQualityViewUi::cardSide / 512);
   ui_.starBox.moveTo(24, 70);
   ui_.points.moveTo(UpQualityViewUi::middle.x - 95, 410);
-  ui_.stars.setVerticalAlign(Align::Middle);
-  ui_.gain.setVerticalAlign(Align::Middle);
   ui_.lightLabel.setTouchable(false), ui_.effects.setTouchable(false);
   ui_.light.setGuideId("zw05");
   ui_.light.onClick = [this] { lightNext(); };

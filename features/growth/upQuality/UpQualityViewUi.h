@@ -25,7 +25,7 @@ struct UpQualityViewUi {
   Sprite& starBox = at.add(make<Sprite>());
   Scale9Image& starPanel = starBox.add(panel({.w = 262, .h = 46}));
   Image& starIcon = starBox.add(UITools::createImage("common/card/icon_Star", {.x = 74, .y = 9}));
-  GameText& stars = starBox.add(UITools::createTxt("副本星级", {.x = 112, .w = 140, .h = 46}, Style::name));
+  GameText& stars = starBox.add(UITools::createTxt("副本星级", {.x = 112, .w = 140, .h = 46}, Style::name.level()));
 
   Scale9Image& attributePanel = at.add(panel({.x = 24, .y = 126, .w = 262, .h = 196}));
   GameText& attributeTitle = at.add(heading("主角属性", 24, 134));
@@ -38,7 +38,7 @@ struct UpQualityViewUi {
 
   Scale9Image& gainPanel = at.add(panel({.x = 670, .y = 248, .w = 262, .h = 56}));
   GameText& gain =
-      at.add(UITools::createTxt("", {.x = 670, .y = 248, .w = 262, .h = 56}, Style::name.middle().in(ColorUtils::GREEN)));
+      at.add(UITools::createTxt("", {.x = 670, .y = 248, .w = 262, .h = 56}, Style::name.middle().in(ColorUtils::GREEN).level()));
 
   UpQualityPointsItem& points = at.add(make<UpQualityPointsItem>());
   GameText& tip = at.add(UITools::createAutoTxt("", {.x = 128, .y = 528, .w = 700, .h = 26}, Style::note.middle()));

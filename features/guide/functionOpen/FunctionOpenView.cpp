@@ -36,7 +36,6 @@ FunctionOpenViewUi::FunctionOpenViewUi(Sprite& parent)
   lightParticle.moveTo(middle.x, middle.y - 12);
   okBtn.placeAt(std::floor(middle.x - okBtn.width() / 2), top + 275);
   line.setX(middle.x - line.width() / 2);
-  for (GameText* text : {&name, &note}) text->setVerticalAlign(Align::Middle);
 }
 
 void FunctionOpenViewUi::createIcon(const FunctionOpenVo& vo) {

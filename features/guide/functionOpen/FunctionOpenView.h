@@ -27,9 +27,9 @@ struct FunctionOpenViewUi {
   Image& line = at.add(UITools::createImage("common/window/line_2", {.y = top + 230, .w = width - 40}));
   Image& iconImage = at.add(make<Image>());
   GameText& name = at.add(UITools::createTxt("", {.x = left + 40, .y = top + 14, .w = width - 80, .h = 40},
-                                             Style::title.middle().in(ColorUtils::YELLOW)));
+                                             Style::title.middle().level().in(ColorUtils::YELLOW)));
   GameText& note =
-      at.add(UITools::createTxt("", {.x = left + 20, .y = top + 234, .w = width - 40, .h = 36}, Style::body.middle()));
+      at.add(UITools::createTxt("", {.x = left + 20, .y = top + 234, .w = width - 40, .h = 36}, Style::body.middle().level()));
   explicit FunctionOpenViewUi(Sprite& parent);
   void createIcon(const FunctionOpenVo& vo);
 };

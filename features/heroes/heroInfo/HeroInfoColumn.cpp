@@ -12,10 +12,9 @@ constexpr Point attributePlaces[] = {{0, 0}, {0, 1}, {0, 2}, {1, 1}, {1, 0}};
 HeroInfoItem::HeroInfoItem(float width)
     : frame_(add(UITools::createScale9Image("common/window/item_frame_5", {.w = width, .h = heading}))),
       titleBg_(add(UITools::createImage("common/window/titleBg_1", {.x = (width - 190) / 2, .y = 5}))),
-      title_(add(UITools::createTxt("", {.x = 0, .y = 5, .w = width, .h = 34}, headline))),
+      title_(add(UITools::createTxt("", {.x = 0, .y = 5, .w = width, .h = 34}, headline.level()))),
       body_(add(make<Sprite>())),
       content_(body_.add(UITools::createAutoTxt("", {.x = margin, .w = width - 2 * margin, .h = 20}, Style::note, Grow::Down))) {
-  title_.setVerticalAlign(Align::Middle);
   body_.setY(heading);
 }
 

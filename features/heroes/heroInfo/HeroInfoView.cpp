@@ -14,7 +14,6 @@
 HeroInfoView::HeroInfoView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("heroInfo/heroInfoTitle");
   ui_.card.moveTo(10, 62);
-  ui_.name.setVerticalAlign(Align::Middle);
   for (size_t i = 0; i < equips_.size(); ++i) {
     equips_[i] = &content().add(make<HeroEquipItem>("heroInfo", MilitaryEquipType::all[i], true));
     equips_[i]->moveTo(i < 3 ? 24 : 420, 74 + 126 * static_cast<float>(i % 3));

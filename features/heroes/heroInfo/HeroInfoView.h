@@ -15,7 +15,7 @@ struct HeroInfoViewUi {
   Image& ground = at.add(UITools::createImage("heroInfo/heroBg", {.x = 10, .y = 62}));
   BigCardImage& card = at.add(make<BigCardImage>(picture));
   Image& nameBg = at.add(UITools::createImage("heroInfo/nameBg", {.x = 106, .y = 462}));
-  GameText& name = at.add(UITools::createTxt("", {.x = 106, .y = 462, .w = 320, .h = 40}, Style::name.middle()));
+  GameText& name = at.add(UITools::createTxt("", {.x = 106, .y = 462, .w = 320, .h = 40}, Style::name.middle().level()));
   Image& star = at.add(UITools::createImage("heroInfo/xin", {.x = 122, .y = 518}));
   NumberLabel& starLev = at.add(UITools::createNumber("heroInfo/number/large_", {.x = 166, .y = 519}));
   Image& fightBg = at.add(UITools::createImage("heroInfo/bg_Fighting", {.x = 214, .y = 514}));

@@ -10,7 +10,6 @@ MilitaryChooseItem::MilitaryChooseItem() {
   showEffect = true;
   ui_.modelLayer.moveTo(9, 4);
   ui_.lock.setAlpha(0.35f);
-  ui_.itemText.setVerticalAlign(Align::Middle);
   ui_.itemText.setEdge(onPictures);
 }
 

@@ -14,7 +14,7 @@ struct MilitaryChooseItemUi {
   Image& lock = modelLayer.add(UITools::createImage("military/icon_Lock", {.x = 24, .y = 20}));
   Image& alliance = modelLayer.add(UITools::createImage("military/alliance_bg", {.x = -2, .y = 58}));
   Image& viceImage = at.add(UITools::createImage("military/viceHero", {.x = 9, .y = 4}));
-  GameText& itemText = at.add(UITools::createTxt("", {.x = 9, .y = 4, .w = side, .h = side}, Style::note.middle()));
+  GameText& itemText = at.add(UITools::createTxt("", {.x = 9, .y = 4, .w = side, .h = side}, Style::note.middle().level()));
 };
 
 // One place of the army in the roster's column, whatever stands there.

@@ -34,7 +34,6 @@ MilitaryHeroPanel::MilitaryHeroPanel() {
     places_[i]->onClick = [this, i] { tapEquip(i); };
     GuideButtonManager::savePoint(guideId(i), *places_[i]);
   }
-  ui_.name.setVerticalAlign(Align::Middle);
   ui_.change.setGuideId("gw41"), ui_.advance.setGuideId("gw42"), ui_.grade.setGuideId("gw43"), ui_.upQuality.setGuideId("gw46");
   ui_.change.onClick = [this] { chosen() && chosen()->alliance ? Message::show("联盟援兵无法进行武将更换") : onChange(); };
   ui_.upQuality.onClick = [] { HeroGrowth::openFromRoster(HeroGrowth::QUALITY); };

@@ -14,7 +14,7 @@ struct MilitaryHeroPanelUi {
   Image& heroBg = at.add(UITools::createImage("military/heroBg"));
   BigCardImage& card = at.add(make<BigCardImage>(picture));
   Image& nameBg = at.add(UITools::createImage("military/nameBg", {.x = 85, .y = 388}));
-  GameText& name = at.add(UITools::createTxt("", {.x = 85, .y = 388, .w = 300, .h = 40}, Style::name.middle()));
+  GameText& name = at.add(UITools::createTxt("", {.x = 85, .y = 388, .w = 300, .h = 40}, Style::name.middle().level()));
   Image& star = at.add(UITools::createImage("military/xin", {.x = 86, .y = 440}));
   NumberLabel& starLev = at.add(UITools::createNumber("military/number/large_", {.x = 130, .y = 441}));
   Image& fightBg = at.add(UITools::createImage("military/bg_Fighting", {.x = 184, .y = 436}));

@@ -44,9 +44,8 @@ MilitaryViceChooseItem::MilitaryViceChooseItem(const Ref<Sprite>& face)
       head_(face->add(UITools::createHead({.w = side}, {.showName = true}))),
       add_(face->add(UITools::createImage("military/icon_HeadAdd", {.x = 23, .y = 23}))),
       lock_(face->add(UITools::createImage("military/icon_Lock", {.x = 26, .y = 22}))),
-      text_(face->add(UITools::createTxt("", {.w = side, .h = side}, Style::note.middle()))) {
+      text_(face->add(UITools::createTxt("", {.w = side, .h = side}, Style::note.middle().level()))) {
   lock_.setAlpha(0.35f);
-  text_.setVerticalAlign(Align::Middle);
   text_.setEdge(onPictures);
 }
 
@@ -61,7 +60,6 @@ void MilitaryViceChooseItem::update(const MilitaryViceHeroVo& place) {
 }
 
 MilitaryViceHeroItem::MilitaryViceHeroItem() {
-  for (GameText* text : {&itemText_, &name_}) text->setVerticalAlign(Align::Middle);
   itemText_.setEdge(onPictures);
   lock_.setAlpha(0.35f);
   name_.setWrap(false);

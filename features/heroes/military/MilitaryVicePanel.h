@@ -37,9 +37,9 @@ class MilitaryViceHeroItem : public ListRender {
   GoodsHead& head_ = add(UITools::createHead({.x = 10, .w = 88}, {.openTips = true}));
   Image& lock_ = add(UITools::createImage("military/icon_Lock", {.x = 32, .y = 18}));
   Image& none_ = add(UITools::createImage("military/vice/noneTitle", {.x = 14, .y = 32}));
-  GameText& itemText_ = add(UITools::createTxt("", {.x = 10, .w = 88, .h = 88}, Style::note.middle()));
+  GameText& itemText_ = add(UITools::createTxt("", {.x = 10, .w = 88, .h = 88}, Style::note.middle().level()));
   Image& nameBg_ = add(UITools::createImage("military/vice/nameBg", {.y = 90}));
-  GameText& name_ = add(UITools::createTxt("", {.y = 90, .w = 108, .h = 26}, Style::note.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.y = 90, .w = 108, .h = 26}, Style::note.middle().level()));
   GameText& skills_ = add(UITools::createTxt("", {.y = 118, .w = 108, .h = 26}, Style::note.middle().in(ColorUtils::GREEN)));
 };
 

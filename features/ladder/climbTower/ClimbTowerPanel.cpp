@@ -21,7 +21,6 @@ void ClimbTowerStepItem::show(const Ladder& ladder, int floor) {
 ClimbTowerStepItem::ClimbTowerStepItem() {
   swept_.moveTo(20, 20);
   swept_.setScale(0.5f);
-  number_.setVerticalAlign(Align::Middle);
 }
 
 ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, "climbTower") {

@@ -12,7 +12,7 @@ class ClimbTowerStepItem : public Sprite {
  private:
   Image& ground_ = add(UITools::createImage("climbTower/labelBg"));
   Image& state_ = add(make<Image>());
-  GameText& number_ = add(UITools::createTxt("", {.x = 40, .y = 5, .w = 66, .h = 32}, Style::name.middle().brush()));
+  GameText& number_ = add(UITools::createTxt("", {.x = 40, .y = 5, .w = 66, .h = 32}, Style::name.middle().brush().level()));
   EffectMark& swept_ = add(make<EffectMark>("through_attack", 25));
 };
 

@@ -18,7 +18,6 @@ Point placeOf(int gate) {
 
 ThroughStepItem::ThroughStepItem() {
   swept_.moveTo(64, 62);
-  number_.setVerticalAlign(Align::Middle);
   lit_.setPivot(lit_.width() / 2, lit_.height() / 2);
   lit_.moveTo(64, 62);
   head_.setScale(1.15f);

@@ -20,7 +20,7 @@ class ThroughStepItem : public Sprite {
   HeadImage& head_ = add(make<HeadImage>());
   Image& badge_ = add(make<Image>());
   Image& mark_ = add(make<Image>());
-  GameText& number_ = add(UITools::createTxt("", {.x = 24, .y = 97, .w = 80, .h = 30}, Style::name.middle().brush()));
+  GameText& number_ = add(UITools::createTxt("", {.x = 24, .y = 97, .w = 80, .h = 30}, Style::name.middle().brush().level()));
   Tween pulse_;
   EffectMark& swept_ = add(make<EffectMark>("through_attack", 25));
 };

@@ -57,7 +57,7 @@ void CreationRoleView::buildCard(Sprite& left) {
   }
   left.add(UITools::createImage("creationRole/bg_Text", {.x = 140, .y = 436}));
   nameTxt_ = UITools::createTxtInput("", {.x = 152, .y = 436, .w = 296, .h = 60}, Style::title.middle());
-  nameTxt_->on("enter", {this, &CreationRoleView::enter});
+  nameTxt_->onEnter = [this] { enter(); };
   left.add(nameTxt_);
   left.add(UITools::createBitmapButton("creationRole/icon_Rand", {.x = 470, .y = 434})).onClick = [this] { drawName(); };
 }

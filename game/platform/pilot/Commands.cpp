@@ -3,6 +3,8 @@
 #include <stdexcept>
 
 #include "game/platform/pilot/Pilot.h"
+#include "runtime/device/Extensions.h"
+#include "runtime/sound/Wave.h"
 
 Order::Order(const std::string& line, std::ostream& out) : line(line), out(out) {
   std::istringstream in(line);
@@ -83,6 +85,8 @@ std::span<const Pilot::Command> Pilot::commands() {
          order.words.size() < 3 ? pilot.pass(order.number(1)) : pilot.pass(order.number(1), order.from(2));
        }},
       {"away", "SECONDS: in the background", [](Pilot& pilot, const Order& order) { pilot.away(order.number(1)); }},
+      {"speech", "SECONDS: is heard from now on instead of a microphone",
+       [](Pilot&, const Order& order) { Extensions::voice->bring(Wave::hum(order.number(1))); }},
       {"server", "LINE: tells the stand-in server something; server help lists what",
        [](Pilot& pilot, const Order& order) { order.out << pilot.tellServer(order.from(1)) << std::endl; }},
       {"tree", "prints what is shown", [](Pilot& pilot, const Order& order) { pilot.tree(pilot.screen_.stage(), 0, order.out); }},

@@ -6,6 +6,7 @@
 #include "runtime/device/DesktopBrowser.h"
 #include "runtime/device/DesktopToolkit.h"
 #include "runtime/device/DesktopVoice.h"
+#include "runtime/sound/Wave.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
 namespace {
@@ -49,8 +50,8 @@ TEST(DesktopToolkit, KeepsTheDeviceIdAsSoonAsTheDiskTakesIt) {
   EXPECT_EQ(DesktopToolkit({}, memory).getDeviceInfo().deviceId, id);
 }
 
-TEST(DesktopVoice, HumsWhereNobodySpeaksAndTellsWhatHasEnded) {
-  setenv("SDL_AUDIODRIVER", "dummy", 1);  // nobody speaks here: it hums
+TEST(DesktopVoice, RecordsWhatIsBroughtWithoutAMicrophoneAndTellsWhatHasEnded) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
   Clock::hold();
   const Folder folder;
   struct Chat : Object {
@@ -68,7 +69,9 @@ TEST(DesktopVoice, HumsWhereNobodySpeaksAndTellsWhatHasEnded) {
   voice.init("100001", true, false);
   EXPECT_EQ(chat.next().storage, folder.path / "voice");
 
-  voice.startRecord(1000, 25000);
+  EXPECT_FALSE(voice.startRecord(1000, 25000));
+  voice.bring(Wave::hum(30));
+  EXPECT_TRUE(voice.startRecord(1000, 25000));
   Clock::pass(30000);
   voice.stopRecord();
   const VoiceStatus recorded = chat.next();
