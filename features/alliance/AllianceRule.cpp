@@ -28,8 +28,8 @@ const char* AllianceRule::getPicUrl(int post) {
                                         : "alliance/peopleIcon";
 }
 
-int AllianceRule::countHonor(int64_t honor) { return static_cast<int>(honor / 2); }
-int AllianceRule::countHonor(const std::vector<AllianceMemberVo>& members) {
+Amount AllianceRule::countHonor(Amount honor) { return honor / 2; }
+Amount AllianceRule::countHonor(const std::vector<AllianceMemberVo>& members) {
   return countHonor(std::accumulate(members.begin(), members.end(), int64_t{0},
                                     [](int64_t sum, const AllianceMemberVo& member) { return sum + member.honor; }));
 }

@@ -15,8 +15,8 @@ const char* getApplyStr(int applyType);   // of an alliance
 const char* getApplyStr2(int applyType);  // in a list of them
 const char* getPostStr(int post);         // "成员"
 const char* getPicUrl(int post);
-int countHonor(const std::vector<AllianceMemberVo>& members);  // the alliance's own: half of what they have together
-int countHonor(int64_t honor);
+Amount countHonor(const std::vector<AllianceMemberVo>& members);  // the alliance's own: half of what they have together
+Amount countHonor(Amount honor);
 
 std::string memberMenu(int ownPost, int post);  // what the player can do with another member
 std::string listMenu();                         // and with an alliance in a list

@@ -47,7 +47,7 @@ void clickHarvest(const CityBuildVo& building) {
   const CityStore store = storeOf(building);
   const int id = building.id;
   if (store.held >= store.max) return Message::show("仓库已满");
-  if (int64_t{store.held} + building.store() <= store.max) return harvest(id);
+  if (store.held + building.store() <= store.max) return harvest(id);
   const char* name = store.goodsType == GoodsType::FOOD ? "粮食" : "白银";
   Alert::showMsg(StringTool::changeTxt("您收获后的{0}将大于仓库{0}存储上限，确定要收获吗？", name),
                  {&CityFacade::dataManager, [id] { harvest(id); }});

@@ -14,9 +14,9 @@ class MainResourceView : public Sprite {
     ProgressBar& bar;
     GameText& label;
     Image& icon;
-    int last = 0;
+    Amount last = 0;
     Tween pulse = {};
-    void show(int held, int max);
+    void show(Amount held, Amount max);
   };
   Store addStore(int goodsType, float y);
   GameText& addDiamonds(float y);

@@ -27,7 +27,7 @@ void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
 }
 
 void MysteryShopFacade::buy(const U10601Items& good, BitmapButton& button) {
-  if (ClientTools::canBuy(static_cast<int>(good.price), static_cast<int>(good.priceType)))
+  if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType)))
     purchase.send({.index = good.index}, &button);
 }
 

@@ -30,7 +30,7 @@ std::string giftOf(const U10619ItemList& pack) {
 }
 
 // The goods lie behind the question.
-void confirm(const std::string& name, int priceType, int price, const Callback<>& buy) {
+void confirm(const std::string& name, int priceType, Amount price, const Callback<>& buy) {
   static TapTooMany tapTooMany;
   if (tapTooMany) return;
   Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
@@ -57,7 +57,7 @@ void StoreGoods::buyCard(int kind) {
 }
 
 void StoreGoods::buyResource(const U10618ItemList& good) {
-  confirm(good.name, static_cast<int>(good.priceType), static_cast<int>(good.price),
+  confirm(good.name, static_cast<int>(good.priceType), good.price,
           {&StoreFacade::dataManager, [id = static_cast<int>(good.id)] { StoreFacade::requestBuyRsource(id); }});
 }
 
@@ -129,7 +129,7 @@ void StoreResourceItem::update() {
   title_.setText(good.name);
   head_.setItemVo(GoodsUtils::getItemVoByBaseId(static_cast<int>(good.itemId)));
   describe_.setHtml(good.desc);
-  left_.setText("今日可购买次数:" + std::to_string(static_cast<int>(good.limitDay) - static_cast<int>(good.buyNum)));
+  left_.setText("今日可购买次数:" + std::to_string(remaining(good.limitDay, good.buyNum)));
   price_.show(static_cast<int>(good.priceType), std::to_string(good.price));
 }
 

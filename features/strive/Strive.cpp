@@ -126,7 +126,7 @@ void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) 
   constexpr uint32_t most = 255;  // that the request can name: a higher one would buy something else
   if (good.index > most) return Message::show("该商品暂时无法兑换");
   if (!good.left()) return Message::show("您今日的可兑换次数已用完");
-  if (ClientTools::canBuy(static_cast<int>(good.price), static_cast<int>(good.priceType)))
+  if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType)))
     purchase.send({.index = good.index}, &button);
 }
 

@@ -22,7 +22,7 @@ const PlayerVo& player = GameManager::playerVo;
 Object owner;  // of the answers to alerts: they stay valid for the whole run
 
 Request<P10635, U10635> purchase;
-void buy(int type, int num) { purchase.send({.type = static_cast<uint32_t>(type), .num = static_cast<uint32_t>(num)}); }
+void buy(int type, Amount num) { purchase.send({.type = static_cast<uint32_t>(type), .num = static_cast<uint32_t>(num)}); }
 
 void offerDiamonds() {
   Alert::showMsg(
@@ -36,18 +36,18 @@ void offerDiamonds() {
       Alert::NOTICE, CLIENT_TOOLS_9);
 }
 
-int priceOfCoin(int coin) { return std::max(1, (coin + 499) / 500); }
+Amount priceOfCoin(Amount coin) { return std::max<Amount>(1, (coin + 499) / 500); }
 
-void buyCoin(int coin) {
+void buyCoin(Amount coin) {
   if (coin > player->coinMax) return Alert::showMsg(CLIENT_TOOLS_14, {}, Alert::NOTICE);
   if (coin > 0) buy(GoodsType::COIN, coin);
 }
 
-void offerCoin(int needed) {
+void offerCoin(Amount needed) {
   if (needed > player->coinMax) {
     return Alert::showMsg(CLIENT_TOOLS_3, [] { WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 1); });
   }
-  const int missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
+  const Amount missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
   // The player may have earned some meanwhile: the amounts are worked out again.
   Alert::showRes(changeTxt(CLIENT_TOOLS_10, missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
                  {&owner, [needed] { buyCoin(needed - player->coinNum); }},
@@ -59,11 +59,11 @@ void offerCoin(int needed) {
 struct Check {
   int type;
   const char* notice;
-  void (*offer)(int needed) = nullptr;
+  void (*offer)(Amount needed) = nullptr;
 };
 }  // namespace
 
-int64_t ClientTools::held(int moneyType) {
+Amount ClientTools::held(int moneyType) {
   const AllianceVo& alliance = GameManager::alliance;
   switch (moneyType) {
     case GoodsType::GOLD: return player->goldNum;
@@ -87,11 +87,11 @@ int64_t ClientTools::held(int moneyType) {
   }
 }
 
-bool ClientTools::canBuy(int moneyNum, int moneyType, bool needTip) {
+bool ClientTools::canBuy(Amount moneyNum, int moneyType, bool needTip) {
   const Check checks[] = {
-      {GoodsType::GOLD, CLIENT_TOOLS_1, [](int) { offerDiamonds(); }},
+      {GoodsType::GOLD, CLIENT_TOOLS_1, [](Amount) { offerDiamonds(); }},
       {GoodsType::COIN, CLIENT_TOOLS_2, offerCoin},
-      {GoodsType::FOOD, CLIENT_TOOLS_4, [](int) { needBuyFood(); }},
+      {GoodsType::FOOD, CLIENT_TOOLS_4, [](Amount) { needBuyFood(); }},
       {GoodsType::WILL, CLIENT_TOOLS_5},
       {GoodsType::FEAT, CLIENT_TOOLS_6},
       {GoodsType::MATERIALS, CLIENT_TOOLS_7},
@@ -120,8 +120,8 @@ void ClientTools::needBuyFood(bool foodLess) {
                  [] { buy(GoodsType::FOOD, foodPack); });
 }
 
-void ClientTools::canGetCoinAndFood(int coin, const Value::Function& okFun) {
-  if (int64_t{player->coinNum} + coin > player->coinMax)
+void ClientTools::canGetCoinAndFood(Amount coin, const Value::Function& okFun) {
+  if (player->coinNum + coin > player->coinMax)
     Alert::showMsg(CLIENT_TOOLS_16, okFun);
   else
     okFun({});

@@ -2,16 +2,17 @@
 #include <string>
 
 #include "game/core/GameDataManager.h"
+#include "game/protocol/Message.h"
 #include "runtime/core/Value.h"
 
 // Asked before anything is spent or collected. Who is short is told so, or offered more.
 namespace ClientTools {
-int64_t held(int moneyType);  // what the player has of a GoodsType
+Amount held(int moneyType);  // what the player has of a GoodsType
 // True when the player holds so much of a GoodsType. `needTip`: just tell, offer nothing.
-bool canBuy(int moneyNum, int moneyType, bool needTip = false);
+bool canBuy(Amount moneyNum, int moneyType, bool needTip = false);
 
 void needBuyFood(bool foodLess = true);  // foodLess: because a check has failed, and not by the player's own wish
-void canGetCoinAndFood(int coin, const Value::Function& okFun);  // at once, or after a warning that the store would run over
+void canGetCoinAndFood(Amount coin, const Value::Function& okFun);  // at once, or after a warning that the store would run over
 constexpr double getExchangeByPlatform() { return 1; }           // what the platform's currency is worth
 
 // The city keeps it up to date.

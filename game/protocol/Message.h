@@ -6,6 +6,7 @@
 #include "runtime/core/Time.h"
 
 using Amount = int64_t;  // of whatever is counted: 32 bits without a sign on the wire, and differences may be negative
+constexpr Amount remaining(Amount most, Amount used) { return std::max<Amount>(0, most - used); }
 
 // What the server sends (U...) and what the client sends (P...). A message states its fields once, in wire order: reading,
 // writing, the log and the tests all walk that one list.

@@ -10,7 +10,7 @@
 namespace {
 constexpr float middle = 205;  // of the frame
 
-bool canPay(int resType, int price) { return resType == GoodsType::RMB || ClientTools::held(resType) >= price; }
+bool canPay(int resType, Amount price) { return resType == GoodsType::RMB || ClientTools::held(resType) >= price; }
 }  // namespace
 
 void PriceAlert::init() {
@@ -18,7 +18,7 @@ void PriceAlert::init() {
   WindowManager::bind<AlertMsg4>(WindowName::ALERT_VIEW_4);
 }
 
-void PriceAlert::addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& chosen) {
+void PriceAlert::addPriceButton(int resType, Amount price, const Rect& box, const Alert::Answer& chosen) {
   BitmapButton& button = addButton("", box, chosen);
   const auto add = [&](std::string_view text, const Box& at, Align align, uint32_t colour = ColorUtils::WHITE) {
     button.add(UITools::createTxt(text, at, {.align = align, .color = colour, .size = 24})).setEdge(onPictures);

@@ -7,7 +7,7 @@ class PriceAlert : public AlertBase {
   static void init();  // binds the windows
 
  protected:
-  void addPriceButton(int resType, int price, const Rect& box, const Alert::Answer& answer);
+  void addPriceButton(int resType, Amount price, const Rect& box, const Alert::Answer& answer);
 };
 
 class AlertMsg3 : public PriceAlert {  // buy at a price

@@ -19,7 +19,7 @@ void Alert::showMsg(const std::string& html, const Answer& ok, Type type, const 
   ask(type, {.msg = html, .okLabel = okLabel, .ok = ok, .more = more});
 }
 
-void Alert::showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const Offer& offer) {
+void Alert::showRes(const std::string& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer) {
   ask(type, {.msg = html,
              .ok = ok,
              .more = {.notTips = offer.notTips},

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "game/protocol/Message.h"
 #include "runtime/core/Value.h"
 
 // The questions and notices that stand above all windows. Each closes before its answer is heard, so an answer may ask again.
@@ -24,10 +25,10 @@ void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM
 struct Offer {
   NotTips notTips = ASK_ALWAYS;
   std::string refillMsg = {};
-  int refillPrice = 0;
+  Amount refillPrice = 0;
   Answer refill = {};
 };
-void showRes(const std::string& html, Type type, int resType, int price, const Answer& ok, const Offer& offer = {});
+void showRes(const std::string& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer = {});
 void closeAlert();
 void init();  // binds the windows
 }  // namespace Alert

@@ -7,9 +7,10 @@ struct AlertData {
   std::string msg, okLabel;
   Alert::Answer ok;
   Alert::More more;
-  int resType = 0, price = 0;
+  int resType = 0;
+  Amount price = 0;
   std::string refillMsg;
-  int refillPrice = 0;
+  Amount refillPrice = 0;
   Alert::Answer refill;
 };
 

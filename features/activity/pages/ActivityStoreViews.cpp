@@ -21,7 +21,7 @@ void ActivityStoreItem::showGood(const std::string& note) {
 
 void ActivityStoreItem::buy(BitmapButton& button) {
   const auto& item = data<ActivitySubStoreItemVo>();
-  if (ClientTools::canBuy(static_cast<int>(item.good.price), GoodsType::GOLD))
+  if (ClientTools::canBuy(item.good.price, GoodsType::GOLD))
     ActivityRequest::buyStore.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
 }
 

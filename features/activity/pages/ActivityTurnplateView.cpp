@@ -57,7 +57,7 @@ void ActivityTurnplateView::panelRefresh() {
 }
 
 void ActivityTurnplateView::spin(uint32_t times, uint32_t price, BitmapButton& button) {
-  if (turning_ || !ClientTools::canBuy(static_cast<int>(price), GoodsType::GOLD)) return;
+  if (turning_ || !ClientTools::canBuy(price, GoodsType::GOLD)) return;
   ActivityRequest::lucky.send({.subType = TURNPLATE, .openNum = times}, &button);
 }
 

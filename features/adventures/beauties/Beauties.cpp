@@ -92,7 +92,7 @@ int BronzeStageRule::getCanTrainCount() {
   const U12900List* beauty = data().getBeautyVo(id);
   if (!beauty || beauty->lev == beauty->maxLev) return 1;  // there is another one to conquer
   const int cost = beautyUplev.row(id, static_cast<int>(beauty->lev)).normalCost;
-  return freeFavorsLeft() + (cost > 0 ? GameManager::playerVo->jewelry / cost : 0);
+  return freeFavorsLeft() + (cost > 0 ? static_cast<int>(GameManager::playerVo->jewelry / cost) : 0);
 }
 
 std::string BronzeStageRule::getPropertyDesc(int beautyID, int lev) {

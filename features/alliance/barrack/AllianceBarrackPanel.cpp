@@ -34,7 +34,8 @@ void AllianceBarrackPanel::open() { update(); }
 
 void AllianceBarrackPanel::update() {
   const Recruits now = AllianceBarrackFacade::recruits();
-  const int level = AllianceBarrackFacade::level(), supplies = GameManager::alliance.coin;
+  const int level = AllianceBarrackFacade::level();
+  const Amount supplies = GameManager::alliance.coin;
   const int larger = AllianceBarrackFacade::capacity(level + 1);
   supplies_.setText(std::to_string(supplies));
   level_.setText("当前等级：" + std::to_string(level));

@@ -49,7 +49,7 @@ GameText& AllianceHead::value(const char* caption, Point at, float width) {
   return add(UITools::createTxt("", {.x = at.x + 106, .y = at.y, .w = width, .h = 30}, Style::body));
 }
 
-void AllianceHead::show(const std::string& name, size_t members, int honor, const AllianceDataManager::Terms& terms) {
+void AllianceHead::show(const std::string& name, size_t members, Amount honor, const AllianceDataManager::Terms& terms) {
   name_.setText(name);
   members_.setText(std::to_string(members));
   honor_.setText(std::to_string(honor));

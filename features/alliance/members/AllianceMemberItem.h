@@ -37,7 +37,7 @@ class AllianceHead : public Sprite {
  public:
   static constexpr float height = 124;
   AllianceHead();
-  void show(const std::string& name, size_t members, int honor, const AllianceDataManager::Terms& terms);
+  void show(const std::string& name, size_t members, Amount honor, const AllianceDataManager::Terms& terms);
 
  private:
   GameText& value(const char* caption, Point at, float width);

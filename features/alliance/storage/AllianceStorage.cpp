@@ -38,7 +38,7 @@ std::string question(const Donation& is) {
 
 std::string Donation::refusal() const {
   if (std::string wrong = amountRefusal(*this); !wrong.empty()) return wrong;
-  const int stock = GameManager::alliance.coin, earned = Facade::dataManager.curVal;
+  const Amount stock = GameManager::alliance.coin, earned = Facade::dataManager.curVal;
   if (stock >= Facade::coinMax()) return "主公，联盟银库已满";
   if (stock + total() > Facade::coinMax()) return "主公，您本次捐献将超过银库上限，请减少数额后再尝试";
   if (earned >= Facade::contriMax()) return "主公，您今天的日获得贡献已满，请明天再捐";

@@ -63,7 +63,7 @@ void AllianceStoragePanel::open() {
 }
 
 void AllianceStoragePanel::update() {
-  const int stock = GameManager::alliance.coin, most = AllianceStorageFacade::coinMax();
+  const Amount stock = GameManager::alliance.coin, most = AllianceStorageFacade::coinMax();
   ui_.purse.refresh();
   ui_.level.setText("建筑等级: " + std::to_string(AllianceStorageFacade::levelOf(AllianceBuildType::STORAGE)));
   ui_.stock.setText("库存: " + std::to_string(stock) + "/" + std::to_string(most));

@@ -8,7 +8,7 @@
 namespace {
 constexpr Rect pictureRoom{22, 76, 192, 152};
 
-std::string shares(int value, int max) { return std::to_string(value) + " / " + std::to_string(max); }
+std::string shares(Amount value, Amount max) { return std::to_string(value) + " / " + std::to_string(max); }
 }  // namespace
 
 StockPanel::StockPanel(const Look& look)

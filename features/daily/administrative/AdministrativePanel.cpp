@@ -35,7 +35,7 @@ AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true, .back = 
 }
 
 void AdministrativePanel::open() {
-  const int prestige = GameManager::playerVo->cup;
+  const Amount prestige = GameManager::playerVo->cup;
   const AdministrativeConfig& rank = AdministrativeDataManager::career();
   ui_.badge.show(prestige);
   ui_.name.setText(rank.careerName);

@@ -20,7 +20,7 @@ void UpGradeInfoPanel::update(const Ref<GoodsItemVo>& hero, const UpGradeDataMan
   next_ = UpGradeDataManager::getUpgradeMaxLevel(*hero, devoured);
   const int gained = UpGradeDataManager::getSwallowExp(devoured), missing = UpGradeDataManager::getFullLevelExp(*hero);
   const int price = now_.lev < maxLevel ? HeroLevels::price(hero->quality, now_.lev, next_.lev) : 0;
-  const int coin = GameManager::playerVo->coinNum;
+  const Amount coin = GameManager::playerVo->coinNum;
   ui_.expendCoin.setText(std::to_string(price));
   ui_.hadCoin.setText(std::to_string(coin));
   ui_.hadCoin.setColour(price > coin ? ColorUtils::RED : ColorUtils::WHITE);
