@@ -19,6 +19,6 @@ class MailView : public BaseWindow {
   GameTab& tab_;
   BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2}));
   GameText& full_;
-  GameText& none_;
+  Scale9Image& ground_;
   std::vector<ScrollScreen*> lists_;
 };

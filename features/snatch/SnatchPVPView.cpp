@@ -1,6 +1,5 @@
 #include "features/snatch/SnatchPVPView.h"
 
-#include "game/core/ServerLabel.h"
 #include "game/tables/Administrative.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -9,9 +8,8 @@ namespace {
 SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
 }  // namespace
 
-SnatchPVPItem::SnatchPVPItem() {
+SnatchPVPItem::SnatchPVPItem() : PlayerItem(size, {.accent = Accent::ranks, .name = {.x = 150, .w = 316}, .nameHeight = 34}) {
   careerImage_.moveTo(12, 3);
-  for (GameText* text : {&levTx_, &nameTx_, &fightTx_, &probability_}) text->setVerticalAlign(Align::Middle);
   snatchBtn_.onClick = [this] { SnatchFacade::snatchFrom(ListRender::data<SnatchPVPVo>().is.player, snatchBtn_); };
 }
 
@@ -21,12 +19,12 @@ void SnatchPVPItem::update() {
   const SnatchPVPVo::Band band = holder.probability();
   careerImage_.setHonor(is.honor);
   levTx_.setText("Lv." + std::to_string(is.lev));
-  nameTx_.setText(onServer(is.name, is.player.srvId) + " [" + administrative.getCareerByMedal(is.honor).careerName + "] ");
-  nameTx_.setY(is.clanName.empty() ? 19 : 4);
-  clanNameTx_.setText(is.clanName.empty() ? "" : "所属联盟:" + is.clanName);
+  clanNameTx_.setText("[" + administrative.getCareerByMedal(is.honor).careerName + "]" +
+                      (is.clanName.empty() ? "" : " 所属联盟:" + is.clanName));
   fightTx_.setText(std::to_string(is.fight));
   probability_.setText(band.text);
   probability_.setColour(band.colour);
+  show({.id = is.player, .name = is.name, .menu = ""});
 }
 
 SnatchPVPView::SnatchPVPView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL}) {

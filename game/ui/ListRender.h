@@ -32,7 +32,7 @@ class ListRender : public Shown<SpriteButton> {
  protected:
   bool showEffect = false;  // it shrinks and sounds like a button, when none of its own is pressed
 
-  void setGuideId(const std::string& id);  // where the guide finds its element; empty: nowhere
+  void setGuideId(const std::string& id);                                 // where the guide finds its element; empty: nowhere
   void guideToFirst(BitmapButton& control, const std::string& id) const;  // it finds that of the first element only
 
   virtual void update() = 0;
@@ -42,12 +42,14 @@ class ListRender : public Shown<SpriteButton> {
 
  private:
   friend class ScrollScreen;
+  static constexpr Milliseconds always = std::numeric_limits<double>::lowest();
   bool buttonIn(DisplayObject* touched) const;  // is it one of its own buttons, or part of one
 
   ScrollScreen* list_ = nullptr;
   Value data_;
   Point size_;
   int index_ = -1;
+  Milliseconds came_ = always;  // when another element lay here last
   std::string guideId_;
   bool shrunk_ = false;
 };

@@ -36,7 +36,7 @@ void ScrollScreen::show() {
 }
 
 void ScrollScreen::showItems(bool anew) {
-  const float from = scrollPosition(), to = from + along({width(), height()});
+  const float from = scrollPosition(), to = from + along({area().w, area().h});
   const int first = std::max(0, static_cast<int>(std::ceil((from - along(item_)) / pitch()))) * perLine();
   const int end = std::min(length(), (static_cast<int>(std::floor(to / pitch())) + 1) * perLine());
   while (!items_.empty() && items_.begin()->first < first) putAside(items_.begin()->first);
@@ -60,6 +60,7 @@ Ref<ListRender> ScrollScreen::take() {
   const Ref<ListRender> item = spare_.back();
   spare_.pop_back();
   item->list_ = this;
+  item->came_ = ListRender::always;
   return item;
 }
 
@@ -80,11 +81,18 @@ void ScrollScreen::putAside(int index) {
   spare_.push_back(item);
 }
 
-void ScrollScreen::setDataSource(Value::List list) {
-  data_ = std::move(list);
+// Whoever reaches for a row just now means what lay there before.
+void ScrollScreen::fill(Value::List list, Same same) {
+  const Value::List before = std::exchange(data_, std::move(list));
+  const float position = scrollPosition();
   selected_ = std::min(selected_, length() - 1);
   ScrollView::show();
   showItems(true);
+  showNone(data_.empty());
+  for (const auto& [index, item] : items_) {
+    const auto place = static_cast<size_t>(index);
+    if (place < before.size() && (scrollPosition() != position || !same(before[place], data_[place]))) item->came_ = Clock::now();
+  }
   App::timer.doFrameOnce(1, {this, &ScrollScreen::laidOut});
 }
 
@@ -106,7 +114,7 @@ void ScrollScreen::setSelectedIndex(int index) {
 
 void ScrollScreen::scrollToItem(int index, Seconds time) {
   const float end = static_cast<float>(index / perLine() + 1) * pitch();
-  scrollToPosition(end - along({width(), height()}), time);
+  scrollToPosition(end - along({area().w, area().h}), time);
 }
 
 void ScrollScreen::scrollByItems(int count, Seconds time) {
@@ -122,6 +130,10 @@ ListRender* ScrollScreen::itemOf(DisplayObject* touched) const {
 
 void ScrollScreen::touch(Touch& touch) {
   ScrollView::touch(touch);
+  if (touch.phase == Touch::Began) pressed_ = Clock::now();
   if (touch.phase != Touch::Ended || touch.dragged) return;
-  if (const ListRender* item = itemOf(touch.target.get())) setSelectedIndex(item->index());
+  const ListRender* item = itemOf(touch.target.get());
+  if (!item) return;
+  if (item->came_ >= pressed_) return touch.drag();  // under the finger
+  setSelectedIndex(item->index());
 }

@@ -51,7 +51,6 @@ ReturnPanel::ReturnPanel()
   ground_.moveTo((view.w - ground_.width()) / 2, (view.h - ground_.height()) / 2);
   middle_.moveTo(std::floor((view.w - ReturnPanelUI::width) / 2), std::floor((view.h - ReturnPanelUI::height) / 2));
   ui_.woman.setY(view.h - middle_.y() - ui_.woman.height());
-  ui_.allDone.setVerticalAlign(Align::Middle);
   ui_.leave.onClick = [] { App::gameBus.sendMsg(Unfinished::LEAVE_GAME); };
   ui_.stay.onClick = [this] { WindowManager::closeWindow(windowName()); };
 }
@@ -59,6 +58,5 @@ ReturnPanel::ReturnPanel()
 void ReturnPanel::open() {
   const auto rows = ReturnsFacade::unfinished();
   ui_.rows.setDataSource(rows);
-  ui_.allDone.setVisible(rows.empty());
   ui_.tiles.setDataSource(ReturnsFacade::tomorrow());
 }
