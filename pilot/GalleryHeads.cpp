@@ -1,5 +1,5 @@
 #include "game/goods/GoodsUtils.h"
-#include "game/list/CommonItem.h"
+#include "game/list/ReportUnits.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ScrollScreen.h"
 #include "pilot/Gallery.h"
@@ -69,8 +69,8 @@ class HeadsWindow : public BaseWindow {
 
  private:
   void addList() {
-    std::vector<CommonItemVo> all;
-    for (const BaseGoodsItem& row : goodsData.rows()) all.push_back({.data = make<GoodsItemVo>(row)});
+    std::vector<Ref<GoodsItemVo>> all;
+    for (const BaseGoodsItem& row : goodsData.rows()) all.push_back(make<GoodsItemVo>(row));
     content()
         .add(UITools::createList<CommonItemGrid>({.x = 20, .y = 514, .w = 916, .h = 112}, {.layout = ScrollType::HORIZONTAL}))
         .setDataSource(all);

@@ -38,6 +38,7 @@ struct Goal {
   Claim state;
   int now, needed;
 };
+auto identityOf(const Goal& is) { return is.words; }
 
 struct GoalRow : ClaimItem {
   static constexpr Point size{440, 60};
@@ -59,6 +60,7 @@ struct Good {
   int priceType;
   bool sold;
 };
+auto identityOf(const Good& is) { return is.price; }
 
 struct GoodRow : OfferItem {
   static constexpr Point size{452, 138};

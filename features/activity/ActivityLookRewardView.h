@@ -1,7 +1,6 @@
 #pragma once
-#include "game/card/GoodsHead.h"
 #include "game/effects/BaseEffect.h"
-#include "game/ui/ScrollScreen.h"
+#include "game/list/RewardRow.h"
 
 // A reward in a running light.
 struct ActivityLookRewardItem : ListRender {  // data: RewardTuple

@@ -64,9 +64,7 @@ void ActivityPanel::updateTabs() {
   std::vector<ActivityTabItem::Vo> tabs;
   for (const ActivityTabVo& tab : data().tabList())
     tabs.push_back({tab, tab.tabId == data().currentSelectTabId, marked.contains(tab.tabId)});
-  const float position = ui_.tabs.scrollPosition();
   ui_.tabs.setDataSource(tabs);
-  ui_.tabs.scrollToPosition(position);
   tabs.empty() ? void(content().addBelow(ui_.none, ui_.page)) : ui_.none->removeFromParent();
 }
 

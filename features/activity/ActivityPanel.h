@@ -10,6 +10,7 @@ struct ActivityTabItem : ListRender {
   struct Vo {
     ActivityTabVo tab;
     bool selected = false, tan = false;
+    friend auto identityOf(const Vo& is) { return is.tab.tabId; }
   };
   static constexpr Point size{178, 60};
   ActivityTabItem() { showEffect = true; }

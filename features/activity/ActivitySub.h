@@ -21,12 +21,14 @@ struct ActivitySubItemVo {
   State state() const;
   bool canGet() const { return canGetNum && cnt != canGetNum; }
 };
+inline auto identityOf(const ActivitySubItemVo& is) { return std::pair(is.subId, is.reward.id); }
 
 // What a recharge brings beside its diamonds.
 struct ActivityChargeDoubleItemVo {
   int buyGoldNum = 0, rebateGoldNum = 0;
   std::string ratioCentum = "0%";
 };
+inline auto identityOf(const ActivityChargeDoubleItemVo& is) { return is.buyGoldNum; }
 
 // An activity as the server describes it.
 struct ActivitySubVo {
@@ -51,6 +53,7 @@ struct ActivitySubStoreItemVo {
   bool isSpent() const { return good.roleNum && roleLeft() <= 0; }
   bool isSoldOut() const { return good.svrNum && left() <= 0; }
 };
+inline auto identityOf(const ActivitySubStoreItemVo& is) { return std::pair(is.good.id, is.good.price); }
 
 struct ActivitySubStoreVo {
   std::map<uint32_t, ActivitySubStoreItemVo> items;  // by id

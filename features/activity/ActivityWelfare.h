@@ -16,6 +16,7 @@ struct ActivitySignRewardVo {
   bool canGet() const { return hadData && !isAward; }
   int coinNum() const;  // silver that may not fit into the store
 };
+inline auto identityOf(const ActivitySignRewardVo& is) { return is.days; }
 
 struct ActivitySignViewVo {
   explicit ActivitySignViewVo(const U11201& state);

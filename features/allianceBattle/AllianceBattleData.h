@@ -30,6 +30,9 @@ struct AllianceBattleClashItemVo {
   std::optional<AllianceBattleJoinRoleVo> atkVo, defVo;
   std::optional<U13003BattleLog> battleLog;
 };
+inline auto identityOf(const AllianceBattleClashItemVo& is) {
+  return std::pair(is.atkVo ? is.atkVo->player : PlayerId(), is.defVo ? is.defVo->player : PlayerId());
+}
 struct AllianceBattleClash {
   std::vector<AllianceBattleClashItemVo> list;
   uint64_t attkTotalTroops = 0, defTotalTroops = 0;
@@ -90,6 +93,8 @@ struct AllianceBattleRankVo {
   int index = 0;
   Record data;
 };
+inline auto identityOf(const AllianceBattleRankVo<U13051RoleList>& is) { return is.data.player; }
+inline auto identityOf(const AllianceBattleRankVo<U13052ClanList>& is) { return is.data.clan; }
 
 // The war in short, and what is known in the lobby.
 class AllianceBattleDataManager : public DataManager<AllianceBattleDataManager> {

@@ -18,8 +18,8 @@ struct ForgingBaseItemUi {
   PieceHead& equip = piece.add(make<PieceHead>(Point{59, 24}, 200.f));
   GameText& typeText = piece.add(UITools::createTxt("", {.x = 20, .y = 192, .w = 190, .h = 28}, Style::body));
   GameText& attrText = piece.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 112}, Style::body));
-  GameText& whoDressText = piece.add(UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26},
-                                                        Style::note.middle().in(ColorUtils::GREEN)));
+  GameText& whoDressText =
+      piece.add(UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26}, Style::note.middle().in(ColorUtils::GREEN)));
 };
 
 // One of the player's pieces on a tall card, with a button for what the list is there for; or an empty place.
@@ -44,5 +44,5 @@ class ForgingBaseItem : public ListRender {
 template <class Item>
 Ref<ScrollScreen> createCardRow() {
   const Box window{.x = 14, .y = 114, .w = 928, .h = Item::size.y};
-  return UITools::createList<Item>(window, {.layout = ScrollType::HORIZONTAL, .gap = 4});
+  return UITools::createList<Item>(window, {.layout = ScrollType::HORIZONTAL, .gap = 4, .none = "您当前没有可选的装备"});
 }

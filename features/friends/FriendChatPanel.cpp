@@ -14,7 +14,7 @@ constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 446};
 }  // namespace
 
 FriendMyListItem::FriendMyListItem()
-    : PlayerItem(size, {.accent = Accent::friends, .name = {.x = 14, .y = 8, .w = 160, .h = 28}, .choosesFirst = true}) {
+    : PlayerItem(size, {.accent = Accent::friends, .name = {.x = 14, .w = 166}, .nameHeight = 30, .choosesFirst = true}) {
   add(UITools::createImage("common/goods/small_medal", {.x = 84, .y = 60}));
 }
 
@@ -65,8 +65,8 @@ FriendChatPanel::FriendChatPanel()
       hint_(add(UITools::createTxt("", {.x = left.x, .y = left.y + 322, .w = left.w, .h = 30},
                                    Style::body.middle().in(ColorUtils::GREY)))),
       log_(add(make<ChatScroll>(680.f, 390.f, Gap(8)))),
-      friends_(add(
-          UITools::createList<FriendMyListItem>({.x = right.x + 5, .y = right.y + 44, .w = 206, .h = right.h - 52}, {.gap = 4}))),
+      friends_(add(UITools::createList<FriendMyListItem>({.x = right.x + 5, .y = right.y + 44, .w = 206, .h = right.h - 52},
+                                                         {.gap = 4, .none = "暂无好友"}))),
       input_(add(make<ChatInputItem>("friend"))) {
   log_.moveTo(left.x + 14, left.y + 46);
   friends_.onTap = [this](const FriendVo& friendVo) { choose(friendVo); };
@@ -85,9 +85,7 @@ void FriendChatPanel::update() {
   if (!visible()) return;
   updateLog();
   heading_.setText(StringTool::changeTxt("好友列表 {0}/{1}", data().friendMyData.size(), FriendDataManager::mostFriends));
-  const float position = friends_.scrollPosition();
   friends_.setDataSource(data().friendMyData);
-  friends_.scrollToPosition(position);
   if (!data().targetFriendVo) return friends_.setSelectedIndex(-1);
   const auto chosen = std::ranges::find(data().friendMyData, data().targetFriendVo->player, &FriendVo::player);
   friends_.setSelectedIndex(chosen == data().friendMyData.end() ? -1 : static_cast<int>(chosen - data().friendMyData.begin()));

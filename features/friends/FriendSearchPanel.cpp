@@ -11,9 +11,7 @@ constexpr size_t longest = 7;  // Chinese characters
 FriendDataManager& data() { return FriendFacade::friendDataManager; }
 }  // namespace
 
-FriendSearchItem::FriendSearchItem() : PlayerItem(size, {.accent = Accent::friends, .name = {.x = 16, .w = 270}}) {
-  add(UITools::createImage("common/goods/small_medal", {.x = 566, .y = 14}));
-}
+FriendSearchItem::FriendSearchItem() : PlayerItem(size, {.accent = Accent::friends, .name = columnOf(columns, "玩家")}) {}
 
 void FriendSearchItem::update() {
   const auto& one = data<FriendVo>();
@@ -30,15 +28,14 @@ void FriendSearchItem::update() {
 FriendAddListItem::FriendAddListItem() {
   for (const bool agrees : {true, false}) {
     BitmapButton& button =
-        add(UITools::createBitmapButton2(agrees ? "接受" : "拒绝", {.x = agrees ? 12.f : 104.f, .y = 62, .w = 84, .h = 42}));
+        add(UITools::createBitmapButton2(agrees ? "接受" : "拒绝", {.x = agrees ? 12.f : 104.f, .y = 86, .w = 84, .h = 42}));
     button.onClick = [this, agrees] { FriendFacade::request.send11012(data<FriendVo>().player, agrees); };
   }
 }
 
 void FriendAddListItem::update() {
   const auto& asks = data<FriendVo>();
-  const std::string server = serverLabel(asks.player.srvId);
-  words_.setText(asks.name + (server.empty() ? "" : "(" + server + ")") + "想加您为好友是否同意?");
+  words_.setText(onServer(asks.name, asks.player.srvId) + "想加您为好友是否同意?");
 }
 
 FriendSearchPanel::FriendSearchPanel()
@@ -48,15 +45,12 @@ FriendSearchPanel::FriendSearchPanel()
              add(UITools::createTxtInput("", {.x = 40, .y = 132, .w = 356, .h = 38}, Style::name)))),
       search_(add(UITools::createBitmapButton("friend/btn_search", {.x = 424, .y = 124}))),
       random_(add(UITools::createBitmapButton("friend/btn_random", {.x = 568, .y = 124}))),
-      none_(add(UITools::createTxt("输入名字寻找玩家，或看看推荐", {.x = 13, .y = 380, .w = 708, .h = 34},
-                                   Style::name.middle().in(ColorUtils::GREY)))),
-      found_(add(UITools::createList<FriendSearchItem>({.x = 22, .y = 226, .w = 692, .h = 388}, {.gap = 4}))),
-      asking_(add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4}))) {
+      found_(add(UITools::createList<FriendSearchItem>({.x = 22, .y = 226, .w = 692, .h = 388},
+                                                       {.gap = 4, .none = "输入名字寻找玩家，或看看推荐"}))),
+      asking_(
+          add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4, .none = "暂无申请"}))) {
   name_.setPrompt("玩家名字");
-  const char* heads[] = {"玩家", "等级", "联盟", "声望"};
-  const float at[] = {0, 307, 437, 578};
-  for (int i = 0; i < 4; ++i)
-    add(UITools::createTxt(heads[i], {.x = at[i], .y = 190, .w = 120, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
+  add(UITools::createHeads(FriendSearchItem::columns, {.x = 22, .y = 186, .w = 692, .h = 36}, ""));
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   search_.onClick = [this] { search(); };
   name_.onEnter = [this] { search(); };
@@ -75,7 +69,6 @@ void FriendSearchPanel::search() {
 
 void FriendSearchPanel::update() {
   if (!visible()) return;
-  none_.setVisible(data().friendSearchData.empty());
   found_.setDataSource(data().friendSearchData);
   asking_.setDataSource(data().friendAddData);
 }

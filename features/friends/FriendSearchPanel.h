@@ -7,25 +7,29 @@
 class FriendSearchItem : public PlayerItem {  // data: FriendVo
  public:
   static constexpr Point size{690, 62};
+  static constexpr Column columns[] = {{"玩家", 16, 278, Style::name},
+                                       {"等级", 300, 90},
+                                       {"联盟", 394, 166},
+                                       {"声望", 566, 120, Style::body.brush(), "common/goods/small_medal"}};
   FriendSearchItem();
   void update() override;
 
  private:
-  GameText& level_ = add(UITools::createTxt("", {.x = 300, .y = 19, .w = 90, .h = 30}, Style::body.middle()));
-  GameText& clan_ = add(UITools::createTxt("", {.x = 400, .y = 19, .w = 150, .h = 30}, Style::body.middle()));
-  GameText& honor_ = add(UITools::createTxt("", {.x = 600, .y = 19, .w = 84, .h = 30}, Style::body.brush()));
+  GameText& level_ = cell(columnOf(columns, "等级"));
+  GameText& clan_ = cell(columnOf(columns, "联盟"));
+  GameText& honor_ = cell(columnOf(columns, "声望"));
 };
 
 // Who asks to be a friend.
 class FriendAddListItem : public ListRender {  // data: FriendVo
  public:
-  static constexpr Point size{200, 112};
+  static constexpr Point size{200, 135};
   FriendAddListItem();
   void update() override;
 
  private:
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_0", {.w = size.x, .h = size.y}));
-  GameText& words_ = add(UITools::createAutoTxt("", {.x = 10, .y = 8, .w = 180, .h = 50}, Style::note));
+  GameText& words_ = add(UITools::createAutoTxt("", {.x = 10, .y = 8, .w = 180, .h = 74}, Style::note));
 };
 
 class FriendSearchPanel : public Shown<Sprite> {
@@ -37,6 +41,5 @@ class FriendSearchPanel : public Shown<Sprite> {
   void search();
   TextInput& name_;
   BitmapButton &search_, &random_;
-  GameText& none_;
   ScrollScreen &found_, &asking_;
 };

@@ -17,12 +17,4 @@ class FodderItem : public HeroCardItem {
   }
 };
 
-// Stands in the middle of the window where nobody can be given up.
-class NoFodder : public Sprite {
- public:
-  NoFodder() {
-    add(UITools::createImage("common/window/tattoo_bg", {.x = 358, .y = 170}));
-    add(UITools::createTxt("您当前没有符合条件的武将", {.x = 178, .y = 430, .w = 600, .h = 30},
-                           Style::body.middle().in(ColorUtils::GREY)));
-  }
-};
+inline constexpr const char* noFodder = "您当前没有符合条件的武将";

@@ -5,9 +5,6 @@
 #include "game/tables/TypeCodes.h"
 
 namespace {
-constexpr float columnsAt = 540, columnWidth = 120;
-constexpr const char* heads[] = {"闯关数", "消耗回合数", "消耗总兵力"};
-
 std::string careerOf(uint32_t honor) {
   const std::string& name = administrative.getCareerByMedal(honor).careerName;
   return name.empty() ? "" : "【" + name + "】";
@@ -15,19 +12,15 @@ std::string careerOf(uint32_t honor) {
 }  // namespace
 
 LadderRankItem::LadderRankItem()
-    : PlayerItem(size, {.accent = Accent::gates, .name = {.x = 84, .y = 6, .w = 240, .h = 28}, .choosesFirst = true}) {
-  for (int i = 0; i < 3; ++i)
-    columns_[i] =
-        &add(UITools::createTxt("", {.x = columnsAt + columnWidth * static_cast<float>(i), .y = 16, .w = columnWidth, .h = 30},
-                                Style::body.middle().level().brush()));
-  columns_[3] = &add(UITools::createTxt("", {.x = 84, .y = 34, .w = 240, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
+    : PlayerItem(size, {.accent = Accent::gates, .name = columnOf(columns, "角色信息"), .nameHeight = 28, .choosesFirst = true}) {
 }
 
 void LadderRankItem::update() {
   const auto& [record, window] = data<LadderRankVo>();
-  const uint32_t figures[] = {record.level, record.round, record.troops};
-  for (int i = 0; i < 3; ++i) columns_[i]->setText(std::to_string(figures[i]));
-  columns_[3]->setText(careerOf(record.honor));
+  level_.setText(std::to_string(record.level));
+  round_.setText(std::to_string(record.round));
+  troops_.setText(std::to_string(record.troops));
+  career_.setText(careerOf(record.honor));
   clan_.setText(record.clanName.empty() ? "" : "所属联盟：" + record.clanName);
   show({.id = record.player, .name = record.name, .place = static_cast<int>(record.idx), .backWindow = window});
 }
@@ -35,14 +28,9 @@ void LadderRankItem::update() {
 LadderRankingPanel::LadderRankingPanel(LadderKind kind)
     : BaseWindow({.close = true, .back = true}), ladder_(LadderFacade::of(kind)) {
   setTitleImage("throughRanking/ranking_title");
-  content().add(UITools::createTxt("可领取奖励：", {.x = 26, .y = 74, .w = 130, .h = 30}, Style::body));
-  content().add(UITools::createScale9Image("throughRanking/banner_bg", {.x = 22, .y = 122, .w = 914, .h = 34}));
-  const auto head = [this](const char* text, float x, float w) {
-    content().add(
-        UITools::createTxt(text, {.x = x, .y = 122, .w = w, .h = 34}, Style::body.middle().in(ColorUtils::YELLOW).level()));
-  };
-  head("排名", 28, 80), head("角色信息", 106, 240);
-  for (int i = 0; i < 3; ++i) head(heads[i], 22 + columnsAt + columnWidth * static_cast<float>(i), columnWidth);
+  content().add(UITools::createTxt("可领取奖励：", {.x = 26, .y = 86, .w = 130, .h = 30}, Style::body));
+  content().add(
+      UITools::createHeads(LadderRankItem::columns, {.x = 22, .y = 144, .w = 914, .h = 34}, "throughRanking/banner_bg"));
   content().add(UITools::createScale9Image("common/window/resources_bg", {.x = 22, .y = 570, .w = 914, .h = 48}));
   const char* captions[] = {"我的排名：", "闯关数：", "消耗总回合：", "消耗总兵力："};
   for (int i = 0; i < 4; ++i)
@@ -76,17 +64,8 @@ void LadderRankingPanel::update() {
 
 void LadderRankingPanel::showReward() {
   const U11121& reward = ladder_.reward();
-  gains_.removeAll();
-  float x = 160;
-  for (const RewardTuple& gain : reward.gain) {
-    Image& icon = gains_.add(
-        UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type), SizeType::MEDIUM), {.x = x, .y = 68}));
-    const GameText& amount = gains_.add(
-        UITools::createTxt(std::to_string(gain.val1), {.x = x + icon.width() + 6, .y = 74, .w = 110, .h = 30}, Style::body));
-    x += icon.width() + amount.textWidth() + 30;
-  }
-  if (reward.gain.empty())
-    gains_.add(UITools::createTxt("暂无奖励", {.x = x, .y = 74, .w = 120, .h = 30}, Style::body.in(ColorUtils::GREY)));
+  gains_.show(reward.gain);
+  nothing_.setVisible(reward.gain.empty());
   const bool claimable = reward.idx && !reward.isGet;
   claim_.setFilter(claimable ? Filter() : FilterTools::grayFilter());
   claim_.setTouchable(claimable);

@@ -26,8 +26,9 @@ void sound(const std::string& name) {
 
 ThroughWinPanel::ThroughWinPanel() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = 333}) {
   addSheet(content(), "throughWin", 333, "title_win",
-           UITools::createTxt("恭喜闯关成功，此次闯关您获得以下奖励", {.x = 20, .y = 44, .w = frameW - 40, .h = 32}, Style::body.middle()));
-  content().add(Ref<ScrollScreen>(&rewards_));
+           UITools::createTxt("恭喜闯关成功，此次闯关您获得以下奖励", {.x = 20, .y = 44, .w = frameW - 40, .h = 32},
+                              Style::body.middle()));
+  content().add(Ref<RewardRow>(&rewards_));
   content().add(UITools::createTxt("（闯关结束后统一领取）", {.x = 30, .y = 214, .w = frameW - 60, .h = 26},
                                    Style::note.middle().in(ColorUtils::GREY)));
   BitmapButton& next = content().add(UITools::createBitmapButton("throughWin/continue_btn", {.x = 145, .y = 256}));
@@ -43,7 +44,7 @@ void ThroughWinPanel::open() {
   const U10510 header = BattleFacade::dataManager.u10510.value_or(U10510());
   const LadderKind kind = header.type == BattleType::CLIMB_TOWER ? LadderKind::CLIMBTOWER : LadderKind::THROUGH;
   const GateRow& gate = LadderFacade::of(kind).is.gates.row(static_cast<int>(header.levelId));
-  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(gate.rewardStr.list()));
+  rewards_.show(gate.rewardStr.list());
 }
 
 ThroughFailPanel::ThroughFailPanel() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = 330}) {

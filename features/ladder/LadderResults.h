@@ -1,5 +1,5 @@
 #pragma once
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -12,8 +12,7 @@ class ThroughWinPanel : public BaseWindow {
   void open() override;
 
  private:
-  ScrollScreen& rewards_ = content().add(UITools::createList<CommonRewardItem>(
-      {.x = 70, .y = 80, .w = 300, .h = 128}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
+  RewardRow& rewards_ = content().add(UITools::createRewards({.x = 40, .y = 80, .w = 360}));
 };
 
 class ThroughFailPanel : public BaseWindow {

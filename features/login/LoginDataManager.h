@@ -10,6 +10,7 @@ struct LoginServerGroupVo {
   int32_t index = 0;
   std::string name() const;
 };
+inline auto identityOf(const LoginServerGroupVo& is) { return is.index; }
 
 // The game servers, and which of them the player has chosen.
 class LoginDataManager {

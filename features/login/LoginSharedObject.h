@@ -15,6 +15,7 @@ struct LoginSharedVo {
   std::string usePwd() const;  // from the protected store; empty when it isn't there
   bool isDevice() const;       // it belongs to this device and has no password
 };
+inline auto identityOf(const LoginSharedVo& is) { return std::pair(is.useName, is.serverId); }
 
 // What the device remembers between two runs. Passwords are kept apart, in its protected store.
 class LoginSharedObject {

@@ -12,6 +12,7 @@ struct RegionalVo {
   bool canConnect() const { return !host.empty() && port > 0 && port <= 0xFFFF; }
   std::string regionalNameLabel() const { return regionalName + "(" + hot + ")"; }
 };
+inline auto identityOf(const RegionalVo& is) { return is.regionalId; }
 
 // In the order of their ids; a text that is no list holds none.
 std::vector<RegionalVo> readRegionalList(const std::string& text);

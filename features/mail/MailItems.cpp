@@ -4,28 +4,12 @@
 
 #include "features/battle/BattleFacade.h"
 #include "game/core/GameManager.h"
-#include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
-
-namespace {
-std::vector<CommonItemVo> unitsOf(const U10546List& log) {
-  std::vector<CommonItemVo> cells;
-  for (const U10546AtkUnits& unit : log.atkUnits) {
-    const Ref<GoodsItemVo> card = GoodsUtils::getItemVoByBaseId(static_cast<int>(unit.baseId));
-    if (!card) continue;
-    card->isClone = true;
-    card->stored.lev = static_cast<int32_t>(unit.lev), card->stored.attr.hpMax = static_cast<int32_t>(unit.hpMax);
-    card->name = unit.name;
-    cells.push_back({card, true});
-  }
-  return cells;
-}
-}  // namespace
 
 MailItem::MailItem(Point size)
     : card_(add(UITools::createScale9Image("mail/contentBG", {.w = size.x, .h = size.y}))),
@@ -42,11 +26,11 @@ MailBattleLogItem::MailBattleLogItem() : MailItem(size) {
   const char* icons[] = {"medal", "coin", "food"};
   for (int i = 0; i < 3; ++i) {
     const float y = 64 + 32 * static_cast<float>(i);
-    stars_[i] = &add(UITools::createImage("mail/battleLog/bg_Star", {.x = 772 + 38 * static_cast<float>(i), .y = 62}));
     add(UITools::createImage(std::string("common/goods/small_") + icons[i], {.x = 690, .y = y}));
     losses_[i] = &addText(728, y, 120, Style::body.brush());
   }
   time_.moveTo(size.x - 190, 12);
+  units_.moveTo(16, 82);
   report_.onClick = [this] { BattleRequest::requestReplay(static_cast<int>(data<U10546List>().id), WindowName::MAIL_VIEW); };
   revenge_.onClick = [this] { revenge(); };
 }
@@ -59,11 +43,10 @@ void MailBattleLogItem::update() {
   head_.setText("Lv. " + std::to_string(attacker.lev) + "  " + attacker.name);
   clan_.setText("所在联盟:" + (attacker.clanName.empty() ? "无" : attacker.clanName));
   honor_.setText(std::to_string(attacker.honor)), fight_.setText(std::to_string(attacker.fight));
-  units_.setDataSource(unitsOf(log));
+  units_.show(log.atkUnits);
   time_.setText(passedSince(log.ts) + "前");
   UITools::setTexture(result_, held ? "mail/battleLog/icon_Win" : "mail/battleLog/icon_Lose");
-  for (uint32_t i = 0; i < 3; ++i)
-    UITools::setTexture(*stars_[i], i < log.star ? "mail/battleLog/icon_Star" : "mail/battleLog/bg_Star");
+  stars_.show(log.star);
   const int32_t lost[] = {log.robHonor, log.robCoin, log.robFood};
   for (int i = 0; i < 3; ++i) losses_[i]->setText(std::to_string(-int64_t{lost[i]}));
   story_.setText(attacker.name + (held ? "妄图偷袭您的主城但被将士英勇击退。" : "趁您不备袭击了你的主城掳掠大量资源。"));
@@ -83,7 +66,6 @@ void MailBattleLogItem::revenge() {
 }
 
 MailSystemItem::MailSystemItem() : MailItem(size) {
-  gains_.setScale(0.8f);
   get_.onClick = [this] { claim(); };
   delete_.onClick = [this] {
     const MailVo& mail = data<MailVo>();
@@ -98,7 +80,7 @@ void MailSystemItem::update() {
   time_.setText(passedSince(mail.ts) + "前");
   letter_.setHeight(mail.gain.empty() ? 174 : 68);
   letter_.scrollToPosition(0);
-  gains_.setDataSource(CommonItemUtils::getCommonVoListBy(mail.gain));
+  gains_.show(mail.gain);
   gains_.setVisible(!mail.gain.empty());
   get_.setVisible(!mail.gain.empty());
   delete_.placeAt(766, mail.gain.empty() ? 94 : 128);

@@ -1,7 +1,8 @@
 #pragma once
 #include "features/mail/Mail.h"
-#include "game/list/CommonItem.h"
-#include "game/ui/ScrollScreen.h"
+#include "game/card/StarRow.h"
+#include "game/list/ReportUnits.h"
+#include "game/list/RewardRow.h"
 
 // What all rows of the mailbox lie on.
 class MailItem : public ListRender {
@@ -25,11 +26,10 @@ class MailBattleLogItem : public MailItem {  // data: U10546List
   GameText& clan_ = addText(24, 50, 300, Style::body);
   GameText& honor_ = addText(372, 50, 90, Style::body.brush());
   GameText& fight_ = addText(510, 50, 130, Style::body.brush());
-  ScrollScreen& units_ = add(UITools::createList<CommonItemGrid>({.x = 16, .y = 82, .w = 640, .h = 112},
-                                                                 {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
+  ReportUnits& units_ = add(make<ReportUnits>(640.f));
   GameText& story_ = addText(24, 198, 640, Style::note);
   Image& result_ = add(UITools::createImage("mail/battleLog/icon_Win", {.x = 682, .y = 8}));
-  Image* stars_[3];
+  StarRow& stars_ = add(UITools::createStars("mail/battleLog/icon_Star", "mail/battleLog/bg_Star", {772, 62}, {.pitch = 38}));
   GameText* losses_[3];
   BitmapButton& report_ = add(UITools::createBitmapButton("mail/btn_report", {.x = 682, .y = 162}));
   BitmapButton& revenge_ = add(UITools::createBitmapButton("mail/btn_revenge", {.x = 796, .y = 162}));
@@ -45,8 +45,7 @@ class MailSystemItem : public MailItem {  // data: MailVo
   void claim();
   ScrollView& letter_ = add(UITools::createScroll({.x = 24, .y = 48, .w = 716}, {.stillIfFits = true, .bar = true}));
   GameText& words_ = letter_.content().add(UITools::createAutoTxt("", {.w = 690, .h = 30}, Style::body, Grow::Down));
-  ScrollScreen& gains_ = add(UITools::createList<CommonRewardItem>({.x = 20, .y = 124, .w = 700, .h = 122},
-                                                                   {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
+  RewardRow& gains_ = add(UITools::createRewards({.x = 20, .y = 124, .w = 730}, {.side = 80, .middle = false}));
   BitmapButton& get_ = add(UITools::createBitmapButton("mail/btn_get", {.x = 766, .y = 60}));
   BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 128}));
 };

@@ -16,14 +16,13 @@ MailView::MailView()
       tab_(content().add(UITools::createTab({{"mail/title/wordZDRZ"}, {"mail/title/wordXTXX"}, {"mail/title/wordWJXX"}}))),
       full_(content().add(UITools::createTxt("（当前邮件已超过50条，为避免丢失邮件请主公及时清理）",
                                              {.x = 480, .y = 74, .w = 460, .h = 28}, Style::note.end().in(ColorUtils::RED)))),
-      none_((content().add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520})),
-             content().add(
-                 UITools::createTxt("", {.x = 178, .y = 350, .w = 600, .h = 34}, Style::name.middle().in(ColorUtils::GREY))))) {
+      ground_(content().add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520}))) {
   setTitleImage("mail/title_mail");
   const ScrollOptions rows{.layout = ScrollType::VERTICAL, .gap = 7};
   lists_ = {&content().add(UITools::createList<MailBattleLogItem>(room, rows)),
             &content().add(UITools::createList<MailSystemItem>(room, rows)),
             &content().add(UITools::createList<MailPlayerItem>(room, rows))};
+  for (size_t i = 0; i < lists_.size(); ++i) lists_[i]->setNone(empty[i]);
   tab_.onChange = [this](int index) { showTab(index); };
   hearWhileShown(MailMsg::PANEL_UPDATE, {this, &MailView::panelUpdate});
 }
@@ -52,11 +51,8 @@ void MailView::showTab(int index) {
 void MailView::panelUpdate() {
   const int index = data().currentInTabIndex;
   ScrollScreen& list = *lists_[index];
-  const float position = list.scrollPosition();
   if (index == MailTabIndex::BATTLE_LOG)
     list.setDataSource(data().battleLogList());
   else
     list.setDataSource(data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER));
-  list.scrollToPosition(position);
-  none_.setText(list.length() ? "" : empty[index]);
 }

@@ -18,6 +18,6 @@ class MailView : public BaseWindow {
 
   GameTab& tab_;
   GameText& full_;
-  GameText& none_;
+  Scale9Image& ground_;
   std::vector<ScrollScreen*> lists_;
 };

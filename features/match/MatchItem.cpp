@@ -13,8 +13,6 @@ MatchItemUi::MatchItemUi(Sprite& parent) : at(parent) {
   ring.setVisible(false);
   underway.setName("underway");
   info.moveTo(middle.x - strip.width() / 2, 112);
-  for (int i = 0; i < stars; ++i)
-    star[i] = &info.add(UITools::createImage("match/icon_gray_star", {.x = 10 + 24.f * static_cast<float>(i), .y = 27}));
   for (size_t i = 0; i < at.count(); ++i) at.child(i).setTouchable(&at.child(i) == &frame);
 }
 
@@ -39,8 +37,7 @@ void MatchItem::update(const Ref<MatchStepVo>& step) {
   setName(isOpen ? "stage_" + id : "stage_locked");
   if (!isOpen) return;
   ui_.name.setText(step->config().stepName);
-  for (int i = 0; i < MatchItemUi::stars; ++i)
-    UITools::setTexture(*ui_.star[i], i < step->star() ? "match/icon_star" : "match/icon_gray_star");
+  ui_.stars.show(step->star());
   ui_.count.setText(std::to_string(step->dayAtkCnt()) + "/" + std::to_string(step->config().dayCnt));
   if (step == MatchFacade::dataManager.getGotoStepVo()) burst();
 }

@@ -1,12 +1,12 @@
 #pragma once
 #include "features/match/MatchDataManager.h"
 #include "game/card/HeadImage.h"
+#include "game/card/StarRow.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/ui/UITools.h"
 
 struct MatchItemUi {
   static constexpr Point middle{70, 70};  // of the frame
-  static constexpr int stars = 3;
 
   Sprite& at;
   HeadImage& head = at.add(make<HeadImage>());
@@ -19,7 +19,7 @@ struct MatchItemUi {
   Sprite& info = at.add(make<Sprite>());  // under the frame
   Image& strip = info.add(UITools::createImage("match/step_name_info"));
   GameText& name = info.add(UITools::createTxt("", {.x = 8, .y = 4, .w = 144, .h = 24}, Style::body.middle()));
-  Image* star[stars];
+  StarRow& stars = info.add(UITools::createStars("match/icon_star", "match/icon_gray_star", {10, 27}, {.pitch = 24}));
   Image& countIcon = info.add(UITools::createImage("match/fight_count", {.x = 88, .y = 28}));
   GameText& count = info.add(UITools::createTxt("", {.x = 110, .y = 28, .w = 44, .h = 22}, Style::note));
 
@@ -32,7 +32,7 @@ class MatchItem : public BitmapButton {
   explicit MatchItem(const Ref<Sprite>& face = make<Sprite>());
   void update(const Ref<MatchStepVo>& step);  // null: there is none
   const Ref<MatchStepVo>& stepVo() const { return step_; }
-  void setSelected(bool selected);  // its ring pulses
+  void setSelected(bool selected);                                                                     // its ring pulses
   Rect area() const override { return {0, 0, 2 * MatchItemUi::middle.x, 2 * MatchItemUi::middle.y}; }  // of its frame
   const char* kind() const override { return "MatchItem"; }
 

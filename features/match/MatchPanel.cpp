@@ -55,14 +55,14 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
   ui_.pages.onComplete = [this] { scrollComplete(); };
 
   hearWhileShown(MatchMsg::UPDATE_MATCH_STEP, {this, [this] {
-                                                updateChapterData();
-                                                updateChapterList();
-                                              }});
+                                                 updateChapterData();
+                                                 updateChapterList();
+                                               }});
   hearWhileShown(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] { ui_.rewards.updateReward(data().chapterId); }});
   hearWhileShown(MatchMsg::SELECT_MATCH_STEP, {this, [this](const Ref<MatchStepVo>& step) {
-                                                data().select(step);
-                                                ui_.pages.selectMatchStep(step.get());
-                                              }});
+                                                 data().select(step);
+                                                 ui_.pages.selectMatchStep(step.get());
+                                               }});
 }
 
 void MatchPanel::open() {
@@ -113,11 +113,11 @@ void MatchPanel::scrollComplete() {
 }
 
 void MatchPanel::updateChapterList() {
-  Value::List rows;
+  std::vector<ChapterRow> rows;
   for (int chapter = 1; chapter <= data().getCurrentOpenChapterId(); ++chapter) {
-    if (const ChapterRow* row = chapterData.find(chapter, data().chapterType)) rows.emplace_back(*row);
+    if (const ChapterRow* row = chapterData.find(chapter, data().chapterType)) rows.push_back(*row);
   }
-  ui_.chapters.listScroll.setDataSource(std::move(rows));
+  ui_.chapters.listScroll.setDataSource(rows);
 }
 
 void MatchPanel::changeSet(bool isElite) {

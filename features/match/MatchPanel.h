@@ -6,6 +6,8 @@
 #include "game/window/BaseWindow.h"
 
 // A row of the chapters that the player has reached.
+inline auto identityOf(const ChapterRow& is) { return std::pair(is.chapterId, is.type); }
+
 class MatchChapterListItem : public ListRender {
  public:
   static constexpr Point size{239, 52};

@@ -37,7 +37,7 @@ void MatchStepPanel::open() {
   ui_.foodTxt.setText(std::to_string(config.food));
   ui_.foodIcon.setVisible(config.food > 0);
   ui_.foodTxt.setVisible(config.food > 0);
-  ui_.rewardScroll.setDataSource(CommonItemUtils::getCommonVoListBy(config.passRewards.list()));
+  ui_.rewards.show(config.passRewards.list());
   const bool canSweep = step && step->star() >= starsToSweep;
   ui_.attackBtn.setVisible(!canSweep);
   ui_.wipeOutBtn.setVisible(canSweep);

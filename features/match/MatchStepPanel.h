@@ -1,5 +1,5 @@
 #pragma once
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -17,8 +17,7 @@ struct MatchStepPanelUi {
   Image& foodIcon = at.add(UITools::createImage("common/goods/medium_food", {.x = 436, .y = 130}));
   GameText& foodTxt = at.add(UITools::createTxt("", {.x = 482, .y = 136, .w = 100, .h = 32}, text));
   GameText& drops = at.add(UITools::createTxt("胜利有概率可获得：", {.x = 50, .y = 186, .w = 230, .h = 32}, text));
-  ScrollScreen& rewardScroll = at.add(UITools::createList<CommonRewardItem>(
-      {.x = 54, .y = 236, .w = 530, .h = 125}, {.layout = ScrollType::HORIZONTAL, .gap = 12, .stillIfFits = true}));
+  RewardRow& rewards = at.add(UITools::createRewards({.x = 54, .y = 236, .w = 530}, {.gap = 12, .middle = false}));
   GameText& consumeFood = at.add(UITools::createTxt("", {.x = 50, .y = 392, .w = 230, .h = 26}, Style::body));
   GameText& forces = at.add(UITools::createTxt("", {.x = 320, .y = 392, .w = 270, .h = 26}, Style::body));
   Image& line = at.add(UITools::createImage("common/window/line_2", {.x = 14, .y = 420, .w = 610}));

@@ -17,16 +17,17 @@ void RankingAllianceItem::update() {
   members_.setText(membersOf(record.num));
   honor_.setText(std::to_string(record.honor));
   reDrawRank(record.lastIdx, record.idx);
-  show({.id = {.srvId = record.clan.srvId}, .name = record.name, .place = static_cast<int>(record.idx), .menu = ""});
+  show({.clan = record.clan, .name = record.name, .place = static_cast<int>(record.idx), .menu = ""});
 }
 
 RankingAlliancePanel::RankingAlliancePanel() {
-  RankingUi::addBanner(*this, "ranking/banner_bg");
-  const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
-  head("名次", 4, 80), head("联盟名称", 190, 120), head("盟主", 418, 170), head("成员", 600, 110), head("联盟声望", 740, 140);
+  add(UITools::createHeads(RankingAllianceItem::columns, RankingUi::heads, "ranking/banner_bg"));
   RankingUi::addOwnStrip(*this);
   for (int i = 0; i < 3; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 300 * static_cast<float>(i), 280);
-  hearWhileShown(RankingMsg::ALLIANCE_DATA_LOADED, {this, &RankingAlliancePanel::panelRefresh});
+  hearWhileShown(RankingMsg::ALLIANCE_DATA_LOADED, {this, [this] {
+                                                      list_.setNone("暂无排名");
+                                                      panelRefresh();
+                                                    }});
 }
 
 void RankingAlliancePanel::addedToStage() { App::socket.send(P11103()); }

@@ -6,16 +6,19 @@
 
 class RankingAllianceItem : public RankingItem {  // data: U11103RankList
  public:
-  RankingAllianceItem() : RankingItem({.x = 190, .w = 220}) {}
+  static constexpr Column columns[] = {{"名次", 4, 80},
+                                       {"联盟名称", 190, 220, Style::name},
+                                       {"盟主", 418, 170},
+                                       {"成员", 600, 110, Style::body.middle().brush()},
+                                       {"联盟声望", 726, 172, Style::name.brush(), "common/goods/medium_medal"}};
+  RankingAllianceItem() : RankingItem(columnOf(columns, "联盟名称")) {}
   void update() override;
 
  private:
-  void select(bool) override {}                                     // there is nothing to do with an alliance here
   Image& war_ = add(UITools::createImage("", {.x = 124, .y = 9}));  // its place in the last war
-  GameText& leader_ = column(418, 170, Style::body.middle());
-  GameText& members_ = column(600, 110, Style::body.middle().brush());
-  Image& icon_ = add(UITools::createImage("common/goods/medium_medal", {.x = 726, .y = 12}));
-  GameText& honor_ = column(774, 124, Style::name.brush());
+  GameText& leader_ = cell(columnOf(columns, "盟主"));
+  GameText& members_ = cell(columnOf(columns, "成员"));
+  GameText& honor_ = cell(columnOf(columns, "联盟声望"));
 };
 
 class RankingAlliancePanel : public TabPanel {

@@ -16,7 +16,7 @@ std::vector<RankingVo> rowsOf(const std::vector<Record>& records, uint32_t Recor
 }
 }  // namespace
 
-RankingCommonItem::RankingCommonItem() : RankingItem({.x = 336, .w = 238}) {
+RankingCommonItem::RankingCommonItem() : RankingItem(columnOf(columns, "玩家名字")) {
   medal_.setScale(0.84f);
   medal_.moveTo(120, 4);
 }
@@ -34,14 +34,16 @@ void RankingCommonItem::update() {
 }
 
 RankingCommonPanel::RankingCommonPanel(const char* figure, const Msg<>& loaded) : figure_(figure) {
-  RankingUi::addBanner(*this, "ranking/banner_bg");
-  const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
-  head("名次", 4, 80), head("官职", 118, 150), head("等级", 268, 62), head("玩家名字", 336, 120), head("联盟", 576, 144);
-  head(figure, 740, 140);
+  auto columns = std::to_array(RankingCommonItem::columns);
+  columns.back().head = figure;
+  add(UITools::createHeads(columns, RankingUi::heads, "ranking/banner_bg"));
   RankingUi::addOwnStrip(*this);
   constexpr float at[] = {44, 270, 500, 670};
   for (int i = 0; i < 4; ++i) own_[i] = &RankingUi::addOwn(*this, at[i], i < 3 ? 200.f : 250.f);
-  hearWhileShown(loaded, {this, &RankingCommonPanel::panelRefresh});
+  hearWhileShown(loaded, {this, [this] {
+                            list_.setNone("暂无排名");
+                            panelRefresh();
+                          }});
 }
 
 void RankingCommonPanel::panelRefresh() {

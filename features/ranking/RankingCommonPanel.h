@@ -16,16 +16,22 @@ struct RankingVo {
 
 class RankingCommonItem : public RankingItem {  // data: RankingVo
  public:
+  static constexpr Column columns[] = {{"名次", 4, 80},
+                                       {"官职", 172, 96, Style::note.in(ColorUtils::YELLOW)},
+                                       {"等级", 268, 62, Style::body.middle().brush()},
+                                       {"玩家名字", 336, 238, Style::name},
+                                       {"联盟", 576, 144, Style::note.middle()},
+                                       {"", 726, 172, Style::name.brush(), ""}};  // the panel's figure
   RankingCommonItem();
   void update() override;
 
  private:
   CareerImageItem& medal_ = add(make<CareerImageItem>());
-  GameText& career_ = column(172, 96, Style::note.in(ColorUtils::YELLOW));
-  GameText& level_ = column(268, 62, Style::body.middle().brush());
-  GameText& clan_ = column(576, 144, Style::note.middle());
+  GameText& career_ = cell(columnOf(columns, "官职"));
+  GameText& level_ = cell(columnOf(columns, "等级"));
+  GameText& clan_ = cell(columnOf(columns, "联盟"));
   Image& icon_ = add(UITools::createImage("", {.x = 726, .y = 12}));
-  GameText& value_ = column(774, 124, Style::name.brush());
+  GameText& value_ = cell(columnOf(columns, ""));
 };
 
 class RankingCommonPanel : public TabPanel {

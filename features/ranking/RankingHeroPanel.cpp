@@ -41,11 +41,11 @@ void RankingHeroItem::clicked(const ButtonEvent& event) {
 }
 
 RankingHeroPanel::RankingHeroPanel() {
-  RankingUi::addBanner(*this, "ranking/banner_bg");
-  const auto head = [this](const char* words, float x, float width) { RankingUi::addHead(*this, words, x, width); };
-  head("名次", 4, 80), head("主公名字", 124, 120), head("武将名", 350, 130), head("武将等级", 478, 84);
-  head("武将品质", 574, 84), head("兵种", 664, 64), head("武将战力", 740, 140);
-  hearWhileShown(RankingMsg::HERO_DATA_LOADED, {this, &RankingHeroPanel::panelRefresh});
+  add(UITools::createHeads(RankingHeroItem::columns, RankingUi::heads, "ranking/banner_bg"));
+  hearWhileShown(RankingMsg::HERO_DATA_LOADED, {this, [this] {
+                                                  list_.setNone("暂无排名");
+                                                  panelRefresh();
+                                                }});
 }
 
 void RankingHeroPanel::addedToStage() { App::socket.send(P11108()); }

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/list/PlayerItem.h"
-#include "game/list/RankingUi.h"
 
 // A row of any ranking: how far it has moved since the day before, and its columns.
 class RankingItem : public PlayerItem {
@@ -8,7 +7,7 @@ class RankingItem : public PlayerItem {
   static constexpr Point size{906, 66};
 
  protected:
-  explicit RankingItem(const Box& name) : PlayerItem(size, {.accent = Accent::ranks, .name = name, .choosesFirst = true}) {}
+  explicit RankingItem(const Column& name) : PlayerItem(size, {.accent = Accent::ranks, .name = name, .choosesFirst = true}) {}
   void reDrawRank(uint32_t last, uint32_t current);  // last 0: it is new here
 
  private:

@@ -22,7 +22,7 @@ void GetRewardView::open() {
   if (openData().isNothing()) return;
   const GetReward& reward = openData().to<GetReward>();
   ui_.contentText.setText(reward.content);
-  ui_.rewards.setDataSource(CommonItemUtils::getCommonVoListBy(reward.rewards));
+  ui_.rewards.show(reward.rewards);
 }
 
 void GetRewardView::close() {

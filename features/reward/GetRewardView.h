@@ -1,16 +1,14 @@
 #pragma once
 #include "features/reward/GetReward.h"
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
 struct GetRewardViewUi {
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_5", {.x = 10, .y = 60, .w = 400, .h = 260}));
-  GameText& contentText = at.add(UITools::createTxt("", {.x = 20, .y = 70, .w = 380, .h = 38}, Style::name.middle().sized(35)));
-  ScrollScreen& rewards = at.add(
-      UITools::createList<CommonRewardItem>({.x = 15, .y = 112, .w = 390, .h = 130},
-                                            {.layout = ScrollType::HORIZONTAL, .gap = 10, .centred = true, .stillIfFits = true}));
+  GameText& contentText = at.add(UITools::createTxt("", {.x = 20, .y = 70, .w = 380, .h = 38}, Style::name.middle()));
+  RewardRow& rewards = at.add(UITools::createRewards({.x = 18, .y = 112, .w = 384}));
   BitmapButton& getBtn = at.add(UITools::createBitmapButton("getReward/btn_reward", {.x = 135, .y = 257}));
 };
 

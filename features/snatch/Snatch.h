@@ -39,6 +39,7 @@ struct SnatchVo {
   };
   static const std::vector<Place>& places(size_t chips);
 };
+inline auto identityOf(const SnatchVo& is) { return is.config; }
 
 // Somebody who may hold the wanted piece.
 struct SnatchPVPVo {
@@ -49,6 +50,7 @@ struct SnatchPVPVo {
   };
   Band probability() const;  // the stronger he is, the likelier he has it
 };
+inline auto identityOf(const SnatchPVPVo& is) { return is.is.player; }
 
 class SnatchDataManager : public DataManager<SnatchDataManager> {
  public:

@@ -1,13 +1,12 @@
 #include "features/snatch/SnatchPVPView.h"
 
-#include "game/core/ServerLabel.h"
 #include "game/tables/Administrative.h"
 
 namespace {
 SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
 }  // namespace
 
-SnatchPVPItem::SnatchPVPItem() {
+SnatchPVPItem::SnatchPVPItem() : PlayerItem(size, {.accent = Accent::ranks, .name = {.x = 150, .w = 316}, .nameHeight = 34}) {
   careerImage_.moveTo(12, 3);
   snatchBtn_.onClick = [this] { SnatchFacade::snatchFrom(ListRender::data<SnatchPVPVo>().is.player, snatchBtn_); };
 }
@@ -18,12 +17,12 @@ void SnatchPVPItem::update() {
   const SnatchPVPVo::Band band = holder.probability();
   careerImage_.setHonor(is.honor);
   levTx_.setText("Lv." + std::to_string(is.lev));
-  nameTx_.setText(onServer(is.name, is.player.srvId) + " [" + administrative.getCareerByMedal(is.honor).careerName + "] ");
-  nameTx_.setY(is.clanName.empty() ? 19 : 4);
-  clanNameTx_.setText(is.clanName.empty() ? "" : "所属联盟:" + is.clanName);
+  clanNameTx_.setText("[" + administrative.getCareerByMedal(is.honor).careerName + "]" +
+                      (is.clanName.empty() ? "" : " 所属联盟:" + is.clanName));
   fightTx_.setText(std::to_string(is.fight));
   probability_.setText(band.text);
   probability_.setColour(band.colour);
+  show({.id = is.player, .name = is.name, .menu = ""});
 }
 
 SnatchPVPView::SnatchPVPView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {

@@ -39,9 +39,7 @@ SnatchPanel::SnatchPanel() {
 void SnatchPanel::panelRefresh() {
   if (SnatchFacade::combine || made_) return;
   const SnatchVo target = data().targetSnatchVo();
-  const float position = ui_.scrollScreen.scrollPosition();
   ui_.scrollScreen.setDataSource(data().tabList());
-  ui_.scrollScreen.scrollToPosition(position);
   showInfo(target);
   showChips(target);
 }

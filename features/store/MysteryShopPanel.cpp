@@ -69,9 +69,7 @@ void MysteryShopPanel::onFoodUpdate() {
 
 void MysteryShopPanel::buySuccess(int slot) {
   const auto& goods = MysteryShopFacade::manager.goods;
-  const float position = ui_.goods.scrollPosition();
   ui_.goods.setDataSource(goods);
-  ui_.goods.scrollToPosition(position);
   for (size_t i = 0; i < goods.size(); ++i) {
     auto* item = goods[i].index == static_cast<uint32_t>(slot) ? ui_.goods.item<MysteryShopItem>(static_cast<int>(i)) : nullptr;
     if (item) item->stamp();

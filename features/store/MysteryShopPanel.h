@@ -5,6 +5,8 @@
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
+inline auto identityOf(const U10601Items& is) { return std::tuple(is.type, is.baseId, is.lev, is.num, is.priceType, is.price); }
+
 struct MysteryShopItem : OfferItem {  // data: U10601Items
   static constexpr Point size{452, 138};
   MysteryShopItem() : OfferItem(size) {}

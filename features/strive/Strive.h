@@ -25,6 +25,7 @@ struct StriveExchangeVo : U10640Items {
   uint32_t buyNum = 0;  // exchanged today
   uint32_t left() const { return lOther - std::min(lOther, buyNum); }
 };
+inline auto identityOf(const StriveExchangeVo& is) { return std::tuple(is.type, is.baseId, is.num, is.priceType, is.price); }
 
 // The rank ladder, as the server last told of it.
 class StriveManager : public DataManager<StriveManager> {

@@ -6,10 +6,9 @@
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
-StriveRankItem::StriveRankItem() : PlayerItem(size, {.accent = Accent::ranks, .name = {.x = 144, .y = 8, .w = 210, .h = 30}}) {
+StriveRankItem::StriveRankItem() : PlayerItem(size, {.accent = Accent::ranks, .name = {.x = 144, .w = 210}, .nameHeight = 30}) {
   medal_.setScale(0.86f);
   medal_.moveTo(90, 4);
-  add(UITools::createImage("common/goods/small_fight", {.x = 628, .y = 20}));
   challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, &challenge_); };
 }
 
@@ -56,14 +55,6 @@ void StriveRankPanel::showReward() {
   if (!reward) return;
   ui_.rankYesterdayText.setText("昨日排名：" + (reward->idx ? std::to_string(reward->idx) : "未上榜"));
   ui_.gainBtn.show(reward->isGet == 1 ? Claim::Taken : Claim::Ready);
-  ui_.gains.removeAll();
-  constexpr float left = 146, pitch = 110;
-  float x = left;
-  for (const RewardTuple& gain : reward->gain) {
-    ui_.gains.add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type)), {.x = x, .y = 160}));
-    ui_.gains.add(UITools::createTxt(std::to_string(gain.val1), {.x = x + 36, .y = 162, .w = pitch - 40, .h = 28}, Style::body));
-    x += pitch;
-  }
-  if (reward->gain.empty())
-    ui_.gains.add(UITools::createTxt("暂无奖励", {.x = x, .y = 162, .w = 120, .h = 28}, Style::body.in(ColorUtils::GREY)));
+  ui_.gains.show(reward->gain);
+  ui_.nothing.setVisible(reward->gain.empty());
 }

@@ -3,29 +3,13 @@
 #include "features/battle/BattleFacade.h"
 #include "features/mail/Mail.h"
 #include "features/strive/StriveReport.h"
-#include "game/goods/GoodsUtils.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowName.h"
-
-namespace {
-std::vector<CommonItemVo> headsOf(const std::vector<U10546AtkUnits>& units) {
-  std::vector<CommonItemVo> heads;
-  for (const U10546AtkUnits& unit : units) {
-    const Ref<GoodsItemVo> card = GoodsUtils::getItemVoByBaseId(static_cast<int>(unit.baseId));
-    if (!card) continue;
-    card->isClone = true;
-    card->stored.lev = static_cast<int32_t>(unit.lev), card->stored.attr.hpMax = static_cast<int32_t>(unit.hpMax);
-    heads.push_back({card, true});
-  }
-  return heads;
-}
-}  // namespace
 
 StriveRecordItem::StriveRecordItem() {
   add(UITools::createImage("common/goods/small_fight", {.x = 602, .y = 120}));
   add(UITools::createImage("common/goods/small_medal", {.x = 602, .y = 152}));
-  for (int i = 0; i < 3; ++i)
-    stars_[i] = &add(UITools::createImage("strive/bg_Star", {.x = 600 + 40 * static_cast<float>(i), .y = 80}));
+  units_.moveTo(8, 80);
   replay_.onClick = [this] { BattleRequest::requestReplay(static_cast<int>(data<U10546List>().id), WindowName::STRIVE_PANEL); };
 }
 
@@ -38,9 +22,9 @@ void StriveRecordItem::update() {
   time_.setText(passedSince(log.ts) + "前");
   story_.setHtml(report.story);
   fight_.setText(std::to_string(rival.fight)), honor_.setText(std::to_string(rival.honor));
-  units_.setDataSource(headsOf(report.units));
+  units_.show(report.units);
   UITools::setTexture(result_, report.won ? "strive/icon_Win" : "strive/icon_Lose");
-  for (uint32_t i = 0; i < 3; ++i) UITools::setTexture(*stars_[i], i < log.star ? "strive/icon_Star" : "strive/bg_Star");
+  stars_.show(log.star);
   replay_.setTouchable(log.flag);
   replay_.setFilter(log.flag ? Filter() : FilterTools::grayFilter());
 }
@@ -54,8 +38,4 @@ void StriveRecordPanel::addedToStage() {
   App::socket.send(P10546{.type = StriveFacade::reports});
 }
 
-void StriveRecordPanel::panelRefresh() {
-  const auto& logs = StriveFacade::manager.challengeList;
-  list_.setDataSource(logs);
-  showNone(logs.empty(), "您当前没有任何挑战纪录", "strive/tattoo_bg");
-}
+void StriveRecordPanel::panelRefresh() { list_.setDataSource(StriveFacade::manager.challengeList); }

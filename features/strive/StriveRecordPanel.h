@@ -1,6 +1,7 @@
 #pragma once
 #include "features/strive/Strive.h"
-#include "game/list/CommonItem.h"
+#include "game/card/StarRow.h"
+#include "game/list/ReportUnits.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 
@@ -19,12 +20,11 @@ class StriveRecordItem : public ListRender {  // data: U10546List
   GameText& clan_ = text({.x = 390, .y = 14, .w = 250, .h = 26}, Style::note);
   GameText& time_ = text({.x = 690, .y = 14, .w = 196, .h = 26}, Style::note.end().in(ColorUtils::GREY));
   GameText& story_ = text({.x = 108, .y = 46, .w = 778, .h = 28}, Style::body);
-  ScrollScreen& units_ = add(UITools::createList<CommonItemGrid>({.x = 8, .y = 80, .w = 580, .h = 112},
-                                                                 {.layout = ScrollType::HORIZONTAL, .stillIfFits = true}));
+  ReportUnits& units_ = add(make<ReportUnits>(580.f));
   GameText& fight_ = text({.x = 638, .y = 122, .w = 110, .h = 28}, Style::body.brush());
   GameText& honor_ = text({.x = 638, .y = 154, .w = 110, .h = 28}, Style::body.brush());
   BitmapButton& replay_ = add(UITools::createBitmapButton("strive/btn_replay", {.x = 772, .y = 116}));
-  Image* stars_[3];
+  StarRow& stars_ = add(UITools::createStars("strive/icon_Star", "strive/bg_Star", {600, 80}, {.pitch = 40}));
 };
 
 class StriveRecordPanel : public TabPanel {
@@ -36,5 +36,6 @@ class StriveRecordPanel : public TabPanel {
   void addedToStage() override;
 
  private:
-  ScrollScreen& list_ = add(UITools::createList<StriveRecordItem>({.x = 24, .y = 116, .w = 908, .h = 506}, {.gap = 6}));
+  ScrollScreen& list_ = add(UITools::createList<StriveRecordItem>(
+      {.x = 24, .y = 116, .w = 908, .h = 506}, {.gap = 6, .none = "您当前没有任何挑战纪录", .sign = "strive/tattoo_bg"}));
 };

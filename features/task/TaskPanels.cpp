@@ -63,7 +63,7 @@ void TaskContentPanel::update(const TaskVo* task) {
   ui_.progress.setText(goal > 0 ? StringTool::changeTxt("(完成进度: {0}/{1})", now, goal) : "");
   ui_.progress.setColour(now >= goal ? done : underway);
   showIcon(task ? task->icon() : "");
-  ui_.rewards.setDataSource(row.reward_show.list());
+  ui_.rewards.show(row.reward_show.list());
   ui_.taskBtn.setVisible(task);
   const std::string act = task && task->isFinish() ? "task/getReward_btn" : "task/go_btn";
   ui_.taskBtn.setImageTexture(act);

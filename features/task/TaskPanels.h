@@ -1,6 +1,6 @@
 #pragma once
 #include "features/task/Task.h"
-#include "game/card/GoodsHead.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TanIcon.h"
 
@@ -21,12 +21,10 @@ struct TaskTabPanelUi {
   Scale9Image& leftPanel_bg = at.add(UITools::createScale9Image("task/leftPanel_bg", {.w = width, .h = height}));
   Image& tattoo = at.add(UITools::createImage("common/window/tattoo_bg", {.x = 3, .y = height - 212, .w = 209, .h = 209}));
   Image& mainLabel = at.add(UITools::createImage("task/task_mainlabel", {.x = 3, .y = 4}));
-  ScrollScreen& mains = at.add(
-      UITools::createList<TaskTabItem>({.x = 3, .y = 43, .w = 209, .h = 75}, {.stillIfFits = true}));
+  ScrollScreen& mains = at.add(UITools::createList<TaskTabItem>({.x = 3, .y = 43, .w = 209, .h = 75}, {.stillIfFits = true}));
   Sprite& day = at.add(make<Sprite>());
   Image& dayLabel = day.add(UITools::createImage("task/task_daylabel", {.x = 3}));
-  ScrollScreen& days = day.add(
-      UITools::createList<TaskTabItem>({.x = 3, .y = 39, .w = 209, .h = 385}, {.stillIfFits = true}));
+  ScrollScreen& days = day.add(UITools::createList<TaskTabItem>({.x = 3, .y = 39, .w = 209, .h = 385}, {.stillIfFits = true}));
 };
 
 class TaskTabPanel : public Sprite {
@@ -38,15 +36,6 @@ class TaskTabPanel : public Sprite {
 
  private:
   TaskTabPanelUi ui_{*this};
-};
-
-struct TaskRewardItem : ListRender {  // data: RewardTuple
-  static constexpr Point size{120, 120};
-  void update() override { head_.setReward(data<RewardTuple>()); }
-  void clean() override { head_.cleanHead(); }
-
- private:
-  GoodsHead& head_ = add(UITools::createHead({.x = 12, .w = 96}, {.openTips = true}));
 };
 
 struct TaskContentPanelUi {
@@ -64,8 +53,7 @@ struct TaskContentPanelUi {
   Image& line = at.add(UITools::createImage("common/window/line_2", {.x = 24, .y = 272, .w = width - 48}));
   Scale9Image& box = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 24, .y = 300, .w = width - 48, .h = 150}));
   Image& reward_arrow = at.add(UITools::createImage("task/reward_arrow", {.x = 274, .y = 282}));
-  ScrollScreen& rewards = at.add(UITools::createList<TaskRewardItem>(
-      {.x = 59, .y = 322, .w = 590, .h = 126}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
+  RewardRow& rewards = at.add(UITools::createRewards({.x = 59, .y = 322, .w = 590}, {.side = 96, .gap = 24}));
   BitmapButton& taskBtn = at.add(UITools::createBitmapButton("task/getReward_btn", {.x = 254, .y = 474}));
 };
 

@@ -15,7 +15,7 @@ FirstChargePanel::FirstChargePanel() : BaseWindow({.close = true, .type = Window
 
 void FirstChargePanel::update() {
   const StoreDataManager& mall = StoreFacade::dataManager;
-  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(mall.firstReward));
+  rewards_.show(mall.firstReward);
   recharge_.setVisible(!mall.isFirstCharge);
   get_.setVisible(mall.isFirstCharge && !mall.isGetFirstReward);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -16,9 +16,7 @@ class FirstChargePanel : public BaseWindow {
   void claim();
 
   Image& ground_ = content().add(UITools::createImage("firstCharge/bg"));
-  ScrollScreen& rewards_ = content().add(
-      UITools::createList<CommonRewardItem>({.x = 380, .y = 214, .w = 410, .h = 130},
-                                            {.layout = ScrollType::HORIZONTAL, .gap = 3, .centred = true, .stillIfFits = true}));
+  RewardRow& rewards_ = content().add(UITools::createRewards({.x = 380, .y = 214, .w = 410}, {.gap = 3}));
   BitmapButton& recharge_ = content().add(UITools::createBitmapButton("firstCharge/rechange", {.x = 495, .y = 382}));
   BitmapButton& get_ = content().add(UITools::createBitmapButton("firstCharge/promptlyGet", {.x = 495, .y = 382}));
 };

@@ -56,9 +56,7 @@ void VipPanel::updateTab() {
   std::vector<TabVo> tabs;
   for (int level = 1; level <= VipFacade::vipMaxLevel(); ++level)
     tabs.push_back({level, data().canClaim(level), level == shown_});
-  const float position = ui_.tabs.scrollPosition();
   ui_.tabs.setDataSource(tabs);
-  ui_.tabs.scrollToPosition(position);
 }
 
 void VipPanel::updateTxt() {

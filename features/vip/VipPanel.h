@@ -12,6 +12,7 @@ struct TabVo {
   int index = 0;
   bool isGet = false, isShown = false;
 };
+inline auto identityOf(const TabVo& is) { return is.index; }
 struct TabButtonItem : ListRender {
   static constexpr Point size{150, 58};
   void update() override;

@@ -5,11 +5,7 @@
 
 namespace {
 constexpr Point laurel{64, 56};
-
-Box rowHigh(Box box, Point size) {
-  if (box.h == 0) box.y = 0, box.h = size.y;
-  return box;
-}
+constexpr float above = 6;  // a name with something below it
 }  // namespace
 
 PlayerItem::PlayerItem(Point size, const Options& options)
@@ -19,22 +15,32 @@ PlayerItem::PlayerItem(Point size, const Options& options)
       own_(add(UITools::createScale9Image("common/list/own", {.w = size.x, .h = size.y}))),
       laurel_(add(UITools::createImage("", {.x = options.place, .y = (size.y - laurel.y) / 2}))),
       place_(add(UITools::createTxt("", {.x = options.place, .w = laurel.x, .h = size.y}, Style::name.middle().brush().level()))),
-      name_(add(UITools::createTxt("", rowHigh(options.name, size), Style::name.level()))) {
+      name_(add(UITools::createTxt("",
+                                   {.x = options.name.x,
+                                    .y = options.nameHeight != 0 ? above : 0,
+                                    .w = options.name.w,
+                                    .h = options.nameHeight != 0 ? options.nameHeight : size.y},
+                                   Style::name.level()))) {
   chosen_.setColour(options.accent);
   chosen_.setVisible(false);
 }
 
-GameText& PlayerItem::column(float x, float width, const LabelStyle& style) {
-  GameText& text = add(UITools::createTxt("", {.x = x, .w = width, .h = ground_.height()}, style.level()));
+GameText& PlayerItem::cell(const Column& column) {
+  const float height = ground_.height(), inset = column.icon ? Column::iconWidth : 0;
+  if (column.icon) {
+    Image& icon = add(UITools::createImage(column.icon, {.x = column.x}));
+    icon.setY(std::floor((height - icon.height()) / 2));
+  }
+  GameText& text = add(UITools::createTxt("", {.x = column.x + inset, .w = column.w - inset, .h = height}, column.style.level()));
   return text;
 }
 
 void PlayerItem::show(const Who& who) {
   who_ = who;
-  name_.setText(onServer(who.name, who.id.srvId));
+  name_.setText(onServer(who.name, who.clan ? who.clan.srvId : who.id.srvId));
   name_.setColour(who.online ? who.colour : ColorUtils::GREY);
   showPlace(who.place);
-  own_.setVisible(GameManager::isSelf(who.id));
+  own_.setVisible(GameManager::isSelf(who.id) || (who.clan && who.clan == GameManager::alliance.clan));
   greyParts(*this, !who.online, {&ground_, &chosen_, &own_});
 }
 

@@ -1,30 +1,35 @@
 #pragma once
+#include "game/list/Columns.h"
 #include "game/ui/Accent.h"
 #include "game/ui/ListRender.h"
 #include "game/ui/Menu.h"
 #include "game/ui/UITools.h"
 
-// A row about a player, for friends, members, rivals and rankings: his place, his name, and whether he is the player himself,
-// chosen or away. A tap opens his menu. Each list adds its own columns.
+// A row about a player or an alliance, for friends, members, rivals and rankings: the place, the name, and whether it is the
+// player's own, chosen or away. A tap opens a menu. Each list adds its own columns.
 //   struct RivalItem : PlayerItem {
 //     static constexpr Point size{690, 72};
-//     RivalItem() : PlayerItem(size, {.accent = Accent::ranks}) {}
+//     static constexpr Column columns[] = {{"玩家", 84, 220, Style::name}, {"战力", 320, 120, Style::body.brush()}};
+//     RivalItem() : PlayerItem(size, {.accent = Accent::ranks, .name = columnOf(columns, "玩家")}) {}
 //     void update() override {
 //       const auto& rival = data<U13010RankList>();
 //       show({.id = rival.player, .name = rival.name, .place = rival.rank});
 //       fight_.setText(std::to_string(rival.fight));
 //     }
+//     GameText& fight_ = cell(columnOf(columns, "战力"));
 //   };
 class PlayerItem : public ListRender {
  protected:
   struct Options {
     uint32_t accent;
-    Box name = {.x = 84, .w = 220};  // without a height: in the middle of the row
-    float place = 12;                // where the laurel stands
-    bool choosesFirst = false;       // only a tap on the chosen row opens the menu
+    Column name = {.x = 84, .w = 220};
+    float nameHeight = 0;       // at the row's top, where something stands below it; 0: in its middle
+    float place = 12;           // where the laurel stands
+    bool choosesFirst = false;  // only a tap on the chosen row opens the menu
   };
   struct Who {
-    PlayerId id;
+    PlayerId id = {};  // or the alliance's
+    ClanId clan = {};
     std::string name;
     int place = 0;  // 0: none
     bool online = true;
@@ -35,9 +40,9 @@ class PlayerItem : public ListRender {
   };
   PlayerItem(Point size, const Options& options);
 
-  GameText& column(float x, float width, const LabelStyle& style);  // as high as the row
-  void show(const Who& who);                                        // once the columns are filled
-  void select(bool selected) override { chosen_.setVisible(selected); }
+  GameText& cell(const Column& column);  // as high as the row
+  void show(const Who& who);             // once the columns are filled
+  void select(bool selected) override { chosen_.setVisible(selected && !who_.menu.empty()); }
   void touch(Touch& touch) override;
   void clicked(const ButtonEvent& event) override;
 

@@ -4,9 +4,14 @@
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/ScrollScreen.h"
 
+namespace {
+constexpr Milliseconds reaction = 500;  // of a player, to what has come under his finger
+}
+
 bool ListRender::selected() const { return list_ && list_->selectedIndex() == index_; }
 
 DisplayObject* ListRender::hit(Point own) {
+  if (Clock::now() - came_ < reaction) return nullptr;
   DisplayObject* found = SpriteButton::hit(own);
   return found || !area().contains(own) ? found : this;
 }

@@ -25,7 +25,7 @@ class ListRender : public Shown<SpriteButton> {
 
   Rect area() const override { return {0, 0, size_.x, size_.y}; }
   DisplayObject* hit(Point own) override;
-  Milliseconds meantSince() const override { return meantSince_; }
+  Milliseconds meantSince() const override { return came_; }
   void touch(Touch& touch) override;
   void clicked(const ButtonEvent& event) override;
   const char* kind() const override { return "ListRender"; }
@@ -33,7 +33,7 @@ class ListRender : public Shown<SpriteButton> {
  protected:
   bool showEffect = false;  // it shrinks and sounds like a button, when none of its own is pressed
 
-  void setGuideId(const std::string& id);  // where the guide finds its element; empty: nowhere
+  void setGuideId(const std::string& id);                                 // where the guide finds its element; empty: nowhere
   void guideToFirst(BitmapButton& control, const std::string& id) const;  // it finds that of the first element only
 
   virtual void update() = 0;
@@ -43,13 +43,14 @@ class ListRender : public Shown<SpriteButton> {
 
  private:
   friend class ScrollScreen;
+  static constexpr Milliseconds always = std::numeric_limits<double>::lowest();
   bool buttonIn(DisplayObject* touched) const;  // is it one of its own buttons, or part of one
 
   ScrollScreen* list_ = nullptr;
-  Milliseconds meantSince_ = SpriteButton::meantSince();  // when a new filling gave it another element
   Value data_;
   Point size_;
   int index_ = -1;
+  Milliseconds came_ = always;  // when another element lay here last
   std::string guideId_;
   bool shrunk_ = false;
 };

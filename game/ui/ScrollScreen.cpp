@@ -2,16 +2,6 @@
 
 #include "game/core/App.h"
 
-namespace {
-// By which the player tells one element from another.
-std::string wordsIn(const DisplayObject& object) {
-  std::string words = object.shownText();
-  const auto* group = dynamic_cast<const Sprite*>(&object);
-  for (size_t i = 0; group && i < group->count(); ++i) words += wordsIn(group->child(i)) + '|';
-  return words;
-}
-}  // namespace
-
 ScrollScreen::ScrollScreen(Maker maker, Point item, Point window, const ScrollOptions& options)
     : ScrollView(window.x, window.y, options), maker_(maker), item_(item) {}
 
@@ -46,7 +36,7 @@ void ScrollScreen::show() {
 }
 
 void ScrollScreen::showItems(bool anew) {
-  const float from = scrollPosition(), to = from + along({width(), height()});
+  const float from = scrollPosition(), to = from + along({area().w, area().h});
   const int first = std::max(0, static_cast<int>(std::ceil((from - along(item_)) / pitch()))) * perLine();
   const int end = std::min(length(), (static_cast<int>(std::floor(to / pitch())) + 1) * perLine());
   while (!items_.empty() && items_.begin()->first < first) putAside(items_.begin()->first);
@@ -57,7 +47,7 @@ void ScrollScreen::showItems(bool anew) {
     const Point at = place(i);
     item->moveTo(at.x + item_.x / 2, at.y + item_.y / 2);  // its middle: it may be small just now, under the finger
     if (here && anew) item->clean();
-    if (!here || anew) give(*item, i, anew);
+    if (!here || anew) give(*item, i);
   }
 }
 
@@ -70,17 +60,16 @@ Ref<ListRender> ScrollScreen::take() {
   const Ref<ListRender> item = spare_.back();
   spare_.pop_back();
   item->list_ = this;
+  item->came_ = ListRender::always;
   return item;
 }
 
-void ScrollScreen::give(ListRender& item, int index, bool anew) {
-  const std::string before = anew ? wordsIn(item) : "";
+void ScrollScreen::give(ListRender& item, int index) {
   item.index_ = index;
   item.data_ = data_[index];
   content().add(Ref<ListRender>(&item));
   item.update();
   item.select(index == selected_);
-  if (anew && wordsIn(item) != before) item.meantSince_ = Clock::now();
 }
 
 void ScrollScreen::putAside(int index) {
@@ -92,11 +81,18 @@ void ScrollScreen::putAside(int index) {
   spare_.push_back(item);
 }
 
-void ScrollScreen::setDataSource(Value::List list) {
-  data_ = std::move(list);
+// Whoever reaches for a row just now means what lay there before.
+void ScrollScreen::fill(Value::List list, Same same) {
+  const Value::List before = std::exchange(data_, std::move(list));
+  const float position = scrollPosition();
   selected_ = std::min(selected_, length() - 1);
   ScrollView::show();
   showItems(true);
+  showNone(data_.empty());
+  for (const auto& [index, item] : items_) {
+    const auto place = static_cast<size_t>(index);
+    if (place < before.size() && (scrollPosition() != position || !same(before[place], data_[place]))) item->came_ = Clock::now();
+  }
   App::timer.doFrameOnce(1, {this, &ScrollScreen::laidOut});
 }
 
@@ -118,7 +114,7 @@ void ScrollScreen::setSelectedIndex(int index) {
 
 void ScrollScreen::scrollToItem(int index, Seconds time) {
   const float end = static_cast<float>(index / perLine() + 1) * pitch();
-  scrollToPosition(end - along({width(), height()}), time);
+  scrollToPosition(end - along({area().w, area().h}), time);
 }
 
 void ScrollScreen::scrollByItems(int count, Seconds time) {
@@ -134,6 +130,10 @@ ListRender* ScrollScreen::itemOf(DisplayObject* touched) const {
 
 void ScrollScreen::touch(Touch& touch) {
   ScrollView::touch(touch);
+  if (touch.phase == Touch::Began) pressed_ = Clock::now();
   if (touch.phase != Touch::Ended || touch.dragged) return;
-  if (const ListRender* item = itemOf(touch.target.get())) setSelectedIndex(item->index());
+  const ListRender* item = itemOf(touch.target.get());
+  if (!item) return;
+  if (item->came_ >= pressed_) return touch.drag();  // under the finger
+  setSelectedIndex(item->index());
 }

@@ -5,7 +5,26 @@
 #include "game/ui/ScrollView.h"
 #include "runtime/core/Action.h"
 
-// A list of any length: it has no more items than fit in its window.
+// Is an element still about the same thing, whatever else has changed? Where neither player, alliance nor id says so, its type
+// has a function for that:
+//   inline auto identityOf(const OfferVo& offer) { return std::pair(offer.goods, offer.price); }
+template <class T>
+bool isStill(const T& was, const T& is) {
+  if constexpr (requires { identityOf(is); })
+    return identityOf(was) == identityOf(is);
+  else if constexpr (requires { is.player == is.player; })
+    return was.player == is.player;
+  else if constexpr (requires { is.clan == is.clan; })
+    return was.clan == is.clan;
+  else if constexpr (requires { is.id(); })
+    return was.id() == is.id();
+  else if constexpr (requires { is.id == is.id; })
+    return was.id == is.id;
+  else
+    return was == is;
+}
+
+// A list of any length: it has no more items than fit in its window. Filled anew it stays where the player has scrolled to.
 //   days.setDataSource(manager.days);
 //   days.onTap = [this](const DayVo& day) { open(day); };
 class ScrollScreen : public ScrollView {
@@ -15,10 +34,11 @@ class ScrollScreen : public ScrollView {
   ~ScrollScreen() override;
 
   // onComplete comes a frame after each filling too.
-  void setDataSource(Value::List list);
   template <std::ranges::input_range Elements>
   void setDataSource(const Elements& elements) {
-    setDataSource(Value::List(std::ranges::begin(elements), std::ranges::end(elements)));
+    using Element = std::ranges::range_value_t<Elements>;
+    fill(Value::List(std::ranges::begin(elements), std::ranges::end(elements)),
+         [](const Value& was, const Value& is) { return isStill<Element>(was.to<Element>(), is.to<Element>()); });
   }
   const Value::List& dataSource() const { return data_; }
   int length() const { return static_cast<int>(data_.size()); }
@@ -45,6 +65,8 @@ class ScrollScreen : public ScrollView {
   void show() override;
 
  private:
+  using Same = bool (*)(const Value& was, const Value& is);
+  void fill(Value::List list, Same same);
   int perLine() const;
   int lines() const { return (length() + perLine() - 1) / perLine(); }
   float pitch() const { return along(item_) + along({options().gap.x, options().gap.y}); }
@@ -52,7 +74,7 @@ class ScrollScreen : public ScrollView {
   void showItems(bool anew);
   void laidOut() { moved(), onComplete(); }
   Ref<ListRender> take();
-  void give(ListRender& item, int index, bool anew);
+  void give(ListRender& item, int index);
   void putAside(int index);
   ListRender* itemOf(DisplayObject* touched) const;
 
@@ -62,6 +84,7 @@ class ScrollScreen : public ScrollView {
   std::map<int, Ref<ListRender>> items_;  // in view
   std::vector<Ref<ListRender>> spare_;
   int selected_ = -1;
+  Milliseconds pressed_;
 };
 
 namespace UITools {

@@ -14,6 +14,7 @@ ScrollView::ScrollView(float w, float h, const ScrollOptions& options) : options
   if (options.bar) bar_ = Ref<ScrollBar>(&add(make<ScrollBar>()));
   if (bar_) bar_->onDrag = [this](float share) { scrollToPosition(share * maxScrollPosition()); };
   resize({w, h});
+  if (!options.none.empty()) setNone(options.none);
 }
 
 void ScrollView::resize(Point window) {
@@ -42,12 +43,34 @@ void ScrollView::stack() {
     at += along({child.width() + options_.gap.x, child.height() + options_.gap.y});
   }
   show();
+  showNone(!content_->count());
 }
 
 void ScrollView::setArrows(DisplayObject& previous, DisplayObject& next) {
   previous_ = previous;
   next_ = next;
   show();
+}
+
+void ScrollView::setNone(std::string_view words) {
+  constexpr float line = 56, between = 8;
+  const bool shown = none_ && none_->visible();
+  if (none_) none_->removeFromParent();
+  none_ = make<Sprite>();
+  const auto picture = UITools::createImage(options_.sign);
+  const float above = picture->height() + between;
+  const bool fits = above + line <= window_.y && picture->width() <= window_.x;
+  const float top = std::max(0.f, std::floor((window_.y - line - (fits ? above : 0)) / 2));
+  if (fits) none_->add(picture).moveTo(std::floor((window_.x - picture->width()) / 2), top);
+  none_->add(UITools::createTxt(words, {.x = 8, .y = top + (fits ? above : 0), .w = window_.x - 16, .h = line},
+                                Style::body.middle().in(ColorUtils::GREY)));
+  none_->setTouchable(false);
+  none_->setVisible(shown);
+  add(none_);
+}
+
+void ScrollView::showNone(bool none) {
+  if (none_) none_->setVisible(none);
 }
 
 int ScrollView::page() const { return static_cast<int>(std::round(scrollPosition() / std::max(1.f, along(window_)))); }

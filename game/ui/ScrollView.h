@@ -28,6 +28,8 @@ struct ScrollOptions {
   bool stillIfFits = false;  // else a finger can always pull it a little
   bool pages = false;        // rests only where a whole window begins
   bool bar = false;
+  std::string_view none = {};  // what it says once there is nothing in it, under a sign where there is room
+  std::string_view sign = "common/window/tattoo_bg";
 };
 
 // A window onto things that need more room. They follow the finger, glide and spring back as on a phone, and follow the mouse's
@@ -51,6 +53,7 @@ class ScrollView : public Sprite {
 
   // Pictures beside it that show whether there is more that way; both stay with their owner.
   void setArrows(DisplayObject& previous, DisplayObject& next);
+  void setNone(std::string_view words);
 
   Rect area() const override { return {0, 0, window_.x, window_.y}; }
   void setWidth(float width) override { resize({width, window_.y}); }
@@ -70,6 +73,7 @@ class ScrollView : public Sprite {
   virtual float contentLength() const;
   virtual void show();  // what is now in the window
   void moved();         // shows it, and tells
+  void showNone(bool none);
   void removedFromStage() override;
 
  private:
@@ -89,6 +93,7 @@ class ScrollView : public Sprite {
   Ref<Sprite> content_ = make<Sprite>();
   Ref<ScrollBar> bar_;
   WeakRef<DisplayObject> previous_, next_;
+  Ref<Sprite> none_;
   Scroller scroller_;
   std::optional<int> finger_;
   Point began_;

@@ -131,6 +131,31 @@ TEST_F(Lists, FollowTheFingerGlideAndSpringBack) {
   EXPECT_EQ(events, "start complete ");
 }
 
+TEST_F(Lists, DropTapsThatWereAimedAtWhatLayThereBefore) {
+  ScrollScreen& list = this->list(4);
+  constexpr Point first{290, 120}, second{290, 170};
+  list.setDataSource(std::vector<int>{0, 7, 2});
+  tap(second), tap(first);
+  EXPECT_EQ(std::exchange(Row::taps, ""), "0") << "the first row is still the same";
+  Loop::pass(0.5);
+  tap(second);
+  EXPECT_EQ(std::exchange(Row::taps, ""), "7");
+
+  finger(Touch::Began, second);
+  list.setDataSource(std::vector<int>{0, 8, 2});
+  Loop::pass(1);
+  finger(Touch::Ended, second);
+  EXPECT_EQ(Row::taps, "") << "it has changed under the finger";
+  EXPECT_EQ(list.selectedIndex(), 1) << "where the player tapped last";
+}
+
+TEST_F(Lists, SayWhenTheyAreEmpty) {
+  ScrollScreen& list = this->list(1, {.none = "nobody"});
+  EXPECT_FALSE(findShown(screen->stage(), "nobody"));
+  fill(list, 0);
+  EXPECT_TRUE(findShown(screen->stage(), "nobody"));
+}
+
 TEST_F(Lists, TakeTapsOnlyWhenStill) {
   ScrollScreen& list = this->list(100);
   tap({290, 170});

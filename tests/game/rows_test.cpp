@@ -1,5 +1,6 @@
 #include "game/list/ClaimItem.h"
 #include "game/list/PlayerItem.h"
+#include "game/list/RewardRow.h"
 #include "game/shop/OfferItem.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ScrollScreen.h"
@@ -77,6 +78,24 @@ TEST_F(Rows, ServersAreNamedWhereTheyWereMerged) {
   GameManager::systemVo.isMerge = true;
   list<PersonRow<false>>(std::vector<Person>{{8, "赵云"}});
   EXPECT_TRUE(shows("赵云 (12服)"));
+}
+
+TEST_F(Rows, RewardsShrinkThenScroll) {
+  const auto row = UITools::createRewards({.w = 470}, {.side = 88, .gap = 10, .named = false});
+  LayerManager::windowLayer->add(row);
+  const auto& list = dynamic_cast<ScrollScreen&>(row->child(0));
+  const struct {
+    size_t count;
+    float side;
+    bool more;
+  } cases[] = {{0, 88, false}, {4, 88, false}, {6, 70, false}, {30, 66, true}, {2, 88, false}};
+  for (const auto& [count, side, more] : cases) {
+    row->show(std::vector<RewardTuple>(count, {.type = GoodsType::COIN, .val1 = 5}));
+    Loop::pass(0.1);
+    EXPECT_NEAR(list.scaleX() * RewardItem::side, side, 1) << count;
+    EXPECT_EQ(const_cast<ScrollScreen&>(list).maxScrollPosition() > 0, more) << count;
+    EXPECT_EQ(row->child(2).visible(), more) << count << ": the arrow";
+  }
 }
 
 TEST_F(Rows, APriceReddensWithThePurse) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
 #include "game/list/ClaimItem.h"
+#include "game/list/RewardRow.h"
 
 // A condition and what meeting it brings.
 class ActivityClaimItem : public ClaimItem {
@@ -10,6 +11,5 @@ class ActivityClaimItem : public ClaimItem {
  protected:
   ActivityClaimItem() : ClaimItem(size) {}
   GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body.level()));
-  ScrollScreen& rewards_ = add(UITools::createList<ActivityRewardItem>(
-      {.x = 196, .y = 6, .w = 320, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 6, .centred = true, .stillIfFits = true}));
+  RewardRow& rewards_ = add(UITools::createRewards({.x = 196, .y = 6, .w = 320}, {.side = 72, .gap = 6}));
 };

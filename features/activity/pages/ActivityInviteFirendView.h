@@ -5,6 +5,7 @@
 struct ActivityInviteFirendItemVo {
   int firends = 0, diamonds = 0;
 };
+inline auto identityOf(const ActivityInviteFirendItemVo& is) { return is.firends; }
 struct ActivityInviteFirendItem : ListRender {
   static constexpr Point size{400, 46};
   void update() override;

@@ -37,7 +37,7 @@ void ActivityNoticeView::panelRefresh() {
   if (!now->hyperlinkUrl().empty()) content.add(ui_.link);
   if (const auto rewards = now->attachReward(); !rewards.empty()) {
     content.add(ui_.gift);
-    ui_.rewards.setDataSource(CommonItemUtils::getCommonVoListBy(rewards));
+    ui_.rewards.show(rewards);
   }
   ui_.content.stack();
   if (std::exchange(shown_, now->data.nid) != shown_) ui_.content.scrollToPosition(0);

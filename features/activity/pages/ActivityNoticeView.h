@@ -1,6 +1,6 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollView.h"
 
 struct ActivityNoticeViewUi : ActivityPageUi {
@@ -17,8 +17,7 @@ struct ActivityNoticeViewUi : ActivityPageUi {
   Image& giftTitle = gift->add(UITools::createImage("activitys/upadaMake", {.x = 10}));
   Scale9Image& giftBg =
       gift->add(UITools::createScale9Image("common/window/item_frame_4", {.x = 4, .y = 34, .w = 672, .h = 138}));
-  ScrollScreen& rewards = gift->add(UITools::createList<CommonRewardItem>(
-      {.x = 16, .y = 43, .w = 490, .h = 122}, {.layout = ScrollType::HORIZONTAL, .gap = 8, .stillIfFits = true}));
+  RewardRow& rewards = gift->add(UITools::createRewards({.x = 16, .y = 43, .w = 490}, {.gap = 8, .middle = false}));
   BitmapButton& getRewardBtn = gift->add(UITools::createBitmapButton("activitys/btn/getReward", {.x = 520, .y = 76}));
 
   Image& line = at.add(UITools::createImage("common/window/line_1", {.x = 20, .y = 444}));

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "features/activity/ActivityRequest.h"
-#include "game/list/CommonItem.h"
 
 using namespace ActivityType;
 
@@ -42,7 +41,7 @@ void ActivityOpenItem::update() {
   const bool isSingle = item.subType == SINGLE_CHARGE;
   const std::string left = std::to_string(static_cast<int>(item.reward.maxNum) - static_cast<int>(item.cnt));
   condition_.setText(item.reward.contDesc + (isSingle ? "\n剩余" + left + "次" : ""));
-  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(item.reward.gain));
+  rewards_.show(item.reward.gain);
   rewards_.setVisible(!item.reward.gain.empty());
   giftBtn_.setVisible(isSingle && item.reward.gain.empty());
   const auto state = item.state();
@@ -87,5 +86,5 @@ void ActivityOpenView::panelRefresh() {
                              : "");
   std::vector<ActivitySubItemVo> rows;
   for (const auto& [id, item] : sub->items) rows.push_back(item);
-  ActivityPage::refill(list_, rows);
+  list_.setDataSource(rows);
 }

@@ -1,7 +1,5 @@
 #include "features/activity/pages/ActivityPage.h"
 
-#include "game/list/CommonItem.h"
-
 void ActivityPageUi::setTitle(const std::string& titleRes) {
   UITools::setTexture(title, ActivityTabRule::picture(titleRes, usual_));
   title.moveTo(std::floor((width - title.width()) / 2), titleBg.y() + std::floor((titleBg.height() - title.height()) / 2));
@@ -20,11 +18,6 @@ void ActivityPageUi::setTexts(const std::string& time, const std::string& desc) 
 void ActivityPageUi::show(const ActivitySubVo& sub, const std::string& more) {
   setTitle(sub.data.titleRes);
   setTexts(sub.timeDesc(), sub.contDesc() + more);
-}
-
-void ActivityRewardItem::update() {
-  const auto& cell = data<CommonItemVo>();
-  head_.setReward(cell.data.to<RewardTuple>());
 }
 
 void ActivityPage::addHeadings(Sprite& at, float y, std::initializer_list<std::pair<float, const char*>> columns) {

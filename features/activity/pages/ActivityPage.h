@@ -1,6 +1,5 @@
 #pragma once
 #include "features/activity/Activity.h"
-#include "game/card/GoodsHead.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 
@@ -23,23 +22,7 @@ struct ActivityPageUi {
   std::string usual_;
 };
 
-// A reward in a row of them.
-struct ActivityRewardItem : ListRender {  // data: CommonItemVo
-  static constexpr Point size{72, 92};
-  void update() override;
-  void clean() override { head_.cleanHead(); }
-
- private:
-  GoodsHead& head_ = add(UITools::createHead({.x = 2, .y = 1, .w = 68}, {.openTips = true}));
-};
-
 namespace ActivityPage {
 // The words over the columns of a list: where each begins, and its picture.
 void addHeadings(Sprite& at, float y, std::initializer_list<std::pair<float, const char*>> columns);
-template <std::ranges::input_range Elements>
-void refill(ScrollScreen& list, const Elements& elements) {  // it stays where the player has scrolled to
-  const float position = list.scrollPosition();
-  list.setDataSource(elements);
-  list.scrollToPosition(std::min(position, list.maxScrollPosition()));
-}
 }  // namespace ActivityPage

@@ -26,7 +26,7 @@ void ActivityChargeRatioView::panelRefresh() {
   const ActivitySubVo* sub = ActivityFacade::dataManager.getActivitySubVo(tabId_);
   if (!sub) return;
   ui_.show(*sub);
-  ActivityPage::refill(ui_.scrollScreen, sub->chargeDoubleList());
+  ui_.scrollScreen.setDataSource(sub->chargeDoubleList());
 }
 
 void ActivityChargeRebateView::panelRefresh() {
@@ -40,5 +40,5 @@ void ActivityChargeRebateView::panelRefresh() {
     const uint64_t gift = pack.gift.empty() ? 0 : pack.gift[0].val1;
     packs.push_back({static_cast<int>(pack.num), static_cast<int>(gift), std::to_string(gift * 100 / pack.num) + "%"});
   }
-  ActivityPage::refill(ui_.scrollScreen, packs);
+  ui_.scrollScreen.setDataSource(packs);
 }

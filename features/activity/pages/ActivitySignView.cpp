@@ -26,7 +26,7 @@ ActivitySignView::ActivitySignView() {
 void ActivitySignView::panelRefresh() {
   if (!sign()) return;
   ui_.setTexts(sign()->activityTime(), sign()->activityDesc());
-  ActivityPage::refill(days_, sign()->signList);
+  days_.setDataSource(sign()->signList);
   if (std::exchange(month_, sign()->signMonth) == month_) return;
   const auto reached = std::ranges::count_if(sign()->signList, &ActivitySignRewardVo::hadData);
   days_.scrollToItem(std::max(0, static_cast<int>(reached) - 1));

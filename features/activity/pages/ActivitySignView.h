@@ -1,5 +1,6 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
+#include "game/card/GoodsHead.h"
 #include "game/ui/TanIcon.h"
 
 struct ActivitySignRewardItem : ListRender {  // data: ActivitySignRewardVo

@@ -2,7 +2,6 @@
 
 #include "features/activity/ActivityRequest.h"
 #include "game/goods/ClientTools.h"
-#include "game/list/CommonItem.h"
 #include "game/tables/TypeCodes.h"
 
 namespace {
@@ -30,7 +29,7 @@ ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size) {
 void ActivityShopLimitNumItem::update() {
   const auto& item = data<ActivitySubStoreItemVo>();
   const auto& things = item.good.list;
-  others_.setDataSource(CommonItemUtils::getCommonVoListBy(std::span(things).subspan(std::min<size_t>(1, things.size()))));
+  others_.show(std::span(things).subspan(std::min<size_t>(1, things.size())));
   before_.setText("原价:" + std::to_string(item.good.prePrice));
   before_.setVisible(item.good.prePrice > item.good.price && !item.isSpent());
   struck_.setVisible(before_.visible());
@@ -58,7 +57,7 @@ void ActivityStoreView::panelRefresh() {
   ui_.show(*sub);
   std::vector<ActivitySubStoreItemVo> goods;
   for (const auto& [id, item] : store->second.items) goods.push_back(item);
-  ActivityPage::refill(*list_, goods);
+  list_->setDataSource(goods);
 }
 
 ActivityShopLimitNumView::ActivityShopLimitNumView()

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/activity/pages/ActivityPage.h"
 #include "game/card/HeadImage.h"
+#include "game/list/RewardRow.h"
 #include "game/shop/OfferItem.h"
 
 // An offer of either shop; data: ActivitySubStoreItemVo.
@@ -18,8 +19,7 @@ struct ActivityShopLimitNumItem : ActivityStoreItem {
   void update() override;
 
  private:
-  ScrollScreen& others_ = add(UITools::createList<ActivityRewardItem>(
-      {.x = 318, .y = 22, .w = 222, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 2, .stillIfFits = true}));
+  RewardRow& others_ = add(UITools::createRewards({.x = 318, .y = 22, .w = 222}, {.side = 72, .gap = 4, .middle = false}));
   GameText& before_ = add(UITools::createTxt("", {.x = 146, .y = 52, .w = 150, .h = 26}, Style::note));
   Quad& struck_ = add(make<Quad>(1.f, 1.5f, ColorUtils::WHITE));
   GameText& left_ = add(UITools::createTxt("", {.x = 552, .y = 14, .w = 128, .h = 26}, Style::note.middle()));

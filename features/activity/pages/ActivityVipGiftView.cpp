@@ -5,7 +5,6 @@
 #include "features/vip/Vip.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
-#include "game/list/CommonItem.h"
 #include "game/tables/Vip.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -13,7 +12,7 @@
 void ActivityVipGiftItem::update() {
   const int lev = data<int>(), now = GameManager::playerVo->vipLev;
   condition_.setHtml("达到 <font color='#ffdf8c'>VIP " + std::to_string(lev) + "</font>");
-  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(vipInfo.row(lev).reward.list()));
+  rewards_.show(vipInfo.row(lev).reward.list());
   const bool taken = VipFacade::vipDataManager.vipGiftReward.contains(lev);
   show(taken ? Claim::Taken : lev <= now ? Claim::Ready : Claim::Far, now, lev);
 }
@@ -36,5 +35,5 @@ void ActivityVipGiftView::panelRefresh() {
   std::vector<int> levels;
   for (const VipInfoRow& row : vipInfo.rows()) levels.push_back(row.lev);
   std::ranges::sort(levels);
-  ActivityPage::refill(gifts_, levels);
+  gifts_.setDataSource(levels);
 }

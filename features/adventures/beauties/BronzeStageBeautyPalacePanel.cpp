@@ -55,8 +55,6 @@ BronzeStageBeautyPalacePanel::BronzeStageBeautyPalacePanel() {
 }
 
 void BronzeStageBeautyPalacePanel::panelRefresh() {
-  const float position = beauties_.scrollPosition();
   beauties_.setDataSource(beautyData.rows());
-  beauties_.scrollToPosition(position);
   preview_->update();
 }

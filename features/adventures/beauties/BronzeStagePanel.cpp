@@ -49,9 +49,7 @@ void BronzeStagePanel::panelRefresh() {
     ui_.additions.setText(changeTxt("兵力+{0}    攻击+{1}    防御+{2}    暴击+{3}    格挡+{4}", sum->hp, sum->atk, sum->def,
                                     sum->crit, sum->block));
   }
-  const float position = ui_.beauties.scrollPosition();
   ui_.beauties.setDataSource(beautyData.rows());
-  ui_.beauties.scrollToPosition(position);
 }
 
 void BronzeStagePanel::choose(int beautyID) {

@@ -1,9 +1,12 @@
 #pragma once
 #include <array>
 
+#include "game/tables/Adventures.h"
 #include "game/ui/TabPanel.h"
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
+
+inline auto identityOf(const BronzeStageBeautyInfoConfig& is) { return is.beautyID; }
 
 // A part of the window, made when it is first looked at.
 class BronzeStageContent : public TabPanel {

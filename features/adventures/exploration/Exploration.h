@@ -28,6 +28,7 @@ struct ExploretionSlot {
   std::optional<ExploretionListVo> find;
   bool isNewest = false;
 };
+inline auto identityOf(const ExploretionSlot& is) { return is.find ? is.find->idx : 0; }
 
 struct ExploretionPanelVo {
   int cnt = 0, dayBuyNum = 0;  // explorations left and purchases made today

@@ -51,11 +51,7 @@ void ExploretionPanel::update() {
   if (std::exchange(due_, false)) goOn();
 }
 
-void ExploretionPanel::showFinds() {
-  const float position = ui_.finds.scrollPosition();
-  ui_.finds.setDataSource(data().slots());
-  ui_.finds.scrollToPosition(position);
-}
+void ExploretionPanel::showFinds() { ui_.finds.setDataSource(data().slots()); }
 
 void ExploretionPanel::showRecords() {
   std::string html;

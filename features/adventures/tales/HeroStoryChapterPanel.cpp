@@ -65,11 +65,9 @@ void HeroStoryChapterPanel::updateTales() {
   std::vector<std::pair<int, const HeroStoryActiveVo*>> order;
   for (const HeroStoryActiveVo& tale : chapter->activeList) order.emplace_back(tale.index(), &tale);
   std::ranges::sort(order);
-  Value::List rows;
-  for (const auto& [index, tale] : order) rows.emplace_back(*tale);
-  const float position = tales_.tales.scrollPosition();
-  tales_.tales.setDataSource(std::move(rows));
-  tales_.tales.scrollToPosition(position);
+  std::vector<HeroStoryActiveVo> rows;
+  for (const auto& [index, tale] : order) rows.push_back(*tale);
+  tales_.tales.setDataSource(rows);
   tales_.count.setText(std::to_string(chapter->completeNum()) + "/" + std::to_string(chapter->totalNum()));
   tales_.fight.setText(std::to_string(data().fight()));
 }

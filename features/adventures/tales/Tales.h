@@ -32,6 +32,7 @@ struct HeroStoryActiveVo {
   std::vector<P12702CardList> activateHeroList() const;
   std::string gropDesc() const;  // the heroes' names, as html
 };
+inline auto identityOf(const HeroStoryActiveVo& is) { return is.config.id; }
 
 struct HeroStoryChapterVo {
   int type = 0, levelId = 0;
@@ -42,6 +43,7 @@ struct HeroStoryChapterVo {
   std::string noneTips() const;
   const HeroStoryLevelConfig& levelConfig() const { return heroStoryLevel.row(levelId, type); }
 };
+inline auto identityOf(const HeroStoryChapterVo& is) { return is.type; }
 
 struct HeroStoryDataManager : DataManager<HeroStoryDataManager> {
   static constexpr int maxCnt = 10;  // challenges a day, and with each purchase

@@ -1,6 +1,8 @@
 #pragma once
 #include "features/alliance/arsenal/AllianceArsenal.h"
 
+inline auto identityOf(const U10250List& is) { return std::pair(is.troop, is.tech); }
+
 class AllianceArsenalScrollItem : public TechCard {  // data: U10250List
  public:
   AllianceArsenalScrollItem();

@@ -27,7 +27,7 @@ std::vector<AllianceMemberVo> inOrder(const std::vector<AllianceMemberVo>& membe
 }  // namespace
 
 AllianceChatFriendItem::AllianceChatFriendItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .y = 4, .w = 212, .h = 32}, .choosesFirst = true}) {}
+    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .w = 208}, .nameHeight = 32, .choosesFirst = true}) {}
 
 void AllianceChatFriendItem::update() {
   const auto& member = data<AllianceMemberVo>();
@@ -48,8 +48,7 @@ AllianceChatPanel::AllianceChatPanel()
     : entries_((add(UITools::createScale9Image("common/window/input_bg", entriesBox)),
                 add(UITools::createScroll(
                     {.x = entriesBox.x + 12, .y = entriesBox.y + 8, .w = entriesBox.w - 18, .h = entriesBox.h - 16},
-                    {.gap = 12, .bar = true})))),
-      none_(add(UITools::createNone("盟友的留言与求援都在这里", "alliance/tattoo_bg"))),
+                    {.gap = 12, .bar = true, .none = "盟友的留言与求援都在这里", .sign = "alliance/tattoo_bg"})))),
       members_((add(UITools::createScale9Image("common/window/input_bg", membersBox)),
                 add(UITools::createList<AllianceChatFriendItem>(
                     {.x = membersBox.x + 6, .y = membersBox.y + 46, .w = 258, .h = membersBox.h - 54}, {.gap = 4})))),
@@ -57,7 +56,6 @@ AllianceChatPanel::AllianceChatPanel()
   add(UITools::createScale9Image("common/window/titleBg_1", {.x = membersBox.x + 6, .y = membersBox.y + 6, .w = 258, .h = 34}));
   add(UITools::createTxt("盟友成员", {.x = membersBox.x, .y = membersBox.y + 12, .w = membersBox.w, .h = 30},
                          Style::body.middle()));
-  none_.setX(entriesBox.x + entriesBox.w / 2 - ChatInputItem::window.x / 2);
   input_.onSend = [this](const std::string& text) { return send(text); };
   input_.receiver = []() -> VoiceSystemRecordManager::Receiver {
     if (!belongs()) return nullptr;
@@ -82,7 +80,6 @@ void AllianceChatPanel::showEntries() {
     entries_.content().add(row);
   }
   rows_ = std::move(rows);
-  none_.setVisible(rows_.empty());
   entries_.stack();
   if (!entries_.scrolling()) entries_.scrollToPosition(entries_.maxScrollPosition());
 }

@@ -30,7 +30,6 @@ class AllianceChatPanel : public TabPanel {
   bool send(const std::string& text);
 
   ScrollView& entries_;
-  Sprite& none_;
   std::map<int, Ref<AllianceChatItem>> rows_;  // by the entry's version
   ScrollScreen& members_;
   ChatPause pause_{2000};

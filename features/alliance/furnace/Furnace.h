@@ -20,6 +20,7 @@ struct FurnaceFacadeVo {
   std::string title() const { return "furnace/title_" + std::to_string(picture); }
   std::string forgingTitle() const { return "furnaceForging/title_" + std::to_string(picture); }
 };
+inline auto identityOf(const FurnaceFacadeVo& is) { return is.type; }
 namespace FurnaceRule {
 const std::vector<FurnaceFacadeVo>& itemAry();
 }
@@ -35,6 +36,7 @@ struct FurnaceForgingVo {
   const FurnaceLevelConfig& row() const { return clanEqmLevup.row(config->id, lev()); }
   std::string desc() const;  // html: its level and what that gives
 };
+inline auto identityOf(const FurnaceForgingVo& is) { return is.config; }
 
 class FurnaceDataManager : public DataManager<FurnaceDataManager, IDataManager::withAlliance> {
  public:

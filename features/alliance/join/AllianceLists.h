@@ -3,23 +3,23 @@
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 
-// An alliance in a list; a tap on the chosen one opens its menu.
-class AllianceListItem : public ListRender {
+class AllianceListItem : public PlayerItem {  // data: AllianceListItemVo
  public:
   static constexpr Point size{906, 66};
-  AllianceListItem();
+  static constexpr Column columns[] = {{"联盟名称", 20, 250, Style::name},
+                                       {"盟主", 276, 190},
+                                       {"成员", 470, 90, Style::body.middle().brush()},
+                                       {"状态", 564, 160, Style::body.middle().in(ColorUtils::GREEN)},
+                                       {"联盟声望", 736, 162, Style::name.brush(), "common/goods/medium_medal"}};
+  AllianceListItem()
+      : PlayerItem(size, {.accent = Accent::alliance, .name = columnOf(columns, "联盟名称"), .choosesFirst = true}) {}
   void update() override;
-  void select(bool selected) override { chosen_.setVisible(selected); }
-  void touch(Touch& touch) override;
-  void clicked(const ButtonEvent& event) override;
 
  private:
-  GameText& column(float x, float width, const LabelStyle& style);
-
-  Scale9Image& ground_ = add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}));
-  Scale9Image& chosen_ = add(UITools::createScale9Image("common/list/chosen", {.w = size.x, .h = size.y}));
-  GameText &name_, &leader_, &members_, &state_, &honor_;
-  bool wasChosen_ = false;
+  GameText& leader_ = cell(columnOf(columns, "盟主"));
+  GameText& members_ = cell(columnOf(columns, "成员"));
+  GameText& state_ = cell(columnOf(columns, "状态"));
+  GameText& honor_ = cell(columnOf(columns, "联盟声望"));
 };
 
 // Alliances, and in their place the one that the player looks at.
@@ -38,8 +38,6 @@ class AllianceListPanel : public TabPanel {
   void lookAt(bool alliance);
   void showAlliance();
 
-  const char* const none_;
-  Sprite& heads_ = listPage_.add(make<Sprite>());
   ScrollScreen& list_;
   Sprite& page_ = add(make<Sprite>());
   AllianceHead& head_ = page_.add(make<AllianceHead>());

@@ -5,11 +5,7 @@
 #include "game/window/WindowName.h"
 
 AllianceContriItem::AllianceContriItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 368, .w = 220}, .choosesFirst = true}),
-      career_(column(146, 130, Style::note.in(ColorUtils::YELLOW))),
-      level_(column(266, 90, Style::body.middle().brush())),
-      given_(column(600, 140, Style::name.middle().brush())),
-      honor_(column(760, 130, Style::name.middle().brush())) {
+    : PlayerItem(size, {.accent = Accent::alliance, .name = columnOf(columns, "玩家"), .choosesFirst = true}) {
   badge_.setScale(0.8f);
   badge_.moveTo(94, 5);
 }
@@ -25,16 +21,9 @@ void AllianceContriItem::update() {
 }
 
 AllianceContriRankPanel::AllianceContriRankPanel() {
-  add(UITools::createScale9Image("alliance/banner_bg", {.x = 20, .y = 116, .w = 916, .h = 38}));
-  const auto head = [this](const char* text, float x, float w) {
-    add(UITools::createTxt(text, {.x = 24 + x, .y = 124, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
-  };
-  head("名次", 4, 80), head("官职", 90, 170), head("等级", 266, 90), head("玩家", 368, 160);
-  head("累计贡献", 600, 140), head("声望", 760, 130);
-  add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 566, .w = 916, .h = 52}));
-  for (int i = 0; i < 4; ++i)
-    own_[i] = &add(UITools::createTxt("", {.x = 44 + 224 * static_cast<float>(i), .y = 582, .w = 218, .h = 30},
-                                      Style::body.in(ColorUtils::ORANGE)));
+  add(UITools::createHeads(AllianceContriItem::columns, RankingUi::heads, "alliance/banner_bg"));
+  RankingUi::addOwnStrip(*this);
+  for (int i = 0; i < 4; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 224 * static_cast<float>(i), 218);
   hearWhileShown(AllianceMsg::CONTRI_RANK, {this, &AllianceContriRankPanel::update});
 }
 

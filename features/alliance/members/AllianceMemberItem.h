@@ -9,6 +9,7 @@ struct AllianceMemberRow {
   int place = 0;
   bool isMine = false;  // the player's own alliance: his post decides what he can do with him
 };
+inline auto identityOf(const AllianceMemberRow& is) { return is.member.player; }
 
 class AllianceMemberItem : public PlayerItem {
  public:

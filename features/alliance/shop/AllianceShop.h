@@ -16,6 +16,7 @@ struct AllianceExchangeVo {
   int buyNum = 0;
   int left() const { return std::max(0, config->exchangeCount - buyNum); }
 };
+inline auto identityOf(const AllianceExchangeVo& is) { return is.config; }
 
 // The alliance's shop, which takes the player's contribution.
 class AllianceShopDataManager : public DataManager<AllianceShopDataManager> {

@@ -74,12 +74,7 @@ void AllianceStoragePanel::update() {
 }
 
 void AllianceStoragePanel::showSalary() {
-  ui_.rewards.removeAll();
-  float x = 338;
-  for (const RewardTuple& reward : AllianceStorageFacade::salary()) {
-    ui_.rewards.add(UITools::createHead({.x = x, .y = 408, .w = 96}, {.openTips = true})).setReward(reward);
-    x += 118;
-  }
+  ui_.rewards.show(AllianceStorageFacade::salary());
   const char* state = AllianceStorageFacade::dataManager.salaryGet ? "allianceStorage/btn_geted" : "allianceStorage/btn_get";
   ui_.salary.setImageTexture(state);
   ui_.salary.setName(state);

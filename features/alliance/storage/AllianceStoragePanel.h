@@ -1,6 +1,6 @@
 #pragma once
 #include "features/alliance/storage/AllianceStorage.h"
-#include "game/card/GoodsHead.h"
+#include "game/list/RewardRow.h"
 #include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ProgressBar.h"
@@ -46,7 +46,7 @@ struct AllianceStoragePanelUi {
   Image& paid = at.add(UITools::createImage("allianceStorage/alliance_salary", {.x = 327, .y = 366}));
   GameText& rule =
       at.add(UITools::createTxt("联盟议事厅等级越高，俸禄奖励越好", {.x = 640, .y = 372, .w = 284, .h = 28}, Style::note.end()));
-  Sprite& rewards = at.add(make<Sprite>());
+  RewardRow& rewards = at.add(UITools::createRewards({.x = 338, .y = 408, .w = 394}, {.side = 96, .gap = 22, .middle = false}));
   BitmapButton& salary = at.add(UITools::createBitmapButton("allianceStorage/btn_get", {.x = 744, .y = 462}));
 
   Scale9Image& strip = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 20, .y = 566, .w = 916, .h = 52}));

@@ -16,7 +16,7 @@ std::array<std::string, 3> figuresOf(const AllianceBattleRankVo<Record>* own) {
 }
 }  // namespace
 
-AllianceBattleRankItem::AllianceBattleRankItem(const Box& name)
+AllianceBattleRankItem::AllianceBattleRankItem(const Column& name)
     : PlayerItem(size, {.accent = Accent::war, .name = name, .choosesFirst = true}) {}
 
 void AllianceBattleRankItem::showFigures(uint32_t credits, uint32_t honor) {
@@ -28,7 +28,7 @@ void AllianceBattleClanRankItem::update() {
   const auto& [place, alliance] = data<AllianceBattleRankVo<U13052ClanList>>();
   leader_.setText(alliance.leaderName);
   showFigures(alliance.credits, alliance.honor);
-  show({.id = {.srvId = alliance.clan.srvId}, .name = alliance.name, .place = place, .menu = ""});
+  show({.clan = alliance.clan, .name = alliance.name, .place = place, .menu = ""});
 }
 
 void AllianceBattleRoleRankItem::update() {
@@ -38,12 +38,10 @@ void AllianceBattleRoleRankItem::update() {
   show({.id = player.player, .name = player.name, .place = place, .backWindow = WindowName::ALLIANCE_BATTLE_PANEL});
 }
 
-AllianceBattleRankView::AllianceBattleRankView(const Ref<ScrollScreen>& list, const std::array<const char*, 5>& heads,
+AllianceBattleRankView::AllianceBattleRankView(const Ref<ScrollScreen>& list, std::span<const Column> columns,
                                                const std::array<const char*, 3>& own)
     : list_(add(list)), captions_(own) {
-  constexpr std::pair<float, float> columns[] = {{4, 80}, {96, 190}, {292, 284}, {572, 130}, {726, 170}};
-  RankingUi::addBanner(*this, "allianceBattle/banner_bg");
-  for (size_t i = 0; i < heads.size(); ++i) RankingUi::addHead(*this, heads[i], columns[i].first, columns[i].second);
+  add(UITools::createHeads(columns, RankingUi::heads, "allianceBattle/banner_bg"));
   RankingUi::addOwnStrip(*this);
   for (int i = 0; i < 3; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 300 * static_cast<float>(i), 280);
   hearWhileShown(AllianceBattleMsg::UPDATE_PANEL, {static_cast<TabPanel*>(this), &TabPanel::panelRefresh});
@@ -55,26 +53,26 @@ void AllianceBattleRankView::showOwn(const std::array<std::string, 3>& figures) 
 
 AllianceBattleClanRankView::AllianceBattleClanRankView()
     : AllianceBattleRankView(UITools::createList<AllianceBattleClanRankItem>(RankingUi::list, {.gap = 4}),
-                             {"名次", "联盟名称", "盟主", "总积分", "联盟声望"}, {"我的联盟", "总积分", "联盟声望"}) {}
+                             AllianceBattleClanRankItem::columns, {"我的联盟", "总积分", "联盟声望"}) {}
 
 void AllianceBattleClanRankView::panelRefresh() {
   if (!data().u13052) clansAsked.send({});
   const auto ranks = data().clanRankList();
   const auto own = std::ranges::find_if(ranks, [](const auto& rank) { return rank.data.clan == GameManager::alliance.clan; });
+  if (data().u13052) list_.setNone("还没有联盟在盟战中立功");
   list_.setDataSource(ranks);
-  showNone(data().u13052 && ranks.empty(), "还没有联盟在盟战中立功");
   showOwn(figuresOf(GameManager::alliance && own != ranks.end() ? &*own : nullptr));
 }
 
 AllianceBattleRoleRankView::AllianceBattleRoleRankView()
     : AllianceBattleRankView(UITools::createList<AllianceBattleRoleRankItem>(RankingUi::list, {.gap = 4}),
-                             {"名次", "联盟名称", "个人名称", "积分", "个人声望"}, {"我的排名", "个人积分", "个人声望"}) {}
+                             AllianceBattleRoleRankItem::columns, {"我的排名", "个人积分", "个人声望"}) {}
 
 void AllianceBattleRoleRankView::panelRefresh() {
   if (!data().u13051) rolesAsked.send({});
   const auto ranks = data().roleRankList();
   const auto own = std::ranges::find_if(ranks, [](const auto& rank) { return GameManager::isSelf(rank.data.player); });
+  if (data().u13051) list_.setNone("还没有人在盟战中立功");
   list_.setDataSource(ranks);
-  showNone(data().u13051 && ranks.empty(), "还没有人在盟战中立功");
   showOwn(figuresOf(own != ranks.end() ? &*own : nullptr));
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "features/allianceBattle/AllianceBattleData.h"
 #include "game/list/PlayerItem.h"
-#include "game/list/RankingUi.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 
@@ -11,38 +10,48 @@ class AllianceBattleRankItem : public PlayerItem {
   static constexpr Point size{906, 66};
 
  protected:
-  explicit AllianceBattleRankItem(const Box& name);
+  static constexpr Column credits{"", 572, 130, Style::name.middle().brush()};
+  static constexpr Column honor{"", 726, 172, Style::name.brush(), "common/goods/medium_medal"};
+  static constexpr Column called(std::string_view head, Column column) { return column.head = head, column; }
+  explicit AllianceBattleRankItem(const Column& name);
   void showFigures(uint32_t credits, uint32_t honor);
 
  private:
-  GameText& credits_ = column(572, 130, Style::name.middle().brush());
-  Image& medal_ = add(UITools::createImage("common/goods/medium_medal", {.x = 726, .y = 12}));
-  GameText& honor_ = column(774, 124, Style::name.brush());
+  GameText& credits_ = cell(credits);
+  GameText& honor_ = cell(honor);
 };
 
 class AllianceBattleClanRankItem : public AllianceBattleRankItem {  // data: AllianceBattleRankVo<U13052ClanList>
  public:
-  AllianceBattleClanRankItem() : AllianceBattleRankItem({.x = 96, .w = 270}) {}
+  static constexpr Column columns[] = {{"名次", 4, 80},
+                                       {"联盟名称", 96, 270, Style::name},
+                                       {"盟主", 372, 190},
+                                       called("总积分", credits),
+                                       called("联盟声望", honor)};
+  AllianceBattleClanRankItem() : AllianceBattleRankItem(columnOf(columns, "联盟名称")) {}
   void update() override;
 
  private:
-  void select(bool) override {}  // there is nothing to do with an alliance here
-  GameText& leader_ = column(372, 190, Style::body.middle());
+  GameText& leader_ = cell(columnOf(columns, "盟主"));
 };
 
 class AllianceBattleRoleRankItem : public AllianceBattleRankItem {  // data: AllianceBattleRankVo<U13051RoleList>
  public:
-  AllianceBattleRoleRankItem() : AllianceBattleRankItem({.x = 292, .w = 284}) {}
+  static constexpr Column columns[] = {{"名次", 4, 80},
+                                       {"联盟名称", 96, 190, Style::body},
+                                       {"个人名称", 292, 276, Style::name},
+                                       called("积分", credits),
+                                       called("个人声望", honor)};
+  AllianceBattleRoleRankItem() : AllianceBattleRankItem(columnOf(columns, "个人名称")) {}
   void update() override;
 
  private:
-  GameText& clan_ = column(96, 190, Style::body);
+  GameText& clan_ = cell(columnOf(columns, "联盟名称"));
 };
 
 class AllianceBattleRankView : public TabPanel {
  protected:
-  AllianceBattleRankView(const Ref<ScrollScreen>& list, const std::array<const char*, 5>& heads,
-                         const std::array<const char*, 3>& own);
+  AllianceBattleRankView(const Ref<ScrollScreen>& list, std::span<const Column> columns, const std::array<const char*, 3>& own);
   void showOwn(const std::array<std::string, 3>& figures);
   ScrollScreen& list_;
 

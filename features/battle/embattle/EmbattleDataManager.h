@@ -13,7 +13,7 @@ class GoodsItemVo;
 struct EmbattleHeroVo {
   Ref<ArmyVo> armyVo;
   BelongType belong = ATTACK_SIDE;
-  bool isElement = false;  // a defensive building, not a hero
+  bool isElement = false;         // a defensive building, not a hero
   std::optional<int> hpPer = {};  // where wounds are kept: what is left of him, in per cent
   bool isDie = false;
   uint32_t slot = 0;  // in a line-up that the server keeps
@@ -22,6 +22,7 @@ struct EmbattleHeroVo {
   std::string headAssetsScr() const;
   int fight() const;
 };
+inline auto identityOf(const EmbattleHeroVo& is) { return is.armyVo; }
 
 // Both armies of the battle, from its header until the next one.
 class EmbattleDataManager : public DataManager<EmbattleDataManager> {
@@ -31,7 +32,7 @@ class EmbattleDataManager : public DataManager<EmbattleDataManager> {
 
   std::vector<EmbattleHeroVo> attckHeroList() const { return entries(ATTACK_SIDE); }
   std::vector<EmbattleHeroVo> defendHeroList() const { return entries(DEFEND_SIDE); }
-  Ref<ArmyVo> getArmyVo(int id) const;  // of either side; null when there is none
+  Ref<ArmyVo> getArmyVo(int id) const;         // of either side; null when there is none
   std::vector<Ref<ArmyVo>> allArmyVo() const;  // the attackers first
   std::vector<Ref<ArmyVo>> attackArmyVos;      // as the editor has submitted them
   std::vector<std::string> headUrls() const;   // of all whom the editor shows

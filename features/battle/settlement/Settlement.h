@@ -11,17 +11,20 @@ struct SettlementResultVo {
   int assetsType = 0, assetsNum = 0;  // a GoodsType, or one of the extra results
   std::string signShow;
 };
+inline auto identityOf(const SettlementResultVo& is) { return is.assetsType; }
 
 // What may help after a defeat.
 struct SettlementPromoteVo {
   std::string title, icon, gotoView;
 };
+inline auto identityOf(const SettlementPromoteVo& is) { return is.gotoView; }
 
 // What one unit has done.
 struct HarmCountHeroVo {
   Ref<ArmyVo> armyVo;
   int64_t damage = 0, maxHarm = 0;  // maxHarm: the most that any unit of the battle has done
 };
+inline auto identityOf(const HarmCountHeroVo& is) { return is.armyVo; }
 
 // How the last battle has ended, until the next one has.
 class SettlementDataManager : public DataManager<SettlementDataManager> {

@@ -77,7 +77,7 @@ void SettlementView::showVictory() {
   GameSoundManager::getInstance().playTempSound(SoundType::battle_win);
   const U10530& result = SettlementFacade::dataManager.result();
   ui_.nothing.setVisible(result.dropList.empty());
-  ui_.drops.setDataSource(CommonItemUtils::getCommonVoListBy(result.dropList));
+  ui_.drops.show(result.dropList);
   App::timer.doOnce(500, {this, &SettlementView::landStars});
 }
 

@@ -2,7 +2,7 @@
 #include "features/battle/settlement/Settlement.h"
 #include "game/card/HeadImage.h"
 #include "game/core/GameManager.h"
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/RollNumEffect.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
@@ -57,8 +57,7 @@ struct SettlementViewUi {
   GameText& dropLabel = at.add(UITools::createTxt("额外奖励:", {.x = text, .y = 270, .w = 140, .h = 32}, caption));
   GameText& nothing = at.add(UITools::createTxt("本场没有额外奖励", {.x = text, .y = 322, .w = 460, .h = 30},
                                                 Style::body.middle().in(ColorUtils::GREY)));
-  ScrollScreen& drops = at.add(UITools::createList<CommonRewardItem>(
-      {.x = text, .y = 298, .w = 470, .h = 124}, {.layout = ScrollType::HORIZONTAL, .centred = true, .stillIfFits = true}));
+  RewardRow& drops = at.add(UITools::createRewards({.x = text, .y = 298, .w = 470}, {.gap = 2}));
 
   Sprite& promote = at.add(make<Sprite>());
   GameText& promoteTitle =

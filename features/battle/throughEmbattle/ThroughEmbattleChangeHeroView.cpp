@@ -48,11 +48,10 @@ void ThroughEmbattleChangeHeroView::toggle() {
 }
 
 void ThroughEmbattleChangeHeroView::replace(int32_t cardId, const EmbattleHeroVo& by) {
-  const float position = list_.scrollPosition();
-  Value::List heroes = list_.dataSource();
-  for (Value& hero : heroes) {
-    if (hero.to<EmbattleHeroVo>().armyVo->cardId == cardId) hero = by;
+  std::vector<EmbattleHeroVo> heroes;
+  for (const Value& hero : list_.dataSource()) {
+    const auto& is = hero.to<EmbattleHeroVo>();
+    heroes.push_back(is.armyVo->cardId == cardId ? by : is);
   }
-  list_.setDataSource(std::move(heroes));
-  list_.scrollToPosition(position);
+  fill(heroes);
 }

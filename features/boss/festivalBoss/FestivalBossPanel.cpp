@@ -25,23 +25,13 @@ FestivalBossPanel::FestivalBossPanel() : BaseWindow({.close = true}) {
   ui_.scene.moveTo(12, 62);
   UITools::setTexture(ui_.tokenIcon, GoodsType::getGoodsIconUrl(GoodsType::CHANLLENGE, SizeType::MEDIUM));
   ui_.tokenIcon.moveTo(18, 532);
-  addHeads();
+  content().add(
+      UITools::createHeads(BossRankItem::columns, {.x = ui_.listX, .y = 122, .w = ui_.listW, .h = 34}, "festivalBoss/banner_bg"));
   ui_.fight.onClick = [this] { FestivalBossFacade::fight(&ui_.fight); };
   hearWhileShown(FestivalBossMsg::ACT_INFO_LOADED, {this, &FestivalBossPanel::update});
   hearWhileShown(FestivalBossMsg::BOSS_LOADED, {this, &FestivalBossPanel::update});
   hearWhileShown(FestivalBossMsg::RANK_LOADED, {this, &FestivalBossPanel::update});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &FestivalBossPanel::showTokens});
-}
-
-void FestivalBossPanel::addHeads() {
-  using Ui = FestivalBossPanelUi;
-  content().add(UITools::createScale9Image("festivalBoss/banner_bg", {.x = Ui::listX, .y = 122, .w = Ui::listW, .h = 34}));
-  const auto head = [this](const char* text, float x, float w) {
-    content().add(
-        UITools::createTxt(text, {.x = Ui::listX + x, .y = 128, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
-  };
-  head("排名", 0, 88), head("玩家", 84, 200), head("攻击次数", FestivalBossRankItem::columns.cnt, 100);
-  head("总伤害", FestivalBossRankItem::columns.dmg, FestivalBossRankItem::size.x - FestivalBossRankItem::columns.dmg - 10);
 }
 
 void FestivalBossPanel::open() {
@@ -55,7 +45,6 @@ void FestivalBossPanel::update() {
   ui_.bar.set(data().bossHp, data().bossMax);
   ui_.time.show(data().event.ts);
   ui_.list.setDataSource(data().rankArray);
-  ui_.empty.setVisible(data().rankArray.empty());
   if (!data().own) return;
   ui_.rank.setText("我的排名：" + (data().own->idx ? std::to_string(data().own->idx) : "未上榜"));
   ui_.cnt.setText("攻击次数：" + std::to_string(data().own->cnt));

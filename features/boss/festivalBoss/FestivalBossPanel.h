@@ -8,8 +8,7 @@
 
 struct FestivalBossRankItem : BossRankItem {
   static constexpr Point size{590, 58};
-  static constexpr Columns columns{.cnt = 310, .dmg = 420};
-  FestivalBossRankItem() : BossRankItem(size, Accent::festivalBoss, columns, WindowName::FESTIVAL_BOSS) {}
+  FestivalBossRankItem() : BossRankItem(size, Accent::festivalBoss, WindowName::FESTIVAL_BOSS) {}
 };
 
 struct FestivalBossPanelUi {
@@ -27,8 +26,8 @@ struct FestivalBossPanelUi {
   Countdown& time = at.add(UITools::createCountdown("剩余时间：{0}", {.x = 16, .y = 594, .w = 316, .h = 28},
                                                     Style::body.middle().in(ColorUtils::YELLOW),
                                                     [](int64_t seconds) { return DateUtil::secondToNewStr(seconds, 1); }));
-  Sprite& empty = at.add(emptyRanking("festivalBoss/empty", {listX, 160, listW, 410}));
-  ScrollScreen& list = at.add(UITools::createList<FestivalBossRankItem>({.x = listX, .y = 160, .w = listW + 2, .h = 410}));
+  ScrollScreen& list = at.add(UITools::createList<FestivalBossRankItem>(
+      {.x = listX, .y = 160, .w = listW + 2, .h = 410}, {.none = BossRankItem::none, .sign = "festivalBoss/empty"}));
 
   Scale9Image& ownBg =
       at.add(UITools::createScale9Image("common/window/resources_bg", {.x = listX, .y = 578, .w = listW, .h = 44}));
@@ -55,7 +54,6 @@ class FestivalBossPanel : public BaseWindow {
  private:
   void update();
   void showHelp();
-  void addHeads();
   void showTokens();
 
   FestivalBossPanelUi ui_{content()};

@@ -7,11 +7,9 @@
 FestivalBossSheet::FestivalBossSheet(const char* atlas, Callback<> leave)
     : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}),
       text_((content().add(UITools::createScale9Image(std::string(atlas) + "/window_bg", {.w = frameW, .h = frameH})),
-             content().add(UITools::createAutoTxt("", {.x = 50, .y = 56, .w = frameW - 100, .h = 96},
-                                                  Style::body.middle().level().sized(22))))),
-      rewards_(content().add(UITools::createList<CommonRewardItem>(
-          {.x = 40, .y = 190, .w = frameW - 80, .h = 125},
-          {.layout = ScrollType::HORIZONTAL, .gap = 10, .centred = true, .stillIfFits = true}))) {
+             content().add(
+                 UITools::createAutoTxt("", {.x = 50, .y = 56, .w = frameW - 100, .h = 96}, Style::body.middle().level().sized(22))))),
+      rewards_(content().add(UITools::createRewards({.x = 40, .y = 190, .w = frameW - 80}))) {
   text_.setLeading(4);
   const auto title = UITools::createImage(std::string(atlas) + "/title");
   title->moveTo((frameW - title->width()) / 2, -title->height() / 2);
@@ -37,7 +35,7 @@ void FestivalBossRewardPanel::open() {
   const FestivalBossDataManager& data = FestivalBossFacade::manager;
   text_.setHtml(StringTool::changeTxt("本次挑战对{0}造成了{1}点伤害, 获得以下奖励：", data.config().name,
                                       TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(data.lastFight.singleDmg))));
-  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(data.lastFight.singleGain));
+  rewards_.show(data.lastFight.singleGain);
 }
 
 FestivalBossEndPanel::FestivalBossEndPanel() : FestivalBossSheet("festivalBossEnd", &FestivalBossFacade::endSeen) {
@@ -47,5 +45,5 @@ FestivalBossEndPanel::FestivalBossEndPanel() : FestivalBossSheet("festivalBossEn
 
 void FestivalBossEndPanel::open() {
   text_.setHtml(FestivalBossFacade::manager.overDescribe());
-  rewards_.setDataSource(CommonItemUtils::getCommonVoListBy(FestivalBossFacade::manager.actOverReward()));
+  rewards_.show(FestivalBossFacade::manager.actOverReward());
 }

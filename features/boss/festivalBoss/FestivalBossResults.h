@@ -1,5 +1,5 @@
 #pragma once
-#include "game/list/CommonItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -10,7 +10,7 @@ class FestivalBossSheet : public BaseWindow {
   static constexpr float frameW = 500, frameH = 410;
 
   GameText& text_;
-  ScrollScreen& rewards_;
+  RewardRow& rewards_;
 };
 
 // A fight against the festival boss.

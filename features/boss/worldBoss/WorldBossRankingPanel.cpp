@@ -30,13 +30,8 @@ void WorldBossRankingPanel::addColumns() {
     const float x = listX + 16 + (i % 2 ? 280.f : 0.f), y = i < 2 ? 74.f : 106.f;
     own_[i] = &content().add(UITools::createTxt("", {.x = x, .y = y, .w = 280, .h = 28}, Style::body));
   }
-  content().add(UITools::createScale9Image("worldBossRanking/banner_bg", {.x = listX, .y = 148, .w = 590, .h = 34}));
-  const auto head = [this](const char* text, float x, float w) {
-    content().add(
-        UITools::createTxt(text, {.x = listX + x, .y = 154, .w = w, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
-  };
-  head("排名", 0, 88), head("玩家", 84, 200), head("攻击次数", WorldBossRankingItem::columns.cnt, 100);
-  head("总伤害", WorldBossRankingItem::columns.dmg, WorldBossRankingItem::size.x - WorldBossRankingItem::columns.dmg - 10);
+  content().add(
+      UITools::createHeads(BossRankItem::columns, {.x = listX, .y = 148, .w = 590, .h = 34}, "worldBossRanking/banner_bg"));
   content().add(UITools::createScale9Image("common/window/resources_bg", {.x = listX, .y = 578, .w = 590, .h = 44}));
   last_ = &content().add(UITools::createTxt("", {.x = listX + 14, .y = 587, .w = 220, .h = 28}, Style::note));
   top_ = &content().add(UITools::createTxt("", {.x = listX + 240, .y = 587, .w = 340, .h = 28}, Style::note.end()));
@@ -54,7 +49,6 @@ void WorldBossRankingPanel::update() {
   last_->setText("最后一击：" + (is.lastName.empty() ? "未击杀" : is.lastName));
   top_->setText("单次最高：" + std::to_string(is.topDmg) + (is.topName.empty() ? "" : "  (" + is.topName + ")"));
   list_.setDataSource(ranking.playerList);
-  empty_.setVisible(ranking.playerList.empty());
 
   const U12400& event = WorldBossFacade::dataManager.worldBossInfo.event;
   countdown_.setSentence(event.isOpen ? "距离结束还有：{0}" : "距离开启还有：{0}",

@@ -7,8 +7,7 @@
 
 struct WorldBossRankingItem : BossRankItem {
   static constexpr Point size{590, 62};
-  static constexpr Columns columns{.cnt = 310, .dmg = 420};
-  WorldBossRankingItem() : BossRankItem(size, Accent::worldBoss, columns, WindowName::WORLD_BOSS_RANKING_PANEL) {}
+  WorldBossRankingItem() : BossRankItem(size, Accent::worldBoss, WindowName::WORLD_BOSS_RANKING_PANEL) {}
 };
 
 class WorldBossRankingPanel : public BaseWindow {
@@ -25,8 +24,8 @@ class WorldBossRankingPanel : public BaseWindow {
   void fight();
 
   static constexpr float listX = 346;
-  Sprite& empty_ = content().add(emptyRanking("worldBossRanking/empty", {listX, 186, 592, 384}));
-  ScrollScreen& list_ = content().add(UITools::createList<WorldBossRankingItem>({.x = listX, .y = 186, .w = 592, .h = 384}));
+  ScrollScreen& list_ = content().add(UITools::createList<WorldBossRankingItem>(
+      {.x = listX, .y = 186, .w = 592, .h = 384}, {.none = BossRankItem::none, .sign = "worldBossRanking/empty"}));
   Countdown& countdown_ = content().add(
       UITools::createCountdown("", {.x = 18, .y = 592, .w = 310, .h = 28}, Style::body.middle().in(ColorUtils::YELLOW)));
   BitmapButton& fight_ = content().add(UITools::createBitmapButton("worldBossRanking/fightBtn", {.x = 88, .y = 524}));

@@ -94,7 +94,7 @@ void ChatItem::showGoods(const std::string& showId) {
 }
 
 ChatLinesPanel::ChatLinesPanel(const ChatLines& lines, const Box& box)
-    : lines_(lines), rows_(add(make<ChatScroll>(box.w, box.h))) {
+    : lines_(lines), rows_(add(make<ChatScroll>(box.w, box.h, 5, "还没有人说话，主公先打个招呼吧！", "chat/tattoo_bg"))) {
   rows_.moveTo(box.x, box.y);
   hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &ChatLinesPanel::panelRefresh});
 }
@@ -103,5 +103,4 @@ void ChatLinesPanel::panelRefresh() {
   std::vector<int> numbers;
   for (const auto& [number, line] : lines_.all()) numbers.push_back(number);
   rows_.update(numbers, [&](int number) { return make<ChatItem>(lines_.all().at(number), rows_.width() - 24); });
-  showNone(numbers.empty(), "还没有人说话，主公先打个招呼吧！", "chat/tattoo_bg");
 }

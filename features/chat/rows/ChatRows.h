@@ -11,7 +11,8 @@
 class ChatScroll : public ScrollView {
  public:
   using Maker = std::function<Ref<DisplayObject>(int number)>;
-  ChatScroll(float w, float h, Gap gap = 5) : ScrollView(w, h, {.gap = gap, .bar = true}) {}
+  ChatScroll(float w, float h, Gap gap = 5, std::string_view none = {}, std::string_view sign = "")
+      : ScrollView(w, h, {.gap = gap, .bar = true, .none = none, .sign = sign}) {}
   void update(const std::vector<int>& numbers, const Maker& make);  // rising; makes what is new, drops what has gone
 
  private:

@@ -1,6 +1,8 @@
 #pragma once
 #include "features/city/arsenal/Arsenal.h"
 
+inline auto identityOf(const U10200List& is) { return is.type; }
+
 class ArsenalScrollItem : public TechCard {  // data: U10200List
  public:
   ArsenalScrollItem();

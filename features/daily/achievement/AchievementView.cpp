@@ -12,15 +12,10 @@
 using StringTool::changeTxt;
 
 namespace {
-constexpr int stars = 5;
 AchievementDataManager& manager() { return AchievementFacade::dataManager; }
 }  // namespace
 
 AchievementItem::AchievementItem() : ClaimItem(size) {
-  for (int i = 0; i < stars; ++i)
-    ui_.stars.add(UITools::createImage(
-        "achievement/icon_Star",
-        {.x = AchievementItemUi::firstStar + AchievementItemUi::starPitch * static_cast<float>(i), .y = 14}));
   glow_->callBack = [this] { endGlow(), update(); };
   ui_.go.onClick = [this] { goThere(); };
   hearWhileShown(AchievementMsg::GET_REWARD_SUCCEED, {this, &AchievementItem::playEffect});
@@ -38,7 +33,7 @@ void AchievementItem::update() {
   const bool over = now.isGet() || now.isClaimed;
   ui_.name.setText(row.name);
   ui_.name.setColour(ColorUtils::getQualityColor(row.quality));
-  for (int i = 0; i < stars; ++i) ui_.stars.child(i).setVisible(i < row.quality);
+  ui_.stars.show(row.quality);
   ui_.desc.setText(row.desc);
   ui_.go.setVisible(row.leaveForCode() > 0);
   showReward(over ? std::vector<RewardTuple>() : row.reward.list());
@@ -59,9 +54,9 @@ void AchievementItem::playEffect(int id) {
   if (now.id() != id) return;
   update();
   const int quality = now.config().quality;
-  if (quality < 1 || quality > stars) return;
+  if (quality < 1 || quality > AchievementItemUi::row.places) return;
   glows_ = true;
-  add(glow_).start(AchievementItemUi::firstStar + AchievementItemUi::starPitch * static_cast<float>(quality - 1) + 75);
+  add(glow_).start(AchievementItemUi::firstStar + AchievementItemUi::row.pitch * static_cast<float>(quality - 1) + 75);
 }
 
 void AchievementItem::endGlow() {
@@ -101,8 +96,6 @@ void AchievementView::showTab(int index) {
   const auto first = std::ranges::find_if(places, [](int place) { return manager().achievementList[place].isClaimable(); });
   ui_.list.scrollToPosition(0);
   if (first != places.end()) ui_.list.scrollToItem(static_cast<int>(first - places.begin()));
-  if (none_) none_->removeFromParent();
-  if (places.empty()) content().add(none_ = UITools::createNone("暂无此类成就"));
 }
 
 void AchievementView::showCount() {

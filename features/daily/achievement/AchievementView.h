@@ -1,5 +1,6 @@
 #pragma once
 #include "features/daily/achievement/Achievement.h"
+#include "game/card/StarRow.h"
 #include "game/effects/AchievementItemEffect.h"
 #include "game/list/ClaimItem.h"
 #include "game/ui/GameTab.h"
@@ -7,10 +8,11 @@
 #include "game/window/BaseWindow.h"
 
 struct AchievementItemUi {
-  static constexpr float firstStar = 300, starPitch = 30;
+  static constexpr float firstStar = 300;
+  static constexpr StarRow::Options row{.places = 5, .pitch = 30};
   Sprite& at;
   GameText& name = at.add(UITools::createTxt("", {.x = 20, .y = 14, .w = 270, .h = 36}, Style::name));
-  Sprite& stars = at.add(make<Sprite>());
+  StarRow& stars = at.add(UITools::createStars("achievement/icon_Star", "", {firstStar, 14}, row));
   GameText& desc = at.add(UITools::createTxt("", {.x = 20, .y = 62, .w = 440, .h = 30}, Style::body.in(ColorUtils::GREY)));
   GameText& reward = at.add(UITools::createTxt("", {.x = 474, .y = 40, .w = 180, .h = 30}, Style::body.in(0xFFDF8C)));
   Image& icon = at.add(UITools::createImage("", {.y = 39}));
@@ -47,7 +49,8 @@ struct AchievementViewUi {
                                             {"achievement/label_Eqm"},
                                             {"achievement/label_Social"}}));
   Scale9Image& ground = at.add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 8, .y = 109, .w = 940, .h = 520}));
-  ScrollScreen& list = at.add(UITools::createList<AchievementItem>({.x = 13, .y = 116, .w = 930, .h = 460}, {.gap = 6}));
+  ScrollScreen& list =
+      at.add(UITools::createList<AchievementItem>({.x = 13, .y = 116, .w = 930, .h = 460}, {.gap = 6, .none = "暂无此类成就"}));
   GameText& count =
       at.add(UITools::createTxt("已获得成就", {.x = 13, .y = 584, .w = 930, .h = 36}, Style::body.middle().in(0xFFDF8C)));
 };
@@ -65,5 +68,4 @@ class AchievementView : public BaseWindow {
   void showCount();
   void updateAchievement();
   AchievementViewUi ui_{content()};
-  Ref<Sprite> none_;
 };

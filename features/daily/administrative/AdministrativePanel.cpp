@@ -1,7 +1,6 @@
 #include "features/daily/administrative/AdministrativePanel.h"
 
 #include "game/core/GameManager.h"
-#include "game/ui/TabPanel.h"
 
 void RankBadge::show(int prestige) {
   put(medal_, AdministrativeUtil::guanzhiType(prestige));
@@ -43,8 +42,6 @@ void AdministrativePanel::open() {
   ui_.salary.show(rank.reward.list());
   const auto above = AdministrativeFacade::manager.getAdministrativeDataSource();
   ui_.ranks.setDataSource(above);
-  if (none_) none_->removeFromParent();
-  if (above.empty()) content().add(none_ = UITools::createNone("主公已位极人臣"));
   onCareerUpdateHandler();
 }
 

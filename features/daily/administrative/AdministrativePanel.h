@@ -1,6 +1,6 @@
 #pragma once
-#include "features/daily/RewardHeads.h"
 #include "features/daily/administrative/Administrative.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -23,7 +23,8 @@ struct AdministrativeItemUi {
   Image& plate = at.add(UITools::createImage("common/window/nameBg", {.x = 104, .y = 32, .w = 170, .h = 36}));
   GameText& name = at.add(UITools::createTxt("", {.x = 104, .y = 32, .w = 170, .h = 36}, Style::name.middle().level()));
   Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 288, .y = 33}));
-  RewardHeads& salary = at.add(UITools::createHeads({.x = 384, .y = 12, .w = 300}, {.side = 76, .gap = 12, .middle = false}));
+  RewardRow& salary =
+      at.add(UITools::createRewards({.x = 384, .y = 12, .w = 288}, {.side = 76, .gap = 12, .named = false, .middle = false}));
   GameText& need = at.add(UITools::createTxt("", {.x = 676, .y = 32, .w = 226, .h = 36}, Style::body.end().level()));
 };
 
@@ -49,10 +50,12 @@ struct AdministrativePanelUi {
       UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42}, Style::title.sized(27).middle().level().in(0xFFDF8C)));
   GameText& prestige = at.add(UITools::createTxt("", {.x = 176, .y = 134, .w = 220, .h = 30}, Style::body.middle()));
   Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 402, .y = 108}));
-  RewardHeads& salary = at.add(UITools::createHeads({.x = 498, .y = 82, .w = 264}, {.side = 82, .gap = 8, .middle = false}));
+  RewardRow& salary =
+      at.add(UITools::createRewards({.x = 498, .y = 82, .w = 264}, {.side = 82, .gap = 8, .named = false, .middle = false}));
   BitmapButton& get = at.add(UITools::createBitmapButton("position/btn_gainSalary", {.x = 772, .y = 98}));
   Image& gained = at.add(UITools::createImage("position/btn_gained", {.x = 772, .y = 90}));
-  ScrollScreen& ranks = at.add(UITools::createList<AdministrativeItem>({.x = 18, .y = 212, .w = 920, .h = 408}, {.gap = 6}));
+  ScrollScreen& ranks = at.add(
+      UITools::createList<AdministrativeItem>({.x = 18, .y = 212, .w = 920, .h = 408}, {.gap = 6, .none = "主公已位极人臣"}));
 };
 
 // The player's official rank with its salary, and what higher ones would bring.
@@ -67,5 +70,4 @@ class AdministrativePanel : public BaseWindow {
  private:
   void onCareerUpdateHandler();
   AdministrativePanelUi ui_{content()};
-  Ref<Sprite> none_;
 };

@@ -4,7 +4,6 @@
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/TabPanel.h"
 #include "game/window/Alert.h"
 
 using StringTool::changeTxt;
@@ -40,11 +39,7 @@ DailyRewardPanel::DailyRewardPanel() : BaseWindow({.close = true}) {
 }
 
 void DailyRewardPanel::update() {
-  const float position = ui_.list.scrollPosition();
   ui_.list.setDataSource(state() ? state()->list : std::vector<DailyTaskVo>());
-  ui_.list.scrollToPosition(position);
-  if (none_) none_->removeFromParent();
-  if (!ui_.list.length()) content().add(none_ = UITools::createNone("暂无事务，请主公稍后再来"));
   showCount();
   showCooldown();
 }

@@ -1,7 +1,7 @@
 #pragma once
-#include "features/daily/QualityStars.h"
-#include "features/daily/RewardHeads.h"
 #include "features/daily/dailyReward/DailyReward.h"
+#include "game/card/StarRow.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -10,8 +10,8 @@ struct DailyRewardScrollItemUi {
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 920, .h = 92}));
   GameText& name = at.add(UITools::createTxt("", {.x = 20, .y = 10, .w = 320, .h = 36}, Style::name));
   GameText& simply = at.add(UITools::createTxt("", {.x = 20, .y = 52, .w = 340, .h = 28}, Style::note.in(ColorUtils::GREY)));
-  QualityStars& stars = at.add(UITools::createStars("dailyReward", {366, 30}, 32));
-  RewardHeads& rewards = at.add(UITools::createHeads({.x = 540, .y = 11, .w = 230}, {.side = 70}));
+  StarRow& stars = at.add(UITools::createStars("dailyReward/star", "dailyReward/star_bg", {366, 30}, {.places = 5, .pitch = 32}));
+  RewardRow& rewards = at.add(UITools::createRewards({.x = 540, .y = 11, .w = 230}, {.side = 70, .named = false}));
   BitmapButton& accept = at.add(UITools::createBitmapButton("dailyReward/btn_accept", {.x = 778, .y = 21}));
 };
 
@@ -36,7 +36,8 @@ struct DailyRewardPanelUi {
   GameText& star = at.add(UITools::createTxt("星级", {.x = 384, .y = 68, .w = 160, .h = 30}, caption));
   GameText& reward = at.add(UITools::createTxt("奖励", {.x = 558, .y = 68, .w = 230, .h = 30}, caption));
   GameText& action = at.add(UITools::createTxt("操作", {.x = 796, .y = 68, .w = 124, .h = 30}, caption));
-  ScrollScreen& list = at.add(UITools::createList<DailyRewardScrollItem>({.x = 18, .y = 100, .w = 920, .h = 412}, {.gap = 5}));
+  ScrollScreen& list = at.add(UITools::createList<DailyRewardScrollItem>({.x = 18, .y = 100, .w = 920, .h = 412},
+                                                                         {.gap = 5, .none = "暂无事务，请主公稍后再来"}));
   Image& desk = at.add(UITools::createImage("dailyReward/desk", {.x = 18, .y = 520}));
   GameText& done = at.add(UITools::createAutoTxt("", {.x = 40, .y = 552, .w = 240, .h = 36}, Style::name));
   GameText& cooldown = at.add(UITools::createTxt("", {.x = 470, .y = 552, .w = 290, .h = 36}, Style::name.end()));
@@ -57,5 +58,4 @@ class DailyRewardPanel : public BaseWindow {
   void showCount();
   void showCooldown();
   DailyRewardPanelUi ui_{content()};
-  Ref<Sprite> none_;
 };

@@ -1,8 +1,8 @@
 #pragma once
-#include "features/daily/QualityStars.h"
-#include "features/daily/RewardHeads.h"
 #include "features/daily/dailyReward/DailyReward.h"
 #include "game/card/HeadImage.h"
+#include "game/card/StarRow.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ProgressBar.h"
 #include "game/ui/ToggleButton.h"
 #include "game/window/BaseWindow.h"
@@ -14,12 +14,13 @@ struct DailyTaskUi {
   std::string atlas;
   Image& ground = at.add(UITools::createImage(atlas + "/desk", {.x = 14, .y = 58}));
   GameText& name = at.add(UITools::createTxt("", {.x = text, .y = 74, .w = 320, .h = 40}, Style::title.sized(27)));
-  QualityStars& stars = at.add(UITools::createStars(atlas, {text + 354, 76}, 34));
+  StarRow& stars =
+      at.add(UITools::createStars(atlas + "/star", atlas + "/star_bg", {text + 354, 76}, {.places = 5, .pitch = 34}));
   GameText& content = at.add(UITools::createAutoTxt("", {.x = text, .y = 122, .w = wide, .h = 84}, Style::body));
   ProgressBar& bar = at.add(UITools::createBar({.x = text, .y = 222, .w = 180}));
   GameText& reward = at.add(UITools::createTxt("奖励：", {.x = text, .y = 368, .w = 80, .h = 30}, Style::body.in(0xFFDF8C)));
-  RewardHeads& rewards = at.add(UITools::createHeads({.x = text + 76, .y = 338, .w = wide - 76},
-                                                     {.side = 88, .gap = 14, .middle = false, .head = {.showName = false}}));
+  RewardRow& rewards = at.add(UITools::createRewards({.x = text + 76, .y = 338, .w = wide - 76},
+                                                     {.side = 88, .gap = 14, .named = false, .middle = false}));
   BitmapButton& ignore = at.add(UITools::createBitmapButton(atlas + "/btn_ignore", {.x = text, .y = 462}));
 };
 

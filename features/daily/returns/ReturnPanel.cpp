@@ -58,6 +58,5 @@ ReturnPanel::ReturnPanel()
 void ReturnPanel::open() {
   const auto rows = ReturnsFacade::unfinished();
   ui_.rows.setDataSource(rows);
-  ui_.allDone.setVisible(rows.empty());
   ui_.tiles.setDataSource(ReturnsFacade::tomorrow());
 }

@@ -37,9 +37,8 @@ struct ReturnPanelUI {
   Image& board = at.add(UITools::createImage("returns/board", {.x = 448}));
   Image& unfinished = at.add(UITools::createImage("returns/unfinished", {.x = 478, .y = 10}));
   Image& line = at.add(UITools::createImage("returns/line", {.x = 478, .y = 48}));
-  ScrollScreen& rows = at.add(UITools::createList<ReturnUnfinishItem>({.x = 478, .y = 54, .w = 430, .h = 198}));
-  GameText& allDone = at.add(UITools::createTxt("恭喜主公，您今天已经完成了所有事情，你好厉害哦。",
-                                                {.x = 498, .y = 110, .w = 390, .h = 90}, Style::name.middle().level()));
+  ScrollScreen& rows = at.add(UITools::createList<ReturnUnfinishItem>(
+      {.x = 478, .y = 54, .w = 430, .h = 198}, {.none = "恭喜主公，您今天已经完成了所有事情，你好厉害哦。"}));
   Image& canGetBG = at.add(UITools::createImage("returns/canGetBG", {.x = 458, .y = 274}));
   Image& canGet = at.add(UITools::createImage("returns/canGet", {.x = 478, .y = 276}));
   Image& down = at.add(UITools::createImage("returns/down", {.x = 858, .y = 284}));

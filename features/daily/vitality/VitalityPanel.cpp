@@ -102,7 +102,5 @@ void VitalityPanel::update() {
     boxes_.add(make<VitalityBox>(box, info.vitalityNum))
         .moveTo(VitalityPanelUi::bar + share * VitalityPanelUi::barWidth, VitalityPanelUi::barTop);
   }
-  const float position = ui_.tasks.scrollPosition();
   ui_.tasks.setDataSource(info.taskArr);
-  ui_.tasks.scrollToPosition(position);
 }

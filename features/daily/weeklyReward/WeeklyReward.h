@@ -16,6 +16,7 @@ struct WeeklyRewardVo {
   bool isSign = false, isGet = false;
   bool isClaimable() const { return isSign && !isGet; }
 };
+inline auto identityOf(const WeeklyRewardVo& is) { return is.date; }
 
 class WeeklyRewardDataManager : public DataManager<WeeklyRewardDataManager> {
  public:

@@ -28,11 +28,7 @@ void WeeklyRewardPanel::open() {
   glow_->createParticle();
 }
 
-void WeeklyRewardPanel::updata() {
-  const float position = ui_.days.scrollPosition();
-  ui_.days.setDataSource(WeeklyRewardFacade::manager.weeklyData);
-  ui_.days.scrollToPosition(position);
-}
+void WeeklyRewardPanel::updata() { ui_.days.setDataSource(WeeklyRewardFacade::manager.weeklyData); }
 
 void WeeklyRewardPanel::clear() {
   if (glow_) glow_->dispose();

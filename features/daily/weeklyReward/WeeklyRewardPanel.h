@@ -1,8 +1,8 @@
 #pragma once
-#include "features/daily/RewardHeads.h"
 #include "features/daily/weeklyReward/WeeklyReward.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/list/ClaimItem.h"
+#include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -19,7 +19,8 @@ class WeeklyRewardRender : public ClaimItem {  // data: WeeklyRewardVo
  private:
   Image& plate_ = add(UITools::createImage("weeklyReward/day_bg", {.x = 8, .y = 8}));
   Image& day_ = add(UITools::createImage("", {.x = 8, .y = 8}));
-  RewardHeads& rewards_ = add(UITools::createHeads({.x = 112, .y = 10, .w = 470}, {.side = 84, .gap = 9, .middle = false}));
+  RewardRow& rewards_ =
+      add(UITools::createRewards({.x = 112, .y = 10, .w = 470}, {.side = 84, .gap = 9, .named = false, .middle = false}));
 };
 
 struct WeeklyRewardPanelUi {

@@ -47,7 +47,7 @@ void ForgingBookPanel::panelRefresh() {
 
 // Its pictures are many, and no other tab has them.
 void ForgingBookPanel::removedFromStage() {
-  equips_.setDataSource(Value::List());
+  equips_.setDataSource(ForgingDataManager::List());
   ArmouryFacade::assetsManager().purge();
 }
 

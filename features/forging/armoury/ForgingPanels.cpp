@@ -36,9 +36,7 @@ void ForgingTreasuresItem::chosen(const ForgingEquipVo& entry) {
 ForgingTreasuresPanel::ForgingTreasuresPanel() : ForgingRowPanel(createCardRow<ForgingTreasuresItem>()) {}
 void ForgingTreasuresPanel::panelRefresh() { list_.setDataSource(ForgingFacade::dataManager.treasuresList()); }
 
-void ForgingChipItem::combine(BitmapButton& button) {
-  ArmouryFacade::combine(data<ForgingEquipVo>().combineVo()->index, button);
-}
+void ForgingChipItem::combine(BitmapButton& button) { ArmouryFacade::combine(data<ForgingEquipVo>().combineVo()->index, button); }
 
 void ForgingChipItem::update() {
   const ForgingEquipVo& entry = data<ForgingEquipVo>();
@@ -46,7 +44,4 @@ void ForgingChipItem::update() {
   show(entry.equipVo, ItemType::getDescByGoodsType(entry.goodsType()), recipe ? recipe->num : 0);
 }
 
-void ForgingChipPanel::panelRefresh() {
-  chips_.setDataSource(ForgingFacade::dataManager.equipChipList());
-  showNone(!chips_.length(), "您当前没有任何装备碎片");
-}
+void ForgingChipPanel::panelRefresh() { chips_.setDataSource(ForgingFacade::dataManager.equipChipList()); }

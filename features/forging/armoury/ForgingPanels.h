@@ -56,6 +56,6 @@ class ForgingChipPanel : public TabPanel {
   void panelRefresh() override;
 
  private:
-  ScrollScreen& chips_ = add(UITools::createList<ForgingChipItem>({.x = 23, .y = 122, .w = 910, .h = 496},
-                                                                  {.layout = ScrollType::ROWS, .gap = {13, 15}}));
+  ScrollScreen& chips_ = add(UITools::createList<ForgingChipItem>(
+      {.x = 23, .y = 122, .w = 910, .h = 496}, {.layout = ScrollType::ROWS, .gap = {13, 15}, .none = "您当前没有任何装备碎片"}));
 };

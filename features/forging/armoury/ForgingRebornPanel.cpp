@@ -9,7 +9,7 @@
 
 namespace {
 int32_t& target() { return ForgingFacade::dataManager.targetRevirbVo; }
-}
+}  // namespace
 
 void ForgingRebornItem::update() {
   const ForgingEquipVo& entry = data<ForgingEquipVo>();
@@ -27,7 +27,6 @@ ForgingRebornPanel::ForgingRebornPanel() {
 void ForgingRebornPanel::panelRefresh() {
   target() = 0;
   equips_.setDataSource(ForgingFacade::dataManager.getAllEquipList(ForgingEquipType::ALLEQUIP));
-  showNone(!equips_.length(), "您当前没有任何装备可重练");
 }
 
 // Whatever is chosen by the time the player agrees, the piece that he was shown begins anew.
@@ -36,7 +35,7 @@ void ForgingRebornPanel::reborn() {
   if (!equip) return Message::show("请选择要重练的装备");
   if (equip->lev() == 1) return Message::show("主公，该装备未经过任何强化，不需要重炼");
   const auto send = [id = equip->id] { ArmouryFacade::reborn(id); };
-  WindowManager::openWindow(WindowName::REBORNALERT_PANEL,
-                            RebornAlert{RebornAlert::EQUIP, GoodsUtils::getRebornRewardList(*equip),
-                                        "本次装备重练获得以下返还", {this, send}});
+  WindowManager::openWindow(
+      WindowName::REBORNALERT_PANEL,
+      RebornAlert{RebornAlert::EQUIP, GoodsUtils::getRebornRewardList(*equip), "本次装备重练获得以下返还", {this, send}});
 }

@@ -16,8 +16,9 @@ class ForgingRebornPanel : public TabPanel {
  private:
   void reborn();
 
-  ScrollScreen& equips_ = add(UITools::createList<ForgingRebornItem>({.x = 23, .y = 118, .w = 910, .h = 440},
-                                                                     {.layout = ScrollType::ROWS, .gap = {13, 10}}));
+  ScrollScreen& equips_ = add(
+      UITools::createList<ForgingRebornItem>({.x = 23, .y = 118, .w = 910, .h = 440},
+                                             {.layout = ScrollType::ROWS, .gap = {13, 10}, .none = "您当前没有任何装备可重练"}));
   ResourceBar& bar_ = add(make<ResourceBar>(std::vector<int>()));
   BitmapButton& rebornBtn_ = add(UITools::createBitmapButton("forging/rebornBtn", {.x = 780, .y = 567}));
 };

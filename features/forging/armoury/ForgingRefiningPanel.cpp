@@ -28,7 +28,8 @@ void ForgingReginingItem::update() {
   price_.setText(std::to_string(entry.sellPrice()));
 }
 
-ForgingRefiningPanel::ForgingRefiningPanel() : ticks_(add(make<TickBar>(equips_, &ForgingTickItem::piece, chosenPieces(), choices))) {
+ForgingRefiningPanel::ForgingRefiningPanel()
+    : ticks_(add(make<TickBar>(equips_, &ForgingTickItem::piece, chosenPieces(), choices))) {
   ticks_.moveTo(20, 570);
   ticks_.onChange = [this] { bottomRefresh(); };
   refiningBtn_.onClick = [this] { refine(); };
@@ -40,7 +41,6 @@ void ForgingRefiningPanel::panelRefresh() {
   std::ranges::reverse(equips);
   ticks_.clear();
   equips_.setDataSource(equips);
-  showNone(equips.empty(), "您当前没有任何装备可炼化");
 }
 
 void ForgingRefiningPanel::bottomRefresh() {
@@ -51,10 +51,10 @@ void ForgingRefiningPanel::bottomRefresh() {
 
 void ForgingRefiningPanel::refine() {
   if (chosenPieces().empty()) return Message::show("请选择要炼化的装备");
-  SmeltAlert yield{.extraIcon = "common/goods/medium_append",
-                   .note = StringTool::changeTxt(
-                       "(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色装备炼化\n才能获得洗练精魂)",
-                       ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
+  SmeltAlert yield{
+      .extraIcon = "common/goods/medium_append",
+      .note = StringTool::changeTxt("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色装备炼化\n才能获得洗练精魂)",
+                                    ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
   P10117 request;
   for (const int32_t id : chosenPieces()) {
     const ForgingEquipVo entry = ForgingFacade::dataManager.getForgingEquipVo(id);

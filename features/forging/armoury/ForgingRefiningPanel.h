@@ -22,8 +22,9 @@ class ForgingRefiningPanel : public TabPanel {
   void bottomRefresh();
   void refine();
 
-  ScrollScreen& equips_ = add(UITools::createList<ForgingReginingItem>({.x = 23, .y = 118, .w = 910, .h = 440},
-                                                                       {.layout = ScrollType::ROWS, .gap = {13, 10}}));
+  ScrollScreen& equips_ = add(UITools::createList<ForgingReginingItem>(
+      {.x = 23, .y = 118, .w = 910, .h = 440},
+      {.layout = ScrollType::ROWS, .gap = {13, 10}, .none = "您当前没有任何装备可炼化"}));
   ResourceBar& bar_ = add(make<ResourceBar>(std::vector<int>()));
   TickBar& ticks_;
   GameText& bottomTxt_ = add(UITools::createTxt("", {.x = 450, .y = 581, .w = 320, .h = 30}, Style::body.middle()));

@@ -3,12 +3,12 @@
 #include "features/forging/promote/EquipPromote.h"
 #include "features/forging/promote/Swallow.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/TabPanel.h"
 #include "game/window/WindowManager.h"
 
 namespace {
-const std::vector<TickBar::Choice> choices = {
-    {QualityType::BLUE_QUALITY, "全选蓝色"}, {QualityType::PURPLE_QUALITY, "全选紫色"}, {QualityType::ORANGE_QUALITY, "全选橙色"}};
+const std::vector<TickBar::Choice> choices = {{QualityType::BLUE_QUALITY, "全选蓝色"},
+                                              {QualityType::PURPLE_QUALITY, "全选紫色"},
+                                              {QualityType::ORANGE_QUALITY, "全选橙色"}};
 
 std::set<int32_t>& ticked() { return SelectEquipFacade::dataManager.treasures; }
 }  // namespace
@@ -27,7 +27,6 @@ SwallowSelectPanel::SwallowSelectPanel()
 void SwallowSelectPanel::open() {
   ticks_.clear();
   ui_.treasures.setDataSource(SwallowFacade::selectDataManager.getAllTreasuresList());
-  if (!ui_.treasures.length()) content().add(UITools::createNone("您当前没有任何秘宝可吞噬"));
 }
 
 void SwallowSelectPanel::confirm() {

@@ -12,8 +12,8 @@ class SwallowSelectItem : public ForgingTickItem {
 
 struct SwallowSelectPanelUi {
   Sprite& at;
-  ScrollScreen& treasures = at.add(UITools::createList<SwallowSelectItem>({.x = 23, .y = 72, .w = 910, .h = 484},
-                                                                          {.layout = ScrollType::ROWS, .gap = {13, 10}}));
+  ScrollScreen& treasures = at.add(UITools::createList<SwallowSelectItem>(
+      {.x = 23, .y = 72, .w = 910, .h = 484}, {.layout = ScrollType::ROWS, .gap = {13, 10}, .none = "您当前没有任何秘宝可吞噬"}));
   ResourceBar& bar = at.add(make<ResourceBar>(std::vector<int>()));
   BitmapButton& confirm = at.add(UITools::createBitmapButton("swallowSelect/confirmBtn", {.x = 780, .y = 567}));
 };

@@ -35,7 +35,6 @@ void UpGradeSelectView::open() {
   heroes_.clear();
   for (const Ref<GoodsItemVo>& hero : UpGradeFacade::dataManager.getAllHeroList()) heroes_.push_back(make<Fodder>(hero));
   ui_.heroes.setDataSource(heroes_);
-  ui_.none.setVisible(heroes_.empty());
 }
 
 size_t UpGradeSelectView::selectNum() const {

@@ -23,7 +23,6 @@ void UpStarChangeHeroView::open() {
   }
   std::ranges::reverse(heroes_);
   ui_.heroes.setDataSource(heroes_);
-  ui_.none.setVisible(heroes_.empty());
   ui_.heroNum.setText("可吞噬武将个数: " + std::to_string(heroes_.size()));
 }
 

@@ -36,14 +36,11 @@ void ChangeHeroView::open() {
   const auto heroes = ChangeHeroFacade::dataManager.changeHeroList();
   ui_.heroes.setDataSource(heroes);
   ui_.count.setText("武将个数: " + std::to_string(bagManager.heroDic.size()));
-  ui_.none.setVisible(heroes.empty());
-  ui_.tattoo.setVisible(heroes.empty());
 }
 
 void ChangeHeroView::choose(const HeroHomeHeroVo& entry) {
   const bool again = entry.heroVo == chosenHero();
-  if (!again && openData() && entry.equalHeroInMilitary())
-    return Message::show("主公，已有相同武将上阵了");
+  if (!again && openData() && entry.equalHeroInMilitary()) return Message::show("主公，已有相同武将上阵了");
   chosenHero() = again ? nullptr : entry.heroVo;
   if (!again) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, guideId(ui_.heroes.selectedIndex()));
   ui_.heroes.refresh();

@@ -23,6 +23,7 @@ struct HeroHomeHeroVo {
   bool canRefine() const;                                                       // he may be given away
   int sortNum() const;
 };
+inline auto identityOf(const HeroHomeHeroVo& is) { return is.heroVo; }
 
 // The player's heroes, the best first.
 class HeroHomeDataManager : public DataManager<HeroHomeDataManager> {
@@ -30,10 +31,10 @@ class HeroHomeDataManager : public DataManager<HeroHomeDataManager> {
   using List = std::vector<HeroHomeHeroVo>;
   List heroList() const;
   List heroSoulList() const;
-  List refinningList() const;                    // who may be given away
+  List refinningList() const;                          // who may be given away
   List getBookListByGoodType(int baseArmyType) const;  // every hero there is who leads such troops
-  int openNum() const;                           // so many kinds the player has had,
-  int totalNum() const;                          // and so many there are
+  int openNum() const;                                 // so many kinds the player has had,
+  int totalNum() const;                                // and so many there are
 
   int currentInTabIndex = HeroHomeTabType::HERO;
   std::set<int32_t> needReginningList;  // the cards that are to be smelted

@@ -41,10 +41,7 @@ void HeroHomeSoulItem::update() {
   show(soul, ArmyType::getByArmyName(soul->baseArmyType), recipe ? recipe->num : 0);
 }
 
-void HeroHomeSoulPanel::panelRefresh() {
-  souls_.setDataSource(mansion().heroSoulList());
-  showNone(!souls_.length(), "您当前没有任何将魂");
-}
+void HeroHomeSoulPanel::panelRefresh() { souls_.setDataSource(mansion().heroSoulList()); }
 
 void HeroHomeBookItem::update() {
   const HeroHomeHeroVo& entry = data<HeroHomeHeroVo>();
@@ -80,6 +77,7 @@ void HeroHomeRebornItem::update() {
 }
 
 HeroHomeRebornPanel::HeroHomeRebornPanel() {
+  heroes_.setNone("您当前没有可以重生的武将");
   heroes_.onTap = [this](const HeroHomeHeroVo& entry) {
     mansion().targetRevirbVo = entry.heroVo->id;
     heroes_.refresh();
@@ -90,7 +88,6 @@ HeroHomeRebornPanel::HeroHomeRebornPanel() {
 void HeroHomeRebornPanel::panelRefresh() {
   mansion().targetRevirbVo = 0;
   heroes_.setDataSource(mansion().refinningList());
-  showNone(!heroes_.length(), "您当前没有可以重生的武将");
 }
 
 void HeroHomeRebornPanel::reborn() {
@@ -98,6 +95,7 @@ void HeroHomeRebornPanel::reborn() {
   if (!hero) return Message::show("请选择要重生的武将");
   if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
   const auto send = [id = hero->id] { HeroHomeFacade::reborn(id); };
-  WindowManager::openWindow(WindowName::REBORNALERT_PANEL,
-                            RebornAlert{RebornAlert::HERO, GoodsUtils::getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});
+  WindowManager::openWindow(
+      WindowName::REBORNALERT_PANEL,
+      RebornAlert{RebornAlert::HERO, GoodsUtils::getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});
 }

@@ -51,8 +51,8 @@ class HeroHomeSoulPanel : public HeroHomePanel {
   void panelRefresh() override;
 
  private:
-  ScrollScreen& souls_ = add(UITools::createList<HeroHomeSoulItem>({.x = 25, .y = 118, .w = 906, .h = 500},
-                                                                   {.layout = ScrollType::ROWS, .gap = 8}));
+  ScrollScreen& souls_ = add(UITools::createList<HeroHomeSoulItem>(
+      {.x = 25, .y = 118, .w = 906, .h = 500}, {.layout = ScrollType::ROWS, .gap = 8, .none = "您当前没有任何将魂"}));
 };
 
 class HeroHomeBookItem : public ListRender {

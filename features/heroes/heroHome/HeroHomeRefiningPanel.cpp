@@ -31,6 +31,7 @@ void HeroHomeRefiningItem::update() {
 
 HeroHomeRefiningPanel::HeroHomeRefiningPanel() : ticks_(add(make<TickBar>(heroes_, &card, chosenCards(), choices))) {
   ticks_.moveTo(30, 577);
+  heroes_.setNone("您当前没有可以炼化的武将");
   refiningBtn_.onClick = [this] { refine(); };
 }
 
@@ -40,15 +41,14 @@ void HeroHomeRefiningPanel::panelRefresh() {
   HeroHomeDataManager::List heroes = HeroHomeFacade::dataManager.refinningList();
   std::ranges::reverse(heroes);
   heroes_.setDataSource(heroes);
-  showNone(heroes.empty(), "您当前没有可以炼化的武将");
 }
 
 void HeroHomeRefiningPanel::refine() {
   if (chosenCards().empty()) return Message::show("请选择需要炼化的武将");
-  SmeltAlert yield{.extraIcon = "common/goods/medium_advance",
-                   .note = StringTool::changeTxt(
-                       "(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色武将炼化才能获得进阶令)",
-                       ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
+  SmeltAlert yield{
+      .extraIcon = "common/goods/medium_advance",
+      .note = StringTool::changeTxt("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色武将炼化才能获得进阶令)",
+                                    ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
   P10115 request;
   for (const int32_t id : chosenCards()) {
     const Ref<GoodsItemVo> hero = bagManager.heroDic.get(id);

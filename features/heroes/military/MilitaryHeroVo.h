@@ -29,15 +29,16 @@ struct MilitaryEquipVo {
 
 // One place in the player's army.
 struct MilitaryHeroVo {
-  int idx = 0;                       // 0: nobody can be sent there
-  std::optional<U11500Army> entry;   // none while the place is closed, and where nobody fights
-  bool alliance = false;             // for a hero whom an ally lends
-  bool isVice = false;               // leads to the deputies
-  std::string character;             // what opens a closed one
-  Ref<GoodsItemVo> helper;           // the ally's hero
+  int idx = 0;                      // 0: nobody can be sent there
+  std::optional<U11500Army> entry;  // none while the place is closed, and where nobody fights
+  bool alliance = false;            // for a hero whom an ally lends
+  bool isVice = false;              // leads to the deputies
+  std::string character;            // what opens a closed one
+  Ref<GoodsItemVo> helper;          // the ally's hero
 
   const U11500Army& army() const;  // a neutral one when there is none
   Ref<GoodsItemVo> goodsVo() const;
   bool isOpen() const { return entry.has_value(); }
   std::array<MilitaryEquipVo, 6> equipList() const;  // as MilitaryEquipType::all
 };
+inline auto identityOf(const MilitaryHeroVo& is) { return std::pair(is.idx, is.helper); }

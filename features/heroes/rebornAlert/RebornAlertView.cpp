@@ -18,7 +18,7 @@ void RebornAlertView::open() {
   setTitleImage(folder + "title");
   ui_.ok.setImageTexture(folder + (ClientTools::held(GoodsType::GOLD) < priceOf(reborn.kind) ? "noneBtn" : "okBtn"));
   ui_.title.setText(reborn.title);
-  ui_.rewards.setDataSource(CommonItemUtils::getCommonVoListBy(reborn.rewards));
+  ui_.rewards.setDataSource(reborn.rewards);
 }
 
 void RebornAlertView::confirm() {

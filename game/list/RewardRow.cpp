@@ -1,0 +1,54 @@
+#include "game/list/RewardRow.h"
+
+namespace {
+constexpr float readable = 66;  // the side of a head whose count can still be read
+constexpr float edge = 24;      // the arrow's part of the row
+
+float heightOf(bool named) { return named ? RewardItem::size.y : RewardItem::size.x; }
+
+template <bool named>
+Ref<ListRender> item() {
+  return make<RewardItem>(named);
+}
+}  // namespace
+
+RewardRow::RewardRow(float width, const Options& options)
+    : width_(width),
+      most_(options.side / RewardItem::side),
+      height_(heightOf(options.named) * most_),
+      options_(options),
+      list_(add(make<ScrollScreen>(
+          options.named ? &item<true> : &item<false>, Point{RewardItem::size.x, heightOf(options.named)},
+          Point{width, heightOf(options.named)},
+          ScrollOptions{
+              .layout = ScrollType::HORIZONTAL, .gap = options.gap / most_, .centred = options.middle, .stillIfFits = true}))) {
+  next_.setX(width);
+  next_.setScaleX(-1);
+  list_.setArrows(previous_, next_);
+  fit(0);
+}
+
+// On a shade, as some rewards are as golden.
+Sprite& RewardRow::addArrow() {
+  const float high = std::min(options_.side, readable);
+  Sprite& arrow = add(make<Sprite>());
+  arrow.add(make<Quad>(edge, high, ColorUtils::BLACK)).setAlpha(0.7f);
+  arrow.add(UITools::createImage("common/window/arrow", {.x = 1, .y = std::floor(high / 2) - 15, .scale = 0.5f}));
+  arrow.setTouchable(false);
+  return arrow;
+}
+
+void RewardRow::fit(size_t count) {
+  const float gap = options_.gap / most_, all = static_cast<float>(count) * (RewardItem::size.x + gap) - gap;
+  const float scale = std::clamp(width_ / std::max(1.f, all), std::min(most_, readable / RewardItem::side), most_);
+  list_.setScale(scale);
+  list_.setWidth(width_ / scale);
+  list_.setY(std::floor((height_ - heightOf(options_.named) * scale) / 2));
+  previous_.setY(list_.y()), next_.setY(list_.y());
+}
+
+Ref<RewardRow> UITools::createRewards(const Box& box, const RewardRow::Options& options) {
+  auto row = make<RewardRow>(box.w, options);
+  row->moveTo(box.x, box.y);
+  return row;
+}
