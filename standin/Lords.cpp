@@ -94,14 +94,15 @@ void furnish(Player& lord, Dice& dice) {
   record.gold = share(record.lev * 100);
 }
 
-// Trade, harvest and training; now and then a level.
+// Trade, harvest and training; now and then, about once a day, a level.
 void climb(Player& lord) {
   Realm& realm = lord.realm;
   lord.gain({GoodsType::COIN, lord.record.coinMax / 20});
   lord.gain({GoodsType::FOOD, lord.record.foodMax / 20});
   lord.gain({GoodsType::BARRACK, lord.record.troopsMax / 20});
   lord.gain({GoodsType::MEDAL, realm.roll(1 + lord.record.lev)});
-  if (realm.roll(4) || lord.record.lev >= highest) return;
+  constexpr uint32_t stepsALevel = 64;
+  if (realm.roll(stepsALevel) || lord.record.lev >= highest) return;
   const uint32_t lev = ++lord.record.lev;
   for (Item& hero : lord.state<Bag>().items(Package::heroes)) hero.lev = std::min(hero.lev + 1, lev);
   for (Building& building : lord.state<City>().buildings) {
@@ -140,7 +141,7 @@ std::vector<U10090MergeList> Lords::merged() {
 }
 
 void Lords::live(int64_t seconds) {
-  constexpr int64_t most = 1000;  // the console may move the clock by years
+  constexpr int64_t most = 4000;  // the console may move the clock by years
   lived_ += seconds * pace;
   for (int64_t steps = std::min(lived_ / 60, most); steps > 0; --steps) step();
   lived_ %= 60;

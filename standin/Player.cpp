@@ -76,6 +76,11 @@ void Player::gain(Cost what) {
   record.*of.held = static_cast<uint32_t>(std::clamp(held + what.amount, int64_t{0}, std::max(held, most)));
 }
 
+void Player::reward(Cost what) {
+  uint32_t& held = record.*resource(what.type).held;
+  held = static_cast<uint32_t>(std::clamp(held + what.amount, int64_t{0}, int64_t{UINT32_MAX}));
+}
+
 void Player::own(uint32_t amount) {
   for (const Resource& of : resources) record.*of.held = of.most ? std::min(amount, record.*of.most) : amount;
 }

@@ -48,7 +48,7 @@ class Player {
   Keep keep;
   Lord& lord;
   U10000& record;
-  GameLink* link = nullptr;  // none while he is away
+  GameLink* link = nullptr;                                // none while he is away
   bool isPlayed() const { return !lord.account.empty(); }  // by somebody; the realm's other lords live by themselves
 
   template <class T>
@@ -69,6 +69,7 @@ class Player {
 
   Refusal pay(std::initializer_list<Cost> costs);  // all of them or none
   void gain(Cost what);                            // as much as the stores hold
+  void reward(Cost what);                          // all of it, also into a full store
   void own(uint32_t amount);                       // of everything, as much as the stores hold
 
   void enter(GameLink& link);

@@ -16,6 +16,13 @@ struct Passed {
   void wire(auto& io) { io.u32(seconds); }
 };
 
+// The other lords live on while the server is down, and catch up when somebody comes.
+struct Lived {
+  static constexpr const char* part = "lived";
+  ServerTime until;
+  void wire(auto& io) { io.u32(until); }
+};
+
 struct Chance {
   static constexpr const char* part = "chance";
   uint32_t rolls = 0;
@@ -47,6 +54,8 @@ double startedAt() {
 Realm::Realm(Settings settings) : settings(std::move(settings)) {
   load();
   lastTurn_ = now();
+  const ServerTime lived = state<Lived>().until;
+  if (lived.seconds && settings.pace) toLive_ = std::max(int64_t{0}, lastTurn_ - lived);
 }
 
 Realm::~Realm() = default;
@@ -99,7 +108,8 @@ void Realm::turn() {
   const uint32_t day = today();
   const int64_t passed = time - std::exchange(lastTurn_, time);
   const bool newSecond = passed != 0, newDay = std::exchange(lastDay_, day) != day;
-  if (lords_) lords_->live(std::max(int64_t{0}, passed));
+  toLive_ += std::max(int64_t{0}, passed);
+  if (lords_) lords_->live(std::exchange(toLive_, 0));
   if (newSecond) {
     for (const auto& step : registry::all<registry::Seconds>()) step(*this);
   }
@@ -108,7 +118,9 @@ void Realm::turn() {
     if (newSecond) bring(Moment::second, *player);
     player->tellChanges();
   }
-  if (newSecond) save(time.seconds % 60 == 0);
+  const bool newMinute = newSecond && time.seconds % 60 == 0;
+  if (newMinute && lives()) state<Lived>().until = time;
+  if (newSecond) save(newMinute);
 }
 
 void Realm::save(bool withLords) {

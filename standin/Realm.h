@@ -49,7 +49,7 @@ class Realm {
     return players([](const Player& player) { return player.link != nullptr; });
   }
   Lords& lords();
-  bool lives() const;  // the other lords do something by themselves
+  bool lives() const;                // the other lords do something by themselves
   std::vector<Player*> everybody();  // who has a name: the players, and the other lords
   Player* find(const PlayerId& id);  // among everybody; null when there is none
 
@@ -62,6 +62,7 @@ class Realm {
   Keep keep_;
   std::vector<std::unique_ptr<Player>> players_;  // by id, from 1
   ServerTime lastTurn_;
+  int64_t toLive_ = 0;  // seconds, for the other lords
   uint32_t lastDay_ = 0;
   std::string saved_, savedLords_;
   std::unique_ptr<Lords> lords_;

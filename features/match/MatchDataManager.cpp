@@ -86,9 +86,11 @@ std::vector<Ref<MatchStepVo>> MatchDataManager::getMatchChapterList(int chapterI
   return list;
 }
 
-int MatchDataManager::getChapterTotalStar(int chapterId) const {
+int MatchDataManager::starsOf(int chapterId, int type) const {
   int sum = 0;
-  for (const Ref<MatchStepVo>& step : getMatchChapterList(chapterId)) sum += step->star();
+  for (const auto& [id, step] : matchSteps_) {
+    if (step->config().type == type && step->config().chapterId == chapterId) sum += step->star();
+  }
   return sum;
 }
 

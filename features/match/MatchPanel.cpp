@@ -19,6 +19,7 @@ void MatchChapterListItem::update() {
   ground_.setAlpha(0.01f);
   number_.setText(row.chapterStr());
   name_.setText(row.chapterNameStr());
+  ready_.setVisible(MatchFacade::rewardData.readyBoxes(row.chapterId, row.type) > 0);
 }
 
 Ref<Image> MatchPanelUi::mirrored(std::string_view name) {
@@ -58,7 +59,10 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
                                                  updateChapterData();
                                                  updateChapterList();
                                                }});
-  hearWhileShown(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] { ui_.rewards.updateReward(data().chapterId); }});
+  hearWhileShown(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] {
+                                                   ui_.rewards.updateReward(data().chapterId);
+                                                   updateChapterList();
+                                                 }});
   hearWhileShown(MatchMsg::SELECT_MATCH_STEP, {this, [this](const Ref<MatchStepVo>& step) {
                                                  data().select(step);
                                                  ui_.pages.selectMatchStep(step.get());
@@ -71,6 +75,7 @@ void MatchPanel::open() {
   if (openData().isList()) setGotoStepId(openData().at(0).to<int>());
   sets_->showIndex(data().chapterType == MatchStepType::ELITE);
   updateChapterData();
+  updateChapterList();
   if (std::exchange(data().isNewSuccess, false)) cheer();
 }
 
@@ -114,9 +119,12 @@ void MatchPanel::scrollComplete() {
 
 void MatchPanel::updateChapterList() {
   std::vector<ChapterRow> rows;
+  int ready = 0;
   for (int chapter = 1; chapter <= data().getCurrentOpenChapterId(); ++chapter) {
+    ready += MatchFacade::rewardData.readyBoxes(chapter, data().chapterType);
     if (const ChapterRow* row = chapterData.find(chapter, data().chapterType)) rows.push_back(*row);
   }
+  ui_.ready.setVisible(ready > 0);
   ui_.chapters.listScroll.setDataSource(rows);
 }
 
@@ -144,4 +152,5 @@ void MatchPanel::clear() {
   setOpenData({});
   ui_.pages.clear();
   ui_.rewards.stopAnime();
+  MatchFacade::rewardData.isPlayBar = false;
 }

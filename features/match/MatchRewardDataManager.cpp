@@ -29,7 +29,21 @@ void MatchRewardDataManager::setMatchRewardList(const U10401& reply) {
       taken_[{static_cast<int>(chapter.id), static_cast<int>(chapter.type)}].insert(static_cast<int>(box.star));
   }
   App::gameBus.sendMsg(MatchMsg::UPDATE_MATCH_REWARD);
-  isPlayBar = false;
+}
+
+int MatchRewardDataManager::readyBoxes(int chapterId, int type) const {
+  const auto taken = taken_.find({chapterId, type});
+  const int stars = MatchFacade::dataManager.starsOf(chapterId, type);
+  return static_cast<int>(std::ranges::count_if(chapterReward.rows(), [&](const ChapterRewardRow& box) {
+    const bool isEmpty = taken != taken_.end() && taken->second.contains(box.star);
+    return box.chapterId == chapterId && box.type == type && box.star <= stars && !isEmpty;
+  }));
+}
+
+int MatchRewardDataManager::readyBoxes() const {
+  int sum = 0;
+  for (const ChapterRow& chapter : chapterData.rows()) sum += readyBoxes(chapter.chapterId, chapter.type);
+  return sum;
 }
 
 std::vector<MatchBoxVo> MatchRewardDataManager::boxVos(int chapterId) const {

@@ -24,10 +24,12 @@ class MatchRewardDataManager : public IDataManager {
 
   void setMatchRewardList(const U10401& reply);
   std::vector<MatchBoxVo> boxVos(int chapterId) const;  // of the set that is shown, one for each of the stars above
+  int readyBoxes(int chapterId, int type) const;        // that wait to be emptied
+  int readyBoxes() const;                               // in the whole campaign
 
-  bool rewardInit = false;             // the server has told since the login
-  bool isPlayBar = true;               // the bar slides when it first shows
-  MatchBoxVo shownBox;                 // whose reward the player looks at
+  bool rewardInit = false;  // the server has told since the login
+  bool isPlayBar = true;    // the bar slides while the map is first open
+  MatchBoxVo shownBox;      // whose reward the player looks at
   void dispose() override;
 
  private:

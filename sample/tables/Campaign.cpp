@@ -51,8 +51,8 @@ LevelRow stage(int type, int chapter, int place, int item) {
   row.type = type;
   row.actStr = joined(opens(type, chapter, place, static_cast<int>(chapters.size())));
   row.sceneId = 1 + (chapter - 1) % 4;
-  row.food = hard * (60 + 15 * step);
-  row.coin = hard * (150 + 45 * step);
+  row.food = hard * (40 + step / 2);  // less than a fight takes
+  row.coin = hard * (200 + 16 * step);
   row.passRewards = changeTxt("{2,{0},0,0},{10,{1},1,1},{10,{2},1,1}", row.coin, item, World::recruits + (chapter - 1) / 3);
   if (place == stagesAChapter) row.passRewards += "{12,1,0,0}";
   if (hard > 1) row.passRewards += "{16,2,0,0}";

@@ -39,7 +39,7 @@ BuildRow row(const Building& building, int level) {
   // At most half of what a storage one level below can hold.
   const int price =
       level < Curves::levels
-          ? static_cast<int>(building.cost * 0.5 * prices.at(std::max(0, level - 1)) * std::min(1.0, 0.05 + level * 0.03))
+          ? static_cast<int>(building.cost * 0.5 * prices.at(std::max(0, level - 1)) * std::min(0.7, 0.05 + level * 0.03))
           : 0;
   const bool eats = building.id == BuildId::MARKET || building.id == BuildId::BARRACK;
   BuildRow row;
@@ -62,7 +62,8 @@ void fillCity() {
   for (const Building& building : buildings) {
     for (int level = building.id == BuildId::ALLIANCE ? 0 : 1; level <= Curves::levels; ++level) {
       rows.push_back(row(building, level));
-      const int holds = building.holds.whole(level), eaten = building.makes == GoodsType::BARRACK ? level + 2 : 0;
+      const int holds = building.holds.whole(level),
+                eaten = building.makes == GoodsType::BARRACK ? building.aMinute.whole(level) / 2 : 0;
       outs.push_back({building.id, level, building.makes, building.aMinute.whole(level), eaten ? GoodsType::FOOD : 0, eaten,
                       holds, building.id == BuildId::STORAGE ? holds : 0});
     }

@@ -69,7 +69,7 @@ void addHiddenStages() {
     LevelRow row = levelData.row(stage.chapter * 100 + 10);
     row.stepId = firstHidden + i, row.stepName = stage.name;
     row.isHide = 1, row.dayCnt = 1, row.actStr.clear();
-    row.coin *= 2, row.food *= 2;
+    row.coin *= 2;
     row.res = changeTxt("head:head_{0}", World::heroId(stage.leader));
     row.passRewards = changeTxt("{2,{0},0,0},{10,{1},1,1},{10,{2},1,2}", row.coin, equipNamed(stage.treasure),
                                 World::soulOf(World::heroId(stage.leader)));

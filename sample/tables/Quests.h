@@ -17,8 +17,20 @@ enum class Deed {
   salary,      // drawn
   talk,        // in the chat
   befriend,
-  prestige,    // so much has been reached
-  stars,       // won in the campaign
+  prestige,  // so much has been reached
+  stars,     // won in the campaign
+  light,     // a star of the lord's own
+  research,
+  ally,  // has joined an alliance
+  explore,
+  plunder,    // from here on: fought there, however it ended
+  challenge,  // on the rank ladder
+  snatch,
+  gate,
+  storey,
+  tale,
+  beauty,
+  polish,
 };
 struct QuestGoal {
   Deed deed = Deed::building;

@@ -59,7 +59,7 @@ void fillOpen() {
       {VICE_4, "副将四", 50, 0, "第四个副将位"},
       {VICE_5, "副将五", 60, 0, "第五个副将位"},
       {VICE_6, "副将六", 70, 0, "第六个副将位"},
-      {WORLD_BOSS, "护国之战", 30, 800, "群雄并肩，共守江山"},
+      {WORLD_BOSS, "护国之战", 32, 800, "群雄并肩，共守江山"},
       {POLISH, "洗炼", 35, 0, "洗炼装备附加属性"},
       {REPLACE, "属性转移", 35, 0, "将洗炼属性转移到另一件装备"},
       {UP_STAR, "武将升星", 38, 0, "消耗同名武将提升星级"},
@@ -103,8 +103,9 @@ void fillVipLevels() {
   constexpr int diamonds[] = {60, 300, 1000, 2000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000};
   constexpr struct {
     const char *type, *line;
-  } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},     {MATCH_BUY_CNT, "每日可重置精英关卡 {0} 次"}, {EXPLORETION_CNT, "每日额外探险 {0} 次"},
-               {EXPLORETION_BUY_CNT, "每日可购买探险 {0} 次"}, {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"},     {CLAN_CLEAN_CD, "每日可免除联盟冷却 {0} 次"}};
+  } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},   {MATCH_BUY_CNT, "每日可重置精英关卡 {0} 次"},
+               {EXPLORETION_CNT, "每日额外探险 {0} 次"},  {EXPLORETION_BUY_CNT, "每日可购买探险 {0} 次"},
+               {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"}, {CLAN_CLEAN_CD, "每日可免除联盟冷却 {0} 次"}};
   const auto percent = [](double factor) { return std::lround(std::abs(factor - 1) * 100); };
   const auto strong = [](const auto& value) { return changeTxt("<font color='#ffdf8c'>{0}</font>", value); };
   std::vector<VipInfoRow> rows;

@@ -100,13 +100,14 @@ BattleArmy onSide(uint32_t group, BattleArmy army) {
   return army;
 }
 
-BattleArmy wildArmy(double strength, int count, uint32_t seed, int level) {
+BattleArmy wildArmy(double strength, int count, uint32_t seed, int level, int leader) {
   std::mt19937 dice(seed);
   std::vector<const BaseGoodsItem*> heroes;
   for (const BaseGoodsItem& card : goodsData.rows()) {
     if (card.goodsType == ItemType::HERO && card.baseArmyType && unitData.find(card.baseId)) heroes.push_back(&card);
   }
   std::ranges::shuffle(heroes, dice);
+  std::ranges::stable_partition(heroes, [leader](const BaseGoodsItem* hero) { return hero->baseId == leader; });
   heroes.resize(std::min<size_t>(heroes.size(), std::clamp(count, 1, 8)));
   return enemyArmy("黄巾军", heroes, strength, level);
 }

@@ -39,6 +39,7 @@ BattleArmy ownArmy(Player& player);                          // as it stands in 
 // Strength: what all together are worth.
 BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);
 BattleArmy onSide(uint32_t group, BattleArmy army);  // ATTACK_SIDE or DEFEND_SIDE
-BattleArmy wildArmy(double strength, int count, uint32_t seed, int level);  // heroes of any kind
+// Heroes of any kind, unless one of them is wanted to lead.
+BattleArmy wildArmy(double strength, int count, uint32_t seed, int level, int leader = 0);
 
 }  // namespace standin

@@ -3,35 +3,14 @@
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/battle/Records.h"
-#include "standin/features/Alliances.h"
+#include "standin/features/Plunder.h"
 #include "standin/features/Truce.h"
 
 namespace standin {
 namespace {
 constexpr uint32_t plunderScene = 2;
-constexpr int64_t booty = 300;
+constexpr uint32_t leastBooty = 300;
 constexpr int honorWon = 5, honorLost = 3;
-
-// A lord of the player's rank comes with so many percent of his strength. What happened can be seen again.
-BattleRecord raid(Player& player, int percent) {
-  const std::vector<Player*> near = around(player, 1);
-  const U10000& raider = near.empty() ? player.record : near.front()->record;
-  const uint32_t seed = player.realm.roll(1u << 30);
-  BattleArmy army = wildArmy(player.record.fight * percent / 100.0, 3, seed, static_cast<int>(raider.lev));
-  army.name = raider.name;
-  BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = seed};
-  order.attacker = onSide(ATTACK_SIDE, army), order.defender = onSide(DEFEND_SIDE, ownArmy(player));
-  BattleRecord record = fightOut(std::move(order));
-  record.defended = true, record.raiders = std::move(army);
-  record.raider = {.player = raider.player, .lev = raider.lev, .name = raider.name, .fight = raider.fight};
-  record.raider.honor = std::min(raider.honor, 65535u);
-  if (!near.empty()) record.raider.clanName = clanNameOf(*near.front());
-  const bool plundered = record.result.ret == 1;
-  record.result.coin = plundered ? static_cast<int32_t>(std::min<int64_t>(booty, player.record.coin)) : 0;
-  record.result.cup = plundered ? honorWon : -honorLost;
-  player.gain({GoodsType::COIN, -record.result.coin});
-  return record;
-}
 
 Refusal mayAvenge(Player& player, const BattleRecord* record) {
   if (!record || !record->defended || record->header.type != BattleType::PVP) return "战报已经失效";
@@ -41,15 +20,16 @@ Refusal mayAvenge(Player& player, const BattleRecord* record) {
 
 void avenge(Player& player, BattleRecord& record) {
   record.avenged = true;
+  const uint32_t booty = std::max(leastBooty, static_cast<uint32_t>(record.result.coin));  // what was taken comes back
   endTruce(player);
   tellReports(player, 2);
   BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = player.realm.roll(1u << 30)};
   order.attacker = ownArmy(player), order.defender = record.raiders;
   order.coin = booty, order.honorWin = honorWon, order.honorLose = -honorLost;
-  order.settle = [](Player& avenger, U10530& result) {
+  order.settle = [booty](Player& avenger, U10530& result) {
     result.cup = result.ret ? honorWon : -honorLost;
     if (!result.ret) return;
-    result.coin = booty;
+    result.coin = static_cast<int32_t>(booty);
     avenger.gain({GoodsType::COIN, booty});
   };
   startBattle(player, std::move(order));
@@ -67,11 +47,10 @@ void features::raids() {
           [](Player& player, std::istream& words) {
             int percent = 80;
             words >> percent;
-            BattleRecord record = raid(player, percent);
-            const bool plundered = record.result.ret == 1;
-            keepRecord(player, std::move(record));
-            tellReports(player, 2);
-            return plundered ? "the city was plundered" : "the city has held";
+            Player& raider = *around(player, 1).at(0);
+            const double strength = player.record.fight * percent / 100.0;
+            BattleArmy army = wildArmy(strength, 3, player.realm.roll(1u << 30), static_cast<int>(raider.record.lev));
+            return raid(player, raider, std::move(army)) ? "the city was plundered" : "the city has held";
           });
 }
 

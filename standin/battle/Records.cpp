@@ -92,7 +92,8 @@ U10019 statistics(Player& player) {
 
 void keepRecord(Player& player, BattleRecord record) {
   Records& records = player.state<Records>();
-  record.id = ++records.lastId, record.when = player.realm.now();
+  record.id = ++records.lastId;
+  if (!record.when.seconds) record.when = player.realm.now();
   if (isRaid(record)) ++records.unseen;
   records.all.push_front(std::make_shared<BattleRecord>(std::move(record)));
   if (records.all.size() > mostRecords) records.all.pop_back();

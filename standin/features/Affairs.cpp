@@ -53,10 +53,11 @@ const DailyRewardConfig& rowOf(uint32_t id) { return affairData.row(static_cast<
 bool isQuestion(uint32_t id) { return rowOf(id).type == DailyRewardConfig::question; }
 const AffairGoal& goalOf(uint32_t id) { return affairGoal(static_cast<int>(id)); }
 
-std::vector<WideRewardTuple> rewardsOf(uint32_t id) {
+std::vector<WideRewardTuple> rewardsOf(const Player& player, uint32_t id) {
   const auto quality = static_cast<uint32_t>(rowOf(id).quality);
-  std::vector<WideRewardTuple> rewards{{{GoodsType::COIN, 1500 * (quality + 1)}}, {{GoodsType::MEDAL, 10 * (quality + 1)}}};
-  if (quality > 3) rewards.push_back({{GoodsType::GOLD, 5 * quality}});
+  std::vector<WideRewardTuple> rewards{{{GoodsType::COIN, (100 + 10 * player.record.lev) * (quality + 1)}},
+                                       {{GoodsType::MEDAL, 10 * (quality + 1)}}};
+  if (quality > 3) rewards.push_back({{GoodsType::GOLD, 2 * quality}});
   return rewards;
 }
 
@@ -75,7 +76,7 @@ void tell(Player& player) {
   tellCount(player);
   U11900 state{.nowId = affairs.now, .progress = progress(player), .isFinish = affairs.finished};
   state.queue.push_back({1, 1, affairs.busy - player.realm.now() < fullQueue, affairs.busy});
-  for (const Affair& affair : affairs.waiting) state.list.push_back({affair.id, rewardsOf(affair.id)});
+  for (const Affair& affair : affairs.waiting) state.list.push_back({affair.id, rewardsOf(player, affair.id)});
   player.send(state);
 }
 
@@ -120,7 +121,7 @@ void answer(Player& player, uint32_t chosen) {
 void claim(Player& player) {
   const Affairs& affairs = player.state<Affairs>();
   if (!affairs.finished) return player.answer<U11904>("事务尚未完成");
-  const auto rewards = rewardsOf(affairs.now);
+  const auto rewards = rewardsOf(player, affairs.now);
   receive(player, {rewards.begin(), rewards.end()});
   end(player);
   player.answer<U11904>({}, "领取成功");

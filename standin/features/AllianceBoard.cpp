@@ -9,11 +9,11 @@
 #include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
 #include "standin/features/City.h"
+#include "standin/features/Typed.h"
 
 // What allies say to each other, and the heroes whom they lend.
 namespace standin {
 namespace {
-constexpr size_t longest = 50;        // characters
 constexpr uint32_t callEvery = 1800;  // seconds
 constexpr uint32_t helpAfter = 8;     // seconds until an ally answers whom nobody plays
 
@@ -163,8 +163,7 @@ void endWait(Player& lord) {
 Refusal writeOnBoard(Player& lord, const std::string& words, bool typed) {
   Clan* clan = clanOf(lord);
   if (!clan) return "主公，请先加入联盟。";
-  if (typed && (words.empty() || StringTool::getStringBytesLength(words) / 2 > longest))
-    return "主公，您输入的字数超过上限，请重新尝试！";
+  if (typed && (words.empty() || isTooLong(words, longestLine))) return tooLong;
   put(lord, *clan, talks, typed ? withoutGroups(words) : words);
   return {};
 }
@@ -173,6 +172,7 @@ Refusal callForSupport(Player& lord, const std::string& words) {
   Clan* clan = clanOf(lord);
   Support& support = lord.state<Support>();
   if (!clan) return "主公，请先加入联盟。";
+  if (isTooLong(words, longestLine)) return tooLong;
   if (!roomOf(lord).maxNum) return "请先重建联盟大厅";
   if (support.next > lord.realm.now()) return "求援冷却中，请稍后再试";
   takeOff(lord.realm, *clan, support.entry);

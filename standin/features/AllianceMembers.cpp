@@ -5,6 +5,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/features/Alliances.h"
+#include "standin/features/Typed.h"
 
 // Who belongs to which alliance, who leads it, and on what terms others come in.
 namespace standin {
@@ -74,6 +75,7 @@ void create(Player& player, const P10810& ask) {
     const auto& all = player.realm.state<Clans>().all;
     if (clanOf(player)) return "您已经有联盟了";
     if (ask.name.empty() || StringTool::getStringBytesLength(ask.name) > 14 || ask.applyType > 2) return "联盟名称不合规范";
+    if (isTooLong(ask.desc, longestLine)) return tooLong;
     if (std::ranges::find(all, ask.name, &Clan::name) != all.end()) return "该联盟名称已被使用";
     return player.pay({{GoodsType::COIN, price}});
   }();
@@ -176,7 +178,7 @@ void expel(Player& player, const P10825& ask) {
 void setTerms(Player& player, const P10813& ask) {
   Clan* clan = clanOf(player);
   if (!clan) return;
-  if (clan->find(player.record.player)->post >= ClanMember::deputy && ask.applyType <= 2)
+  if (clan->find(player.record.player)->post >= ClanMember::deputy && ask.applyType <= 2 && !isTooLong(ask.desc, longestLine))
     clan->applyType = ask.applyType, clan->desc = ask.desc, clan->condHonor = ask.condHonor;
   tell(player.realm, *clan, U10813{.applyType = clan->applyType, .desc = clan->desc, .condHonor = clan->condHonor});
 }

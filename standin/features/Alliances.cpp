@@ -6,6 +6,7 @@
 #include "game/tables/Alliance.h"
 #include "standin/Lords.h"
 #include "standin/features/Army.h"
+#include "standin/features/Quests.h"
 
 namespace standin {
 namespace {
@@ -133,7 +134,7 @@ void enter(Player& lord, Clan& clan, uint32_t post) {
   U10800 summary;
   summary.clan = clan.id, summary.name = clan.name, summary.post = post;
   lord.send(summary);
-  if (lord.isPlayed()) renewArmy(lord);  // with what the alliance has researched and forged
+  if (lord.isPlayed()) renewArmy(lord), did(lord, Deed::ally);  // with what the alliance has researched and forged
   if (post == ClanMember::member) put(lord, clan, notice, "加入了联盟，大家欢迎！");
 }
 

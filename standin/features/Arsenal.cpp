@@ -77,9 +77,11 @@ GoodsAttrVo technologyBonus(Player& player, int troop) {
 void features::arsenal() {
   on<P10200>(tellArsenal);
   on<P10201>([](Player& player, const P10201& ask) {
-    player.answer<U10201>(research(player, ask.troop), "升级成功");
+    const Refusal refusal = research(player, ask.troop);
+    player.answer<U10201>(refusal, "升级成功");
     tellArsenal(player);
     renewArmy(player);
+    if (!refusal) did(player, Deed::research);
   });
   on<P10204>([](Player& player) {
     player.answer<U10204>(player.state<Arsenal>().queue.clear(player), "加速成功");

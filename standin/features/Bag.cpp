@@ -4,6 +4,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/features/Army.h"
+#include "standin/features/Mail.h"
 
 namespace standin {
 namespace {
@@ -117,12 +118,28 @@ bool addItem(Player& player, int baseId, uint32_t count, uint32_t lev) {
   return true;
 }
 
+Refusal lacksRoom(Player& player) {
+  constexpr size_t mostHeroes = 150;
+  const bool full = player.isPlayed() && player.state<Bag>().items(Package::heroes).size() >= mostHeroes;
+  return full ? "武将府已满，请先清理武将！" : "";
+}
+
+Refusal lacksRoom(Player& player, const std::vector<RewardTuple>& rewards) {
+  const bool any = std::ranges::any_of(rewards, [](const RewardTuple& reward) {
+    const BaseGoodsItem* kind = reward.type == GoodsType::ITEM ? goodsData.find(static_cast<int>(reward.val1)) : nullptr;
+    return kind && packageOf(*kind) == Package::heroes;
+  });
+  return any ? lacksRoom(player) : "";
+}
+
 void receive(Player& player, const std::vector<RewardTuple>& rewards) {
   for (const RewardTuple& reward : rewards) {
-    if (reward.type == GoodsType::ITEM)
-      addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3), reward.val2);
+    if (reward.type != GoodsType::ITEM)
+      player.reward({static_cast<int>(reward.type), reward.val1});
+    else if (lacksRoom(player, {reward}))
+      deliver(player, "武将府已满", "有武将前来投奔，无处安顿。请主公清理武将府后，再来迎接。", {reward});
     else
-      player.gain({static_cast<int>(reward.type), reward.val1});
+      addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3), reward.val2);
   }
 }
 

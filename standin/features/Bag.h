@@ -38,8 +38,11 @@ class Bag {
 
 // These change the bag and tell the client.
 bool addItem(Player& player, int baseId, uint32_t count = 1, uint32_t lev = 1);  // false when there is no such item
-void receive(Player& player, const std::vector<RewardTuple>& rewards);  // items and all else
-void removeItem(Player& player, int baseId, uint32_t count = 1);  // as many as there are
+// Items and all else. Heroes for whom the mansion has no room come by letter.
+void receive(Player& player, const std::vector<RewardTuple>& rewards);
+Refusal lacksRoom(Player& player, const std::vector<RewardTuple>& rewards);  // for heroes among them
+Refusal lacksRoom(Player& player);                                           // for any hero
+void removeItem(Player& player, int baseId, uint32_t count = 1);             // as many as there are
 bool assemble(Player& player, int part, int count, int whole);  // false, and nothing changes, when the parts don't suffice
 void dropItem(Player& player, Package package, uint32_t id);
 void dropItems(Player& player, Package package, const std::vector<uint32_t>& ids);

@@ -9,6 +9,7 @@
 #include "standin/Features.h"
 #include "standin/battle/Battle.h"
 #include "standin/features/Army.h"
+#include "standin/features/Quests.h"
 
 // The Bronze Sparrow Terrace: each beauty is fought for, then won over with gifts.
 namespace standin {
@@ -105,6 +106,7 @@ Refusal conquer(Player& player, uint32_t id) {
   order.attacker = ownArmy(player), order.defender = guards(*row);
   if (player.record.troops < order.attacker.troops()) return "当前兵力不足，无法出战";
   order.settle = [id](Player& winner, U10530& result) {
+    did(winner, Deed::beauty);
     if (!result.ret) return;
     winner.state<Beauties>().find(id)->conquered = winner.realm.now();
     winner.gain({GoodsType::JEWEL, jewelsWon});

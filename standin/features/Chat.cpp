@@ -8,13 +8,14 @@
 #include "standin/features/Bag.h"
 #include "standin/features/People.h"
 #include "standin/features/Quests.h"
+#include "standin/features/Typed.h"
 #include "standin/features/Voices.h"
 #include "standin/features/War.h"
 
 namespace standin {
 namespace {
 constexpr uint32_t world = 1, alliance = 2, allianceWar = 5, rumour = 10;
-constexpr size_t longest = 50, mostShown = 200;  // Chinese characters; items
+constexpr size_t mostShown = 200;  // items
 
 constexpr const char* talk[] = {
     "有没有人一起打虎牢关？[可怜]",
@@ -53,8 +54,7 @@ void deliver(Player& lord, uint32_t channel, const std::string& text) {
 Refusal talkTo(Player& player, const P9901& ask) {
   if (const Refusal fault = faultOf(player, ask.channel)) return fault;
   if (ask.channel == alliance) return writeOnBoard(player, ask.msg, true);
-  if (ask.msg.empty() || StringTool::getStringBytesLength(ask.msg) / 2 > longest)
-    return "主公，您输入的字数超过上限，请重新尝试！";
+  if (ask.msg.empty() || isTooLong(ask.msg, longestLine)) return tooLong;
   deliver(player, ask.channel, ask.msg);
   did(player, Deed::talk);
   return {};

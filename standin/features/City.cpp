@@ -47,6 +47,18 @@ void tellHall(Player& player) {
   if (std::exchange(hall.lev, level) != level) tellBuilding(player, hall);
 }
 
+// The clients let their stores grow by themselves. After a leap of the clock they have to be told.
+struct StoresSeen {
+  static constexpr const char* part = "storesSeen";
+  ServerTime last;
+};
+void tellAfterLeap(Player& player) {
+  constexpr int64_t leap = 10;
+  const ServerTime now = player.realm.now(), before = std::exchange(player.state<StoresSeen>().last, now);
+  if (!before.seconds || now - before < leap) return;
+  for (const int id : {BuildId::FARM, BuildId::MARKET}) tellBuilding(player, *player.state<City>().find(id));
+}
+
 void tellCapacity(Player& player) {
   City& city = player.state<City>();
   if (std::exchange(city.toldVipLev, player.lord.vipLev) == player.lord.vipLev) return;
@@ -60,11 +72,14 @@ void features::city() {
   at(Moment::raised, measureStores);
   at(Moment::raised, tellHall);
   at(Moment::raised, tellCapacity);
+  at(Moment::entering, [](Player& player) { player.state<StoresSeen>() = {}; });  // his client asks for all
+  at(Moment::second, tellAfterLeap);
   command("buildings", "N: their level, all but the hall's", [](Player& player, std::istream& words) -> std::string {
     int level = 0;
     if (!(words >> level) || level < 0 || level > 150) return "a level up to 150 is needed";
     for (Building& building : player.state<City>().buildings) {
       if (building.id == BuildId::HALL) continue;
+      settle(player, building);
       building.lev = level;
       tellBuilding(player, building);
     }
@@ -101,6 +116,11 @@ uint32_t stock(Player& player, const Building& building) {
   const BuildOutRow& row = output(player, building.id);
   const int64_t grown = (player.realm.now() - building.since) * row.timeOut / 60;
   return std::clamp<int64_t>(building.store + grown, 0, capacity(player, row.tableVolume));
+}
+
+void settle(Player& player, Building& building) {
+  building.store = stock(player, building);
+  building.since = player.realm.now();
 }
 
 void tellBuilding(Player& player, const Building& building) {

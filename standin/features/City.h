@@ -26,6 +26,7 @@ struct City {
 int buildingLevel(Player& player, int id);
 uint32_t capacity(const Player& player, int32_t volume);  // the VIP level makes every store larger
 uint32_t stock(Player& player, const Building& building);
+void settle(Player& player, Building& building);  // its stock so far, before it grows in another way
 void tellBuilding(Player& player, const Building& building);
 void tellQueues(Player& player);
 

@@ -8,6 +8,7 @@
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Campaign.h"
+#include "standin/features/Quests.h"
 
 // What a lord comes upon in the wilds.
 namespace standin {
@@ -45,8 +46,9 @@ void tell(Player& player) {
 bool mayHappen(Player& player, const ExploretionInfo& event) {
   const auto& finds = player.state<Exploration>().finds;
   if (event.isFind() && std::ranges::count(finds, static_cast<uint32_t>(event.idx), &U11600List::idx)) return false;
-  return event.out_type != GoodsType::CUSTOMS ||
-         levelData.row(event.out_id).chapterId <= 1 + static_cast<int>(player.record.lev) / 6;
+  const int level = static_cast<int>(player.record.lev);
+  if (event.out_type == GoodsType::ITEM) return goodsData.row(event.out_id).quality <= 2 + level / 15;
+  return event.out_type != GoodsType::CUSTOMS || levelData.row(event.out_id).chapterId <= 1 + level / 6;
 }
 
 const ExploretionInfo& fate(Player& player) {
@@ -76,15 +78,16 @@ void explore(Player& player) {
   Exploration& own = player.state<Exploration>();
   own.explored.doAgain(player.realm);
   const ExploretionInfo& event = fate(player);
-  const uint32_t level = player.record.lev, grown = 5 * level + level * level, crit = player.realm.roll(9) ? 1 : 2;
+  const uint32_t level = player.record.lev, crit = player.realm.roll(9) ? 1 : 2;
   U11605 reply{.ret = 1, .crit = crit, .idx = static_cast<uint32_t>(event.idx)};
-  reply.coin = collect(player, GoodsType::COIN, &U10000::coin, crit * (grown + 1000));
-  reply.food = collect(player, GoodsType::FOOD, &U10000::food, crit * (grown + 250));
+  reply.coin = collect(player, GoodsType::COIN, &U10000::coin, crit * (200 + 8 * level));
+  reply.food = collect(player, GoodsType::FOOD, &U10000::food, crit * (80 + 5 * level));
   if (event.out_type == GoodsType::ITEM) addItem(player, event.out_id);
   if (event.isFind()) own.finds.push_back({reply.idx, player.realm.now()});
   player.tellChanges();
   player.send(reply);
   tell(player);
+  did(player, Deed::explore);
 }
 
 Refusal buy(Player& player) {

@@ -1,6 +1,7 @@
 #include "game/protocol/Boss.h"
 #include "game/tables/Bosses.h"
 #include "game/tables/TypeCodes.h"
+#include "standin/Daily.h"
 #include "standin/Features.h"
 #include "standin/Lords.h"
 #include "standin/features/Bag.h"
@@ -122,6 +123,20 @@ void fight(Player& player) {
   startBattle(player, std::move(order));
 }
 
+// Every day he has five of them again, whether he was there at midnight or comes later.
+struct Orders {
+  static constexpr const char* part = "festivalOrders";
+  Daily filled;
+  void wire(auto& io) { filled.wire(io); }
+};
+void fillOrders(Player& player) {
+  constexpr uint32_t aDay = 5;
+  Daily& filled = player.state<Orders>().filled;
+  if (filled.done(player.realm)) return;
+  filled.doAgain(player.realm);
+  player.record.cToken = std::max(aDay, player.record.cToken);
+}
+
 std::string order(Realm& realm, std::istream& words) {
   std::string what;
   uint32_t first = 0, then = 0;
@@ -140,6 +155,7 @@ void features::festivalBoss() {
   on<P12600>(tellEvent), on<P12601>(tellBoss), on<P12620>(tellRanking);
   on<P12610>(fight);
   at(Moment::second, [](Player& player) { live(player.realm); });
+  at(Moment::entering, fillOrders), at(Moment::day, fillOrders);
   command("festival", "open [TYPE SECONDS] | close | storm N: so many lords attack | hp N: what is left of the beast", order);
 }
 }  // namespace standin

@@ -8,6 +8,7 @@
 #include "standin/features/People.h"
 #include "standin/features/Quests.h"
 #include "standin/features/Switches.h"
+#include "standin/features/Typed.h"
 
 namespace standin {
 namespace {
@@ -134,6 +135,7 @@ Refusal write(Player& player, const P11021& ask) {
                                             "听说今晚有好戏看。[偷笑]", "后会有期！[拜拜]"};
   Player* other = player.realm.find(ask.player);
   if (!other || !player.state<Friends>().has(ask.player)) return "你们还不是好友，无法发送消息";
+  if (ask.msg.empty() || isTooLong(ask.msg, longestLine)) return tooLong;
   if (!isOnline(*other)) return "该好友不在线，无法收到您的消息";
   other->send(U11022{.player = player.record.player, .msg = ask.msg});
   if (!other->isPlayed()) soon(player, *other, answers[player.realm.roll(std::size(answers))]);

@@ -11,10 +11,11 @@
 #include "standin/battle/Battle.h"
 #include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
+#include "standin/features/Quests.h"
 
 namespace standin {
 namespace {
-constexpr uint32_t resetsADay = 3, food = 250, listed = 50;
+constexpr uint32_t food = 250, listed = 50;
 enum { THROUGH = 1, TOWER };
 
 // What a ladder's run has made of a hero.
@@ -72,6 +73,8 @@ struct GateSide {
   using Ranking = U11109;
   using Reward = U11121;
   static constexpr int battle = BattleType::THROUGH;
+  static constexpr Deed deed = Deed::gate;
+  static constexpr uint32_t resetsADay = 3;
   static constexpr double strength = 1;
   static GateTable& table() { return towerData; }
 };
@@ -83,6 +86,8 @@ struct TowerSide {
   using Ranking = U11110;
   using Reward = U11123;
   static constexpr int battle = BattleType::CLIMB_TOWER;
+  static constexpr Deed deed = Deed::storey;
+  static constexpr uint32_t resetsADay = 1;
   static constexpr double strength = 1.25;
   static GateTable& table() { return tower2Data; }
 };
@@ -92,11 +97,13 @@ uint32_t highest() {
   return static_cast<uint32_t>(Side::table().rows().back().id);
 }
 
+// Whoever is on the gate's picture leads them.
 template <class Side>
 BattleArmy defenders(uint32_t gate) {
   const double step = gate - 1;
+  const std::string& picture = Side::table().row(static_cast<int>(gate)).resId;
   return wildArmy(Side::strength * (260 + 46 * step + 1.3 * step * step), 2 + static_cast<int>(gate) / 6,
-                  1000u * Side::battle + gate, 20 + static_cast<int>(gate));
+                  1000u * Side::battle + gate, 20 + static_cast<int>(gate), toNumber(picture.substr(picture.find('_') + 1)));
 }
 
 template <class Side>
@@ -104,7 +111,7 @@ void tellRun(Player& player) {
   const Run& run = player.state<typename Side::State>();
   typename Side::Info info;
   info.maxLevel = run.best, info.minRound = run.bestRound, info.minTroops = run.bestTroops;
-  info.state = run.sweeps, info.dayCnt = run.resets.done(player.realm), info.dayAllCnt = resetsADay;
+  info.state = run.sweeps, info.dayCnt = run.resets.done(player.realm), info.dayAllCnt = Side::resetsADay;
   info.lastLevel = run.last, info.nowRound = run.round, info.nowUseTroops = run.troops;
   for (const GateRow& gate : Side::table().rows())
     info.list.push_back({static_cast<uint32_t>(gate.id), run.hasCollected(static_cast<uint32_t>(gate.id))});
@@ -192,6 +199,10 @@ void tellRanking(Player& player) {
   player.send(message);
 }
 
+std::vector<RewardTuple> prizeFor(uint32_t place) {
+  return {{GoodsType::GOLD, 10 + (listed - place)}, {GoodsType::COIN, 2000 + 400 * (listed - place)}};
+}
+
 // Every day the first fifty are paid.
 template <class Side>
 void tellReward(Player& player) {
@@ -201,7 +212,7 @@ void tellReward(Player& player) {
   if (place > std::min<size_t>(all.size(), listed)) return player.send(reward);
   reward.idx = place;
   reward.isGet = player.state<typename Side::State>().rankReward.done(player.realm);
-  reward.gain = {{GoodsType::GOLD, 10 + 2 * (listed - place)}, {GoodsType::COIN, 2000 + 400 * (listed - place)}};
+  reward.gain = prizeFor(place);
   player.send(reward);
 }
 
@@ -213,7 +224,7 @@ Refusal claimReward(Player& player) {
   if (place > std::min<size_t>(all.size(), listed)) return "主公尚未上榜";
   if (run.rankReward.done(player.realm)) return "今日奖励已领取";
   run.rankReward.doAgain(player.realm);
-  player.gain({GoodsType::GOLD, 10 + 2 * (listed - place)}), player.gain({GoodsType::COIN, 2000 + 400 * (listed - place)});
+  receive(player, prizeFor(place));
   tellReward<Side>(player);
   return {};
 }
@@ -282,6 +293,7 @@ void settle(Player& player, const Fight& fight) {
     hero.dead = !left;
     hero.hpPer = left ? std::max(1u, left * 100 / unit.is.hpMax) : 0;
   }
+  did(player, Side::deed);
   if (fight.won()) pass<Side>(run, static_cast<uint32_t>(fight.round()), lost);
   tellAll<Side>(player);
 }
@@ -323,7 +335,7 @@ Refusal sweep(Player& player, uint32_t gate) {
 template <class Side>
 Refusal reset(Player& player) {
   Run& run = player.state<typename Side::State>();
-  if (run.resets.done(player.realm) >= resetsADay) return "您今日的重置次数已用完";
+  if (run.resets.done(player.realm) >= Side::resetsADay) return "您今日的重置次数已用完";
   run.resets.doAgain(player.realm);
   run.last = run.round = run.troops = run.sweeps = 0;
   run.collected.clear(), run.spent.clear();

@@ -14,6 +14,7 @@
 #include "standin/features/Army.h"
 #include "standin/features/RankLadder.h"
 #include "standin/features/Switches.h"
+#include "standin/features/Typed.h"
 
 namespace standin {
 namespace {
@@ -61,7 +62,9 @@ U10900MailList letter(Player& from, const std::string& title, const std::string&
 // One whom nobody plays writes back.
 uint32_t write(Player& player, const P10910& ask) {
   Player* to = player.realm.find(ask.player);
-  if (!to || ask.cont.empty() || ask.cont.size() > 300 || !takesMail(*to, player.record.player)) return 0;
+  if (!to || ask.cont.empty() || isTooLong(ask.cont, longestLetter) || isTooLong(ask.title, longestLine) ||
+      !takesMail(*to, player.record.player))
+    return 0;
   deliver(*to, letter(player, ask.title, ask.cont));
   if (!to->isPlayed()) deliver(player, letter(*to, ask.title, "主公来信已阅，改日再叙！"));
   return 1;
@@ -70,6 +73,7 @@ uint32_t write(Player& player, const P10910& ask) {
 void claim(Player& player, uint32_t id) {
   U10900MailList* mail = player.state<Mailbox>().find(id);
   if (!mail || mail->gain.empty()) return player.answer<U10913>("没有可领取的物品");
+  if (const Refusal full = lacksRoom(player, {mail->gain.begin(), mail->gain.end()})) return player.answer<U10913>(full);
   receive(player, std::exchange(mail->gain, {}));
   const U10900MailList emptied = *mail;
   player.answer<U10913>({}, "领取成功");

@@ -23,9 +23,10 @@ constexpr int64_t rebirthPrice = 950;  // diamonds
 void combine(Player& player, const P10111& ask) {
   const auto& recipes = cardCombine.rows();
   const auto recipe = std::ranges::find(recipes, static_cast<int32_t>(ask.index), &CardCombineRow::index);
-  const bool made = recipe != recipes.end() && assemble(player, recipe->soulBaseId, recipe->num, recipe->baseId);
+  const Refusal full = lacksRoom(player);
+  const bool made = !full && recipe != recipes.end() && assemble(player, recipe->soulBaseId, recipe->num, recipe->baseId);
   U10111 reply;
-  reply.msg = made ? "武将招募成功" : "您的将魂不足";
+  reply.msg = made ? "武将招募成功" : full ? full.text() : "您的将魂不足";
   if (made) reply.ret = 1, reply.baseId = recipe->baseId;
   player.send(reply);
 }

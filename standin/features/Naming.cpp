@@ -13,6 +13,12 @@ size_t width(const std::string& text) {
   return width;
 }
 
+// The chat gives the game master's badge by the name.
+bool claimsToRule(std::string name) {
+  std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::toupper(c); });
+  return name.find("GM") != name.npos;
+}
+
 bool isDecent(const std::string& name) {
   const bool plain = std::ranges::none_of(name, [](unsigned char c) { return c < ' ' || c == 0x7F || c == '<' || c == '>'; });
   return plain && std::ranges::none_of(stopwords.rows(), [&](const StopwordRow& row) {
@@ -25,7 +31,7 @@ Refusal faultOf(Player& player, const P10005& ask) {
   if (ask.portrait < 1 || ask.portrait > 2) return "请选择主公形象";
   if (ask.name.find_first_not_of(' ') == std::string::npos) return MessageUtils::CREATE_ROLE_1;
   if (width(ask.name) > 14) return MessageUtils::CREATE_ROLE_2;
-  if (!isDecent(ask.name)) return MessageUtils::CREATE_ROLE_3;
+  if (!isDecent(ask.name) || claimsToRule(ask.name)) return MessageUtils::CREATE_ROLE_3;
   const auto same = [&](const Player* other) {
     return other->record.name == ask.name && other->record.player.srvId == player.record.player.srvId;
   };

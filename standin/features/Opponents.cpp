@@ -1,4 +1,5 @@
-#include <cmath>
+#include <algorithm>
+#include <iterator>
 #include <sstream>
 
 #include "game/tables/Story.h"
@@ -28,10 +29,10 @@ const BaseGoodsItem* heroNamed(const std::string& name) {
 
 int stepOf(const LevelRow& stage) { return (stage.chapterId - 1) * 10 + stage.stepIndex() - 1; }
 
-// Slowly at first, so that a new lord gets through the first chapter; then each stage asks for a little more than the one before.
+// Somewhat more than half of what a lord has who has come so far: he wins, but not without thinking. bench/days shows both.
 double strengthOf(const LevelRow& stage) {
   const int step = stepOf(stage);
-  const double strength = 110 + 13 * step + 12 * (std::pow(1.065, step) - 1);
+  const double strength = 110 + 21 * step + 0.52 * step * step;
   return stage.type == MatchStepType::ELITE ? 1.8 * strength + 150 : strength;
 }
 }  // namespace
@@ -46,8 +47,10 @@ BattleArmy campaignArmy(const LevelRow& stage) {
   };
   if (const size_t leader = stage.res.find("head_"); leader != stage.res.npos)
     join(goodsData.find(toNumber(stage.res.substr(leader + 5))));
-  std::istringstream names(host.heroes);
-  for (std::string name; names >> name;) join(heroNamed(name));
+  std::istringstream words(host.heroes);
+  std::vector<std::string> names(std::istream_iterator<std::string>(words), {});
+  std::ranges::rotate(names, names.begin() + stage.stepIndex() % static_cast<int>(names.size()));  // others at each stage
+  for (const std::string& name : names) join(heroNamed(name));
   return enemyArmy(host.name, heroes, strengthOf(stage), 1 + (stage.chapterId - 1) * 5 + stage.stepIndex() / 2);
 }
 

@@ -1,20 +1,25 @@
-#include "game/tables/Plunder.h"
+#include "standin/features/Plunder.h"
+
 #include "game/protocol/Player.h"
 #include "game/tables/BattleCodes.h"
+#include "game/tables/Plunder.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/SystemOpen.h"
+#include "sample/tables/World.h"
 #include "standin/Features.h"
 #include "standin/Lords.h"
-#include "standin/battle/Battle.h"
 #include "standin/battle/Records.h"
 #include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
+#include "standin/features/Opening.h"
+#include "standin/features/Quests.h"
 #include "standin/features/Truce.h"
 
 // Each lord knows ten cities of his own rank that he may plunder, each of them once.
 namespace standin {
 namespace {
 constexpr size_t cityCount = 10, amongNearest = 40;
-constexpr uint32_t plunderScene = 2, attackFood = 250, share = 10;  // of the rival's stores one part in so many
+constexpr uint32_t plunderScene = 2, attackFood = 250, share = 25;  // of the rival's stores one part in so many
 constexpr int honorWon = 5, honorLost = 3;
 
 struct City {
@@ -60,8 +65,11 @@ void tell(Player& player) {
 
 void scout(Player& player) {
   Plunder& plunder = player.state<Plunder>();
-  std::vector<Player*> near = around(player, amongNearest);
-  std::erase_if(near, [&](Player* lord) { return plunder.find(lord->record.player) || isAtPeace(*lord); });
+  std::vector<Player*> near = player.realm.everybody();
+  std::erase_if(near, [&](Player* lord) { return lord == &player || plunder.find(lord->record.player) || isAtPeace(*lord); });
+  const int64_t wanted = player.record.fight * 2 / 3;  // who attacks his like loses
+  std::ranges::stable_sort(near, {}, [wanted](const Player* lord) { return std::abs(lord->record.fight - wanted); });
+  near.resize(std::min(near.size(), amongNearest));
   plunder.cities.clear();
   while (!near.empty() && plunder.cities.size() < cityCount) {
     const auto any = near.begin() + player.realm.roll(static_cast<uint32_t>(near.size()));
@@ -108,7 +116,29 @@ Refusal mayPlunder(Player& player, const City* city, Player* rival) {
   return player.record.troops < ownArmy(player).troops() ? "当前兵力不足，无法出战" : Refusal();
 }
 
+// Of the rare heroes whom the rival's details promise a part of the soul comes along now and then, seldom the hero himself. Who
+// has none promises any.
+void winOver(Player& player, Player& rival, U10530& result) {
+  constexpr int rare = 4;
+  constexpr uint32_t soulIn100 = 25, heroIn100 = 2;
+  std::vector<int> heroes;
+  for (const U11500Army& hero : armyOf(rival).army)
+    if (hero.type && hero.quality >= rare) heroes.push_back(static_cast<int>(hero.baseId));
+  if (heroes.empty()) {
+    for (const BaseGoodsItem& card : goodsData.rows())
+      if (card.goodsType == ItemType::HERO && card.quality == rare) heroes.push_back(card.baseId);
+  }
+  std::erase_if(heroes, [](int hero) { return !goodsData.find(World::soulOf(hero)); });
+  const uint32_t luck = player.realm.roll(100);
+  if (heroes.empty() || luck >= soulIn100) return;
+  const int hero = heroes[player.realm.roll(static_cast<uint32_t>(heroes.size()))];
+  const RewardTuple won{GoodsType::ITEM, static_cast<uint32_t>(luck < heroIn100 ? hero : World::soulOf(hero)), 1, 1};
+  receive(player, {won});
+  result.dropList.push_back({won});
+}
+
 void settle(Player& player, Player& rival, U10530& result) {
+  did(player, Deed::plunder);
   Defences& defences = rival.state<Defences>();
   ++defences.count, defences.held += !result.ret;
   result.cup = result.ret ? honorWon : -honorLost;
@@ -117,6 +147,7 @@ void settle(Player& player, Player& rival, U10530& result) {
   if (!result.ret) return;
   result.coin = static_cast<int32_t>(bootyOf(rival));
   player.gain({GoodsType::COIN, result.coin}), rival.gain({GoodsType::COIN, -result.coin});
+  winOver(player, rival, result);
   if (City* city = player.state<Plunder>().find(rival.record.player)) city->beaten = 1;
   tell(player);
 }
@@ -143,9 +174,51 @@ void attack(Player& player, const P10506& ask) {
   order.told = [rival](Player& fighter) { report(fighter, *rival); };
   startBattle(player, std::move(order));
 }
+// When the next one may come.
+struct Besieged {
+  static constexpr const char* part = "besieged";
+  ServerTime next;
+  void wire(auto& io) { io.u32(next); }
+};
+
+// Whoever is about as strong comes for the silver, some three times a day; also while the server slept.
+void lookForBooty(Player& lord) {
+  constexpr uint32_t rest = 6 * 3600, remembered = 24 * 3600;
+  const ServerTime now = lord.realm.now();
+  const uint64_t strength = lord.record.fight;
+  for (Player* city : lord.realm.players([](const Player& player) { return player.isPlayed(); })) {
+    const uint64_t other = city->record.fight;
+    if (city->record.name.empty() || !isOpen(*city, SystemOpenType::PVPBTN) || isAtPeace(*city)) continue;
+    if (10 * strength < 8 * other || 10 * strength > 14 * other) continue;
+    ServerTime& next = city->state<Besieged>().next;
+    if (next > now) continue;
+    const ServerTime due = next.seconds ? ServerTime{std::max(next.seconds, now.seconds - remembered)} : now;
+    next = {due.seconds + rest + lord.realm.roll(rest)};
+    return void(raid(*city, lord, ownArmy(lord), due));
+  }
+}
 }  // namespace
 
+bool raid(Player& city, Player& by, BattleArmy army, ServerTime when) {
+  army.name = by.record.name;
+  BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = city.realm.roll(1u << 30)};
+  order.attacker = onSide(ATTACK_SIDE, army), order.defender = onSide(DEFEND_SIDE, ownArmy(city));
+  BattleRecord record = fightOut(std::move(order));
+  const bool plundered = record.result.ret == 1;
+  record.defended = true, record.when = when;
+  record.raider = onReports(by), record.raiders = onSide(DEFEND_SIDE, std::move(army));
+  record.result.coin = plundered ? static_cast<int32_t>(bootyOf(city)) : 0;
+  record.result.cup = plundered ? honorWon : -honorLost;
+  city.gain({GoodsType::COIN, -record.result.coin}), by.gain({GoodsType::COIN, record.result.coin});
+  Defences& defences = city.state<Defences>();
+  ++defences.count, defences.held += !plundered;
+  keepRecord(city, std::move(record));
+  tellReports(city, 2);
+  return plundered;
+}
+
 void features::plunder() {
+  at(Moment::lives, lookForBooty);
   on<P10508>(tellCities);
   on<P10021>(tellDetails);
   on<P10506>(attack);

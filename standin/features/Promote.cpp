@@ -147,6 +147,7 @@ Refusal polish(Player& player, const P10130& ask) {
     equip->extra.push_back({100 + type, star, "p_star"});
   }
   changeItem(player, Package::equipment, *equip);
+  did(player, Deed::polish);
   return {};
 }
 

@@ -4,6 +4,7 @@
 #include "game/tables/Tasks.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
 #include "standin/features/Campaign.h"
 #include "standin/features/City.h"
@@ -22,7 +23,7 @@ struct Count {
 
 struct Quests {
   static constexpr const char* part = "quests";
-  int32_t main = 1;              // 0: all are done
+  int32_t main = 1;               // 0: all are done
   uint32_t active = 0, over = 0;  // what the guide says before and after it has been played
   std::vector<Count> counts;
   std::vector<Count> claimed;  // of today: its deed is the quest's id
@@ -127,6 +128,8 @@ uint32_t progressOf(Player& player, const QuestGoal& goal, Since since) {
       return hasPassed(player, goal.what);
     case Deed::stars:
       return campaignStars(player);
+    case Deed::ally:
+      return clanOf(player) != nullptr;
     case Deed::prestige:
       return player.record.honor;
     default:
@@ -171,8 +174,10 @@ void features::quests() {
   command("did",
           "DEED [N]: as if the lord had just done it so often: harvest, draw, battle, dress, train, strengthen, fight, build…",
           [](Player& player, std::istream& words) -> std::string {
-            constexpr const char* deeds[] = {"building", "heroes",     "stage", "harvest", "draw",   "battle", "dress",
-                                             "train",    "strengthen", "fight", "build",   "affair", "salary", "talk", "befriend"};
+            constexpr const char* deeds[] = {
+                "building", "heroes",  "stage",     "harvest", "draw",     "battle",   "dress", "train",  "strengthen", "fight",
+                "build",    "affair",  "salary",    "talk",    "befriend", "prestige", "stars", "light",  "research",   "ally",
+                "explore",  "plunder", "challenge", "snatch",  "gate",     "storey",   "tale",  "beauty", "polish"};
             std::string name;
             int times = 1;
             words >> name >> times;

@@ -11,6 +11,7 @@
 #include "standin/Lords.h"
 #include "standin/battle/Records.h"
 #include "standin/features/Alliances.h"
+#include "standin/features/Bag.h"
 #include "standin/features/Quests.h"
 
 // The rank ladder: whoever beats a lord above him takes his place.
@@ -164,7 +165,7 @@ Refusal claim(Player& player) {
   if (gains.empty()) return "您昨日未上榜，暂无奖励";
   if (claimed.done(player.realm)) return "今日奖励已领取";
   claimed.doAgain(player.realm);
-  for (const RewardTuple& gain : gains) player.gain({static_cast<int>(gain.type), gain.val1});
+  receive(player, gains);
   return {};
 }
 
@@ -188,6 +189,7 @@ void reportTo(Player& rival, Player& challenger, BattleRecord record) {
 }
 
 void settle(Player& player, const PlayerId& id) {
+  did(player, Deed::challenge);
   Player* rival = player.realm.find(id);
   if (!rival) return;
   BattleRecord& record = lastRecord(player);

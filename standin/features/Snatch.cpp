@@ -13,6 +13,7 @@
 #include "standin/features/Alliances.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Mail.h"
+#include "standin/features/Quests.h"
 #include "standin/features/Truce.h"
 
 // Treasures are put together from pieces, and missing pieces taken from whoever holds some.
@@ -95,6 +96,7 @@ void take(Player& winner, Player& loser, int piece) {
 
 void settle(Player& player, Player& rival, int piece, U10530& result) {
   Snatches& own = player.state<Snatches>();
+  did(player, Deed::snatch);
   if (result.ret && (std::exchange(own.sure, false) || player.realm.roll(100) < chanceOf(player, rival))) {
     take(player, rival, piece);
     result.dropList.push_back({{GoodsType::ITEM, static_cast<uint32_t>(piece), 1}});

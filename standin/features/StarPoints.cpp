@@ -7,6 +7,7 @@
 #include "standin/Features.h"
 #include "standin/features/Army.h"
 #include "standin/features/Campaign.h"
+#include "standin/features/Quests.h"
 
 // The lord lights his stars with those that he has won in the campaign.
 namespace standin {
@@ -89,6 +90,7 @@ void lightNext(Player& player) {
   tell(player, reply);
   player.send(reply);
   changeItem(player, Package::heroes, card);
+  did(player, Deed::light);
 }
 }  // namespace
 

@@ -100,14 +100,17 @@ void tellShields(Player& player) {
 }
 
 // Better cards are rarer; `least` is guaranteed. Who has no soul is no hero, but there to be devoured.
-uint32_t drawCard(std::mt19937& dice, const int (&chances)[6], int least = 1) {
+uint32_t drawCard(std::mt19937& dice, const int (&chances)[6], int least, const std::vector<Item>& known) {
   int quality = 1;
   for (int rest = static_cast<int>(dice() % 100); quality < 5 && rest >= chances[quality]; ++quality) rest -= chances[quality];
   quality = std::max(quality, least);
   std::vector<uint32_t> cards;
-  for (const BaseGoodsItem& card : goodsData.rows())
-    if (card.goodsType == ItemType::HERO && card.quality == quality && goodsData.find(World::soulOf(card.baseId)))
-      cards.push_back(static_cast<uint32_t>(card.baseId));
+  for (const BaseGoodsItem& card : goodsData.rows()) {
+    const auto id = static_cast<uint32_t>(card.baseId);
+    if (card.goodsType == ItemType::HERO && card.quality == quality && goodsData.find(World::soulOf(card.baseId)) &&
+        !std::ranges::count(known, id, &Item::baseId))
+      cards.push_back(id);
+  }
   return cards.empty() ? 10001 : cards[dice() % cards.size()];
 }
 
@@ -120,8 +123,12 @@ Refusal payFor(Player& player, uint32_t kind) {
 }
 
 void draw(Player& player, const P10611& ask) {
-  if (const Refusal refusal = payFor(player, ask.idx)) return player.send(U10611{.ret = 0, .msg = refusal.text()});
-  giveCards(player, ask.idx);
+  constexpr uint32_t picked = 1;
+  const bool isFirst = ask.idx == picked && !player.state<Store>().nextFree.seconds;
+  Refusal refusal = lacksRoom(player);
+  if (!refusal) refusal = payFor(player, ask.idx);
+  if (refusal) return player.send(U10611{.ret = 0, .msg = refusal.text()});
+  giveCards(player, ask.idx, isFirst);
   tellDraws(player);
   did(player, Deed::draw);
 }
@@ -130,10 +137,12 @@ Refusal buyGood(Player& player, uint32_t id) {
   const auto good = std::ranges::find(goods, id, &Good::id);
   if (good == std::end(goods)) return "没有这种商品";
   Daily& today = player.state<Store>().bought[good - std::begin(goods)];
+  const std::vector<RewardTuple> card{{.type = GoodsType::ITEM, .val1 = good->itemId, .val2 = 1, .val3 = 1}};
   if (today.done(player.realm) >= good->limit) return "今日购买次数已用完";
+  if (const Refusal full = lacksRoom(player, card)) return full;
   if (const Refusal refusal = player.pay({{static_cast<int>(good->priceType), good->price}})) return refusal;
   today.doAgain(player.realm);
-  addItem(player, static_cast<int>(good->itemId), 1);
+  receive(player, card);
   player.send(U10617{.limitBuyList = {{id, today.done(player.realm)}}});
   return {};
 }
@@ -166,7 +175,8 @@ void order(Player& player, const P10620& ask) {
 
 void pay(Player& player, const Pack& pack) {
   Store& store = player.state<Store>();
-  player.record.gold += pack.diamonds + (pack.bonus && !store.recharged ? pack.diamonds : pack.bonus);
+  const bool doubles = pack.bonus && (!store.recharged || running(player.realm, ActivityType::CHARGE_RATIO));
+  player.record.gold += pack.diamonds + (doubles ? pack.diamonds : pack.bonus);
   store.recharged += pack.diamonds;
   recharged(player, pack.diamonds), charged(player, pack.diamonds);
   tellFirstCharge(player), tellPacks(player);
@@ -199,13 +209,17 @@ Refusal claimFirst(Player& player) {
 }
 }  // namespace
 
-void giveCards(Player& player, uint32_t kind) {
-  constexpr int common[] = {0, 40, 35, 20, 4, 1}, picked[] = {0, 0, 0, 60, 32, 8};
+void giveCards(Player& player, uint32_t kind, bool isFirst) {
+  constexpr int common[] = {0, 12, 25, 52, 9, 2}, picked[] = {0, 0, 0, 25, 57, 18};
+  constexpr int purple = 4, orange = 5;
   const bool isTen = kind >= 2;
+  const std::vector<Item> known = isFirst ? player.state<Bag>().items(Package::heroes) : std::vector<Item>();
   std::mt19937 dice(player.record.player.id * 7919 + ++player.state<Store>().draws);
   U10611 drawn{.ret = 1};
-  for (int i = 0; i < (isTen ? 10 : 1); ++i)
-    drawn.items.push_back({drawCard(dice, kind % 3 ? picked : common, kind == 2 && !i ? 5 : 1), 1, 1});
+  for (int i = 0; i < (isTen ? 10 : 1); ++i) {
+    const int least = kind == 2 && !i ? orange : isFirst ? purple : 1;
+    drawn.items.push_back({drawCard(dice, kind % 3 ? picked : common, least, known), 1, 1});
+  }
   for (const U10611Items& card : drawn.items) addItem(player, static_cast<int>(card.baseId), 1);
   player.send(drawn);
 }

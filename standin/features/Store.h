@@ -3,6 +3,7 @@
 
 namespace standin {
 
-void giveCards(Player& player, uint32_t kind);  // of a bag of the mall, from 0 on, with all the ceremony
+// Of a bag of the mall, from 0 on, with all the ceremony. The first free one is worth having.
+void giveCards(Player& player, uint32_t kind, bool isFirst = false);
 
 }  // namespace standin

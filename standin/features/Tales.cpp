@@ -11,6 +11,7 @@
 #include "standin/battle/Battle.h"
 #include "standin/features/Army.h"
 #include "standin/features/Mansion.h"
+#include "standin/features/Quests.h"
 
 // The tales of famous generals: their dungeons, and achievements that hero cards are given for.
 namespace standin {
@@ -88,12 +89,14 @@ BattleArmy hosts(const HeroStoryLevelConfig& dungeon) {
 // Whoever wins may take the general's card along, and finds another dungeon.
 void settle(Player& player, const HeroStoryLevelConfig& dungeon, U10530& result) {
   player.state<Tales>().fought.doAgain(player.realm);
+  did(player, Deed::tale);
   if (result.ret) {
     result.coin = dungeon.coin;
     player.gain({GoodsType::COIN, dungeon.coin});
     if (player.realm.roll(4)) {
-      addItem(player, dungeon.showBaseId);
-      result.dropList.push_back({{GoodsType::ITEM, static_cast<uint32_t>(dungeon.showBaseId), 1, 1}});
+      const RewardTuple card{GoodsType::ITEM, static_cast<uint32_t>(dungeon.showBaseId), 1, 1};
+      receive(player, {card});
+      result.dropList.push_back({card});
     }
     if (U12700Level* chapter = chapterOf(player, static_cast<uint32_t>(dungeon.type))) draw(player, *chapter);
   }

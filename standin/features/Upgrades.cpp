@@ -48,8 +48,7 @@ void raise(Player& player, Building& building) {
     ++player.record.lev;  // the rest follows when he hears of it
     return;
   }
-  building.store = stock(player, building);
-  building.since = player.realm.now();
+  settle(player, building);
   ++building.lev;
   tellBuilding(player, building);
   bring(Moment::raised, player);

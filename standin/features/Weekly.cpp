@@ -40,6 +40,7 @@ Refusal claim(Player& player, const P11206& ask) {
   const bool isDraw = ask.day == days;
   if (!ask.day || ask.day > days || (isDraw && (ask.extra < 1 || ask.extra > 2))) return "没有这份奖励";
   if (ask.day > week.signedDays) return "登录天数不足，无法领取";
+  if (const Refusal full = lacksRoom(player); isDraw && full) return full;
   uint32_t& taken = isDraw ? week.drawn : week.claimed;
   const uint32_t bit = 1u << (isDraw ? ask.extra - 1 : ask.day);
   if (taken & bit) return "您已领取过该奖励";

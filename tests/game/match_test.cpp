@@ -83,6 +83,21 @@ TEST_F(Match, AChestStaysEmptyAndEachSetHasItsOwn) {
   for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_FALSE(box.state) << box.star;
 }
 
+TEST_F(Match, ReadyChestsAreCountedInBothSets) {
+  std::vector<U10400LevelList> stages;
+  for (const uint32_t first : {101u, 5101u})
+    for (uint32_t id = first; id < first + 7; ++id) stages.push_back({id, State::HAS_THROUGH, 3, 0});
+  data().setMatchStepList(stages);
+  const MatchRewardDataManager& boxes = MatchFacade::rewardData;
+  EXPECT_EQ(boxes.readyBoxes(1, MatchStepType::NORMAL), 2);
+  EXPECT_EQ(boxes.readyBoxes(), 4);
+  U10401 emptied;
+  emptied.list.push_back({1, MatchStepType::NORMAL, {{10}}});
+  MatchFacade::rewardData.setMatchRewardList(emptied);
+  EXPECT_EQ(boxes.readyBoxes(1, MatchStepType::NORMAL), 1);
+  EXPECT_EQ(boxes.readyBoxes(), 3);
+}
+
 TEST_F(Match, AChestsAnswerClosesItsOwnWindowOnly) {
   GetRewardFacade::init();
   MatchFacade::init();

@@ -116,4 +116,6 @@ TEST_F(Bosses, TheFestivalIsFoughtWithTokensAndPaysAtItsEnd) {
   EXPECT_EQ(client.ask<U10000>(P10000()).feat, feat) << "not before he claims it";
   EXPECT_TRUE(client.ask<U10913>(P10913{.id = letter}).ret);
   EXPECT_GT(client.ask<U10000>(P10000()).feat, feat);
+  order("hour 0");
+  EXPECT_EQ(client.ask<U10000>(P10000()).cToken, 5u) << "for another day";
 }

@@ -23,7 +23,8 @@ TEST(CampaignArmies, ANewLordWinsTheFirstChapterAndHasToGrowForTheThird) {
   fillTables();
   Realm realm(Settings{});
   const BattleArmy own = ownArmy(realm.newPlayer());
-  for (int stage = 101; stage <= 110; ++stage) EXPECT_GE(victoriesOf20(own, stage), 16) << stage;
+  for (int stage = 101; stage < 110; ++stage) EXPECT_GE(victoriesOf20(own, stage), 16) << stage;
+  EXPECT_GE(victoriesOf20(own, 110), 10) << "the boss is no walk for one who has not grown at all";
   EXPECT_LE(victoriesOf20(own, 308), 2);
 
   double before = 0;

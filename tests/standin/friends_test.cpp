@@ -18,6 +18,7 @@ TEST_F(StandinFriends, WhoIsAskedBecomesAFriendAndAnswers) {
   order("pass 3");
   EXPECT_EQ(client.hears<U11001>().friendList.at(0).player, crane);
   EXPECT_EQ(client.ask<U11010>(P11010{.player = crane}).msg, "你们已经是好友了");
+  EXPECT_EQ(client.ask<U11021>(P11021{.player = crane, .msg = std::string(102, 'x')}).ret, 0u) << "too long";
   EXPECT_EQ(client.ask<U11021>(P11021{.player = crane, .msg = "你好"}).ret, 1u);
   order("pass 3");
   EXPECT_EQ(client.hears<U11022>().player, crane);

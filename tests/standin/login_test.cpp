@@ -74,7 +74,7 @@ TEST(StandinLogin, LeadsANewAccountToANamedLord) {
   EXPECT_GT(lord.coinMax, lord.coin);
   EXPECT_GT(client.hears<U1198>().time.seconds, 1.7e9);
 
-  for (const char* name : {"", "  ", "一二三四五六七八", "<b>刘备"}) EXPECT_EQ(client.name(name).ret, 0u) << name;
+  for (const char* name : {"", "  ", "一二三四五六七八", "<b>刘备", "GM小李", "xGm"}) EXPECT_EQ(client.name(name).ret, 0u) << name;
   EXPECT_EQ(client.name("一二三四五六七", 2).ret, 1u);
   EXPECT_EQ(client.name("刘备").ret, 0u) << "he has a name";
 

@@ -72,7 +72,7 @@ TEST_F(StandinLords, WhatHasHappenedToThemOutlivesTheServerAndNothingElseIsKept)
 
   uint32_t levels = 0, grown = 0;
   for (const auto* lord : realm.everybody()) levels += lord->record.lev;
-  command(realm, "live 200");
+  command(realm, "live 3000");
   for (const auto* lord : realm.everybody()) grown += lord->record.lev;
   EXPECT_GT(grown, levels + 20);
 }

@@ -81,6 +81,23 @@ TEST_F(StandinPlunder, ATreasureTakesOneOfEachPiece) {
   EXPECT_EQ(std::ranges::count(bag.packages.at(3).items, 43002u, &U10100Items::baseId), 0);
 }
 
+TEST_F(StandinPlunder, OthersComeForTheSilverButNotInATruceNorOneAfterTheOther) {
+  for (const char* line : {"level 40", "buildings 40", "own 90000"}) server(line);
+  const auto raids = [this] { return client.ask<U10546>(P10546{.type = 2}).list.size(); };
+  server("live 3000");
+  EXPECT_EQ(raids(), 0u) << "a new lord has his peace";
+  server("truce 0");
+  server("live 3000");
+  EXPECT_EQ(raids(), 1u);
+  server("pass 50000");
+  server("live 3000");
+  const U10546 reports = client.ask<U10546>(P10546{.type = 2});
+  ASSERT_GT(reports.list.size(), 1u);
+  EXPECT_LE(reports.list.size(), 3u);
+  const uint32_t strength = client.ask<U10000>(P10000()).fight;
+  EXPECT_NEAR(reports.list[0].attacker.at(0).fight, strength, 0.5 * strength);
+}
+
 TEST_F(StandinPlunder, OthersTakePiecesByDayOnly) {
   const auto pieces = [this] { return client.ask<U10100>(P10100()).packages.at(3).items.size(); };
   const size_t before = pieces();

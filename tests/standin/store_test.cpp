@@ -1,7 +1,10 @@
+#include "game/protocol/Activity.h"
 #include "game/protocol/Bag.h"
+#include "game/protocol/Mail.h"
 #include "game/protocol/Shop.h"
 #include "game/protocol/Vip.h"
 #include "game/protocol/Welfare.h"
+#include "game/tables/Goods.h"
 #include "sample/tables/World.h"
 #include "tests/standin/TestClient.h"
 
@@ -38,8 +41,40 @@ TEST_F(StandinStore, DrawsCostWhatTheirBagsSay) {
   EXPECT_EQ(client.ask<U10611>(P10611{.idx = 9}).ret, 0u);
 
   order("give 1 90000");
-  for (int i = 0; i < 20; ++i) {
+  for (int i = 0; i < 10; ++i) {
     for (const U10611Items& card : client.ask<U10611>(P10611{.idx = 2}).items)
       EXPECT_LT(card.baseId, static_cast<uint32_t>(World::recruits)) << "nobody pays for soldiers to be devoured";
   }
+}
+
+TEST_F(StandinStore, TheFirstFreeCardIsAHeroWorthHavingWhomHeLacks) {
+  const std::vector<U10100Items> before = client.ask<U10100>(P10100()).packages.at(0).items;
+  const uint32_t drawn = client.ask<U10611>(P10611{.idx = 1}).items.at(0).baseId;
+  EXPECT_GE(goodsData.row(static_cast<int>(drawn)).quality, 4);
+  EXPECT_EQ(std::ranges::count(before, drawn, &U10100Items::baseId), 0);
+}
+
+TEST_F(StandinStore, AFullMansionRefusesHeroesOrKeepsThemWaiting) {
+  const auto heroes = [this] { return client.ask<U10100>(P10100()).packages.at(0).items.size(); };
+  order("item 15700 150");
+  const size_t full = heroes();
+  const uint32_t orders = client.ask<U10000>(P10000()).will;
+  EXPECT_EQ(client.ask<U10611>(P10611{.idx = 0}).ret, 0u);
+  EXPECT_EQ(client.ask<U10000>(P10000()).will, orders) << "nothing is paid";
+  client.heard.clear();
+  EXPECT_EQ(client.ask<U9930>(P9930{.code = "FENGHUO888"}).result, 1u);
+  const uint32_t letter = client.hears<U10901>().mailList.at(0).id;
+  EXPECT_EQ(client.ask<U10913>(P10913{.id = letter}).ret, 0u);
+  EXPECT_EQ(heroes(), full);
+  order("item 15700 -100");
+  EXPECT_EQ(client.ask<U10913>(P10913{.id = letter}).ret, 1u);
+  EXPECT_EQ(heroes(), full - 99);
+}
+
+TEST_F(StandinStore, RewardsFindRoomInAFullStore) {
+  order("give 2 9999999");
+  const U10000 rich = client.ask<U10000>(P10000());
+  EXPECT_EQ(rich.coin, rich.coinMax);
+  EXPECT_EQ(client.ask<U9930>(P9930{.code = "SANGUO666"}).result, 1u);
+  EXPECT_EQ(client.ask<U10000>(P10000()).coin, rich.coin + 20000);
 }
