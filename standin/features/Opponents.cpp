@@ -31,12 +31,12 @@ int stepOf(const LevelRow& stage) { return (stage.chapterId - 1) * 10 + stage.st
 // Slowly at first, so that a new lord gets through the first chapter; then each stage asks for a little more than the one before.
 double strengthOf(const LevelRow& stage) {
   const int step = stepOf(stage);
-  const double strength = 110 + 13 * step + 12 * (std::pow(1.065, step) - 1);
+  const double strength = 110 + 13 * step + 12 * (std::pow(1.065, step) - 1) + 25 * std::max(0, step - 19);
   return stage.type == MatchStepType::ELITE ? 1.8 * strength + 150 : strength;
 }
 }  // namespace
 
-// Who is on the stage's picture leads them.
+// Who is on the stage's picture leads them; at a chapter's end they have built a tower.
 BattleArmy campaignArmy(const LevelRow& stage) {
   const Host& host = hosts[(stage.chapterId - 1) % static_cast<int>(std::size(hosts))];
   const size_t count = std::min(8, 2 + stepOf(stage) / 4);
@@ -48,7 +48,9 @@ BattleArmy campaignArmy(const LevelRow& stage) {
     join(goodsData.find(toNumber(stage.res.substr(leader + 5))));
   std::istringstream names(host.heroes);
   for (std::string name; names >> name;) join(heroNamed(name));
-  return enemyArmy(host.name, heroes, strengthOf(stage), 1 + (stage.chapterId - 1) * 5 + stage.stepIndex() / 2);
+  BattleArmy army = enemyArmy(host.name, heroes, strengthOf(stage), 1 + (stage.chapterId - 1) * 5 + stage.stepIndex() / 2);
+  if (stage.stepIndex() == 10) fortify(army);
+  return army;
 }
 
 // A stage's scene has its id, and its leader's challenge ten times that.

@@ -51,11 +51,11 @@ class EmbattleView : public BaseWindow {
   Sprite& field_ = content().add(make<Sprite>());
   EmbattleSidePanel& attackers_ = field_.add(make<EmbattleSidePanel>(ATTACK_SIDE, "embattle"));
   EmbattleSidePanel& defenders_ = field_.add(make<EmbattleSidePanel>(DEFEND_SIDE, "embattle"));
+  EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>());  // its arrows pass below what lies between
   Sprite& stakesHolder_ = field_.add(make<Sprite>());
   EmbattleStakesUi stakes_{stakesHolder_};
   BitmapButton& fight_;
   ParticleEffectNew& glow_;
-  EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>());
   BitmapButton& back_ = content().add(UITools::createBitmapButton("common/window/btn_Back", {.x = 8, .y = 6}));
   Ref<Image> tip_;
 };
