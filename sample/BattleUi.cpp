@@ -54,6 +54,11 @@ void speechTail(Canvas& c) {
   c.lines({{4.5f, 0}, {w - 4.5f, 0}, {w * 0.41f, h - 6}}).fill(0xF8EFD8);
 }
 
+void nameBed(Canvas& c) {  // below a unit's number and name
+  c.box(0, 1, c.width(), c.height() - 2, 5)
+      .fill(across({{0, Colour(0x0A0605, 0.8)}, {0.7, Colour(0x0A0605, 0.7)}, {1, Colour(0x0A0605, 0.1)}}));
+}
+
 Draw sideTag(const Colour& lit, const Colour& deep) {
   return [=](Canvas& c) {
     const float w = c.width(), h = c.height();
@@ -102,9 +107,9 @@ void turnFrame(Canvas& c) {
   });
 }
 
-// Flames around a hero who could release the fury skill: they lick upwards on all sides, the middle stays free.
+// Flames around a hero who could release the fury skill: they lick upwards from above his name, the middle stays free.
 void readyFlames(Canvas& c) {
-  const double w = c.width(), h = c.height(), in = 15;
+  const double w = c.width(), h = c.height() - 30, in = 15;
   Canvas halo = c.blank();
   halo.box(in, in, w - 2 * in, h - in - 6, 8).stroke(glow::fire, 14);
   c.put(halo.blur(6));
@@ -120,7 +125,7 @@ void readyFlames(Canvas& c) {
       });
     };
     for (double y = h - 3; y > in + 8; y -= 8.5) lick(in - 3, y, -4), lick(w - in + 3, y, 4);
-    for (double x = in; x < w - in + 4; x += 8.5) lick(x, in + 9, 0), lick(x, h - 3, 0);
+    for (double x = in; x < w - in + 4; x += 8.5) lick(x, in + 9, 0);
   }
 }
 
@@ -173,6 +178,7 @@ void addLifeBars(UiPictures& all) {
                          {folder + "bg_NameBar", 646, 76, commanders},
                          {folder + "self_hp", 26, 23, filling(own, ownDeep)},
                          {folder + "enemy_hp", 26, 23, filling(foe, foeDeep)},
+                         {folder + "army_info_bg", 122, 26, nameBed},
                          {folder + "army_hp_bg", 78, 11, panel(0x0A0605, 0x6E5030, 3)},
                          {folder + "hp_bar_self", 74, 7, filling(own, ownDeep)},
                          {folder + "hp_bar_enemy", 74, 7, filling(foe, foeDeep)},

@@ -24,7 +24,7 @@ View at(const View& v, const Spot& s, double scale) {
 }
 
 struct Ground {
-  Colour grass, worn;  // two close tones: quiet under the armies
+  Colour grass, worn;  // two tones with an edge between them, each of them quiet
   Colour distance, haze;
   uint32_t seed;
   double road = 0;  // where it crosses the ground, from the gate
@@ -44,13 +44,15 @@ double trodden(const Ground& g, const Spot& s) {
   const double broad = cloud(s.across / 170, s.deep / 170, 3, g.seed),
                edge = (cloud(s.across / 50, s.deep / 50, 2, g.seed + 2) - 0.5) * 44;
   const double way = 1 - smooth(18, 52, std::abs(s.deep - g.road + edge + (broad - 0.5) * 120));
-  return std::max(smooth(0.42, 0.68, broad) * 0.8, g.road > 0 ? way : 0.0);
+  return std::max(smooth(0.4, 0.56, broad), g.road > 0 ? way : 0.0);
 }
 
 void earth(Canvas& c, const Ground& g) {
   everywhere(c, [&](uint32_t& pixel, int x, int y, const Spot& s) {
-    const double fine = cloud(x / 15.0, y / 7.0, 3, g.seed + 5) - 0.5;
-    Colour tone = mix(mix(g.grass, g.worn, trodden(g, s)), fine > 0 ? silk::white : ink::black, std::abs(fine) * 0.16);
+    const double fine = cloud(x / 15.0, y / 7.0, 3, g.seed + 5) - 0.5, bare = trodden(g, s),
+                 ledge = std::max(0.0, bare - trodden(g, below(x, y - 7)));  // the grass above it stands a little higher
+    Colour tone = mix(mix(g.grass, g.worn, bare), fine > 0 ? silk::white : ink::black, std::abs(fine) * 0.16);
+    tone = mix(tone, ink::black, 0.3 * std::min(1.0, 3 * ledge));
     tone = mix(tone, g.distance, (1 - smooth(-260, 0, s.across)) * 0.8);
     pixel = packed(mix(tone, ink::night, smooth(nearEdge, nearEdge + 420, s.across) * 0.6));
   });
@@ -92,11 +94,13 @@ void air(Canvas& c, const Colour& haze, double strength = 0.86) {
   });
 }
 
-// The light comes from the upper left and leaves the far ends of the picture calmer.
+// Warm light lies on the middle; soft shadows of clouds drift over the rest.
 void evening(Canvas& c) {
   everywhere(c, [&](uint32_t& pixel, int x, int y, const Spot&) {
-    const double reach = std::hypot((x - 560) / 900.0, (y - 380) / 620.0), dim = 0.07 + smooth(0.45, 1.25, reach) * 0.4;
-    pixel = packed(mix(Colour(pixel & 0xFFFFFF), ink::night, dim));
+    const double reach = std::hypot((x - 600) / 900.0, (y - 390) / 620.0),
+                 shadow = smooth(0.5, 0.62, cloud(x / 330.0, y / 170.0, 2, 93)) * smooth(0.3, 0.6, reach) * 0.22;
+    const Colour lit = mix(Colour(pixel & 0xFFFFFF), 0xFFE8A8, 0.2 * (1 - smooth(0.15, 0.75, reach)));
+    pixel = packed(mix(lit, ink::night, std::min(0.6, shadow + smooth(0.55, 1.3, reach) * 0.4)));
   });
 }
 
@@ -189,7 +193,7 @@ void reeds(Canvas& c, const View& v, double across, double from, double until, u
 
 // Below a city's walls, in the late afternoon.
 void plain(Canvas& c) {
-  const Ground g{0x8E8450, 0x9C8A5E, 0xA89A6A, 0xE2C79A, 11, 370};
+  const Ground g{0x8FA050, 0xC4A872, 0xA89A6A, 0xE2C79A, 11, 370};
   const Style gate{0x6E7A70, 0x8A3A28, 0xD8BE90, 0xA89A84};
   earth(c, g);
   const View v = field(c);
@@ -207,7 +211,7 @@ void plain(Canvas& c) {
 
 // Before a pass between red cliffs.
 void pass(Canvas& c) {
-  const Ground g{0x8A6A4C, 0x9A7A58, 0xB08A66, 0xE0B490, 23, 320};
+  const Ground g{0xA87450, 0xD0A070, 0xB08A66, 0xE0B490, 23, 320};
   const Style gate{0x5E5A58, 0x7A3222, 0xC8A880, 0x8E7660};
   earth(c, g);
   const View v = field(c);
@@ -237,7 +241,7 @@ void pass(Canvas& c) {
 
 // Autumn grass before a camp behind its palisade.
 void camp(Canvas& c) {
-  const Ground g{0x8C7A44, 0xA08C54, 0xB09A62, 0xDCD0B0, 37, 370};
+  const Ground g{0xB09040, 0xC8AC70, 0xB09A62, 0xDCD0B0, 37, 370};
   earth(c, g);
   const View v = field(c);
   peak(c, 90, 170, 230, 110, 0x8E9284, g.haze), peak(c, 420, 80, 230, 80, 0x989A8C, g.haze);
@@ -283,7 +287,7 @@ void ship(const View& v, const Spot& s, double scale, const Colour& sail) {
 
 // The shore of the great river; a fleet lies in the mist.
 void shore(Canvas& c) {
-  const Ground g{0x7A7E5C, 0x8E8A68, 0x98A08A, 0xC8D4CC, 51};
+  const Ground g{0x7C9468, 0xB8AE84, 0x98A08A, 0xC8D4CC, 51};
   earth(c, g);
   const View v = field(c);
   everywhere(c, [](uint32_t& pixel, int x, int y, const Spot& s) {

@@ -6,6 +6,10 @@
 
 #include "sample/art/Palette.h"
 
+namespace element {  // besides those that the troops' own art shows
+constexpr Element arrow{0xFFF4D0, 0xD8A048, 0x5A3A1C}, charge{0xF4E0C0, 0xC07A3C, 0x5A3018};
+}
+
 struct Span {
   double value = 0, spread = 0;
 };

@@ -69,6 +69,43 @@ void steel(Layers& all, const Force& f) {
   all.push_back(flash(element::steel, f.size));
 }
 
+// A volley from where it was loosed, the upper left.
+void arrow(Layers& all, const Force& f) {
+  constexpr double falls = 52;  // degrees below the horizon
+  for (int i = 0; i < f.waves; ++i) {
+    const double delay = i * pace;
+    all.push_back({.texture = "dart",
+                   .born = {3 + 2 * f.waves, 0.26, 0.1, delay},
+                   .area = {40 * f.size, 14, -52, -72},
+                   .way = {{falls, 0}, {440, 40}},
+                   .size = {62 * f.size, 8},
+                   .end = {58 * f.size, 8},
+                   .tint = shown(white, 1, 1, 1),
+                   .shining = false,
+                   .turn = {falls, falls}});
+    all.push_back(sparks(6, element::arrow, f.size, delay + 0.2));
+  }
+  all.push_back(dust(3, 0x6A5238, f.size * 0.8, 0.2, f.seconds - 0.26));
+}
+
+// Lances drive through from the left, and hooves leave dust.
+void charge(Layers& all, const Force& f) {
+  for (int i = 0; i < f.waves; ++i) {
+    const double delay = i * pace;
+    all.push_back({.texture = "lance",
+                   .born = {1, 0.34, 0.1, delay},
+                   .area = {0, 0, -46, 12.0 - 16 * i},
+                   .way = {{0, 0}, {330, 0}},
+                   .size = {136 * f.size},
+                   .end = {168 * f.size},
+                   .tint = shown(white, 0.9, 1, 0.8),
+                   .shining = false});
+    all.push_back(sparks(7, element::charge, f.size, delay + 0.12));
+  }
+  all.push_back(dust(5, 0x8A6A48, f.size, 0, f.seconds - 0.1));
+  all.push_back(flash(element::charge, f.size * 0.8, 0.1));
+}
+
 void fire(Layers& all, const Force& f) {
   for (int i = 0; i < f.waves; ++i)
     all.push_back({.texture = "tongue",
@@ -285,7 +322,7 @@ NamedEffects skillEffects() {
     void (*strike)(Layers&, const Force&);
   } elements[] = {{"steel", element::steel, steel}, {"fire", element::fire, fire},       {"thunder", element::thunder, thunder},
                   {"spell", element::spell, spell}, {"poison", element::poison, poison}, {"healing", element::healing, healing},
-                  {"stone", element::stone, stone}};
+                  {"stone", element::stone, stone}, {"arrow", element::arrow, arrow},    {"charge", element::charge, charge}};
   NamedEffects all{{"skill_20023", toArms()}, {"skill_20031", gong()}, {"skill_light", streaming()}};
   for (const auto& [name, colours, strike] : elements) {
     const std::string kind = std::string("skill_") + name + "_";

@@ -1,6 +1,7 @@
 #include <numbers>
 
 #include "sample/Catalogue.h"
+#include "sample/Particles.h"
 #include "sample/art/Frames.h"
 #include "sample/art/Noise.h"
 
@@ -27,6 +28,26 @@ void slash(Canvas& c) {
   arc(reach - 1.5, m * 0.42,
       across({{0, element::steel.deep.alpha(0)}, {0.6, element::steel.deep.alpha(0.8)}, {1, element::steel.deep}}));
   arc(reach - 4, m * 0.2, 0xFFFFFF);
+}
+
+void dart(Canvas& c) {  // flies to the right; a streak of light behind it
+  const float w = c.width(), m = c.height() / 2.0f;
+  c.brush({{2, m}, {w * 0.5f, m}, {w - 12, m}}, 11, across({{0, Colour(0xFFF4D0, 0)}, {1, Colour(0xFFF4D0, 0.8)}}), 0, 1);
+  c.lines({{w * 0.3f, m}, {w - 14, m}}, false).stroke(element::arrow.dark, 5).stroke(element::arrow.deep, 2.6);
+  c.lines({{w - 18, m - 7}, {w - 2, m}, {w - 18, m + 7}, {w - 14, m}}).fill(0xF4F8FA).stroke(element::arrow.dark, 2.4);
+  for (const float side : {-1.f, 1.f})
+    c.lines({{w * 0.28f, m}, {w * 0.2f, m + 7 * side}, {w * 0.36f, m + 7 * side}, {w * 0.44f, m}})
+        .fill(0xE8604A)
+        .stroke(element::arrow.dark, 1.6);
+}
+
+void lance(Canvas& c) {  // a thrust to the right, with the air that it parts
+  const float w = c.width(), h = c.height(), m = h / 2;
+  c.curve({{4, m}, {w * 0.5f, 5}, {w - 30, m - 9}, {w - 4, m}, {w - 30, m + 9}, {w * 0.5f, h - 5}})
+      .fill(across({{0, element::charge.deep.alpha(0)}, {0.6, element::charge.deep.alpha(0.7)}, {1, element::charge.deep}}));
+  c.curve({{w * 0.2f, m}, {w * 0.6f, m - 8}, {w - 22, m - 5}, {w - 6, m}, {w - 22, m + 5}, {w * 0.6f, m + 8}})
+      .fill(across({{0, Colour(0xFFFFFF, 0)}, {0.6, element::charge.light}, {1, 0xFFFFFF}}));
+  c.lines({{w - 44, m - 9}, {w - 3, m}, {w - 44, m + 9}, {w - 34, m}}).fill(0xF4F8FA).stroke(element::charge.dark, 2.6);
 }
 
 void tongue(Canvas& c) {
@@ -160,6 +181,8 @@ FilePictures skillShapes() {
   FilePictures all;
   for (const auto& [name, width, height, draw] :
        std::initializer_list<std::tuple<const char*, int, int, Draw>>{{"slash", 160, 160, slash},
+                                                                      {"dart", 96, 24, dart},
+                                                                      {"lance", 180, 60, lance},
                                                                       {"tongue", 72, 96, tongue},
                                                                       {"bolt", 96, 232, bolt},
                                                                       {"signs", 192, 192, signs},

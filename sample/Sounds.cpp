@@ -81,6 +81,16 @@ std::vector<SoundRow> hits() {
        [](Tape& t) {
          t.drum(0, 150, 0.9, 0.12), t.bell(0, 2350, 0.7, 0.4), t.bell(0.004, 3120, 0.4, 0.3), t.rush(0, 0.7, 0.14, 5200, 1400);
        }},
+      {"skill_arrow", 0.5, false, 0.5,
+       [](Tape& t) {
+         for (const double at : {0.0, 0.05, 0.11}) t.wood(at, 360 - at * 900, 1 - at * 4), t.drum(at, 190, 0.7, 0.06);
+         t.rush(0, 0.5, 0.1, 4200, 1600), t.bell(0.004, 1480, 0.18, 0.2);
+       }},
+      {"skill_charge", 0.8, false, 0.52,
+       [](Tape& t) {
+         t.drum(0, 92, 1, 0.2), t.bell(0, 1760, 0.5, 0.35), t.rush(0, 0.8, 0.2, 2600, 600);
+         for (const double at : {0.1, 0.17, 0.3, 0.37}) t.drum(at, 128, 0.55, 0.09), t.wood(at, 260, 0.3);
+       }},
       {"skill_fire", 0.9, false, 0.5,
        [](Tape& t) { t.drum(0, 82, 1, 0.3), t.rush(0, 1, 0.2, 1800, 700), t.rush(0.06, 0.9, 0.8, 900, 260); }},
       {"skill_thunder", 1.2, false, 0.55,

@@ -1,4 +1,5 @@
 #include "sample/Catalogue.h"
+#include "sample/art/Oblique.h"
 #include "sample/art/Soldier.h"
 #include "sample/tables/Curves.h"
 
@@ -6,6 +7,7 @@ using namespace soldier;
 
 namespace {
 constexpr int frameSize = 260;
+constexpr double enlarged = 1.18;  // about the feet
 
 // A weapon that points elsewhere by this much, forward or back.
 Joint tilted(Joint aim, double forward) { return aim * (1 - std::abs(forward) * 0.5) + Joint{forward, 0, 0}; }
@@ -123,17 +125,39 @@ std::vector<Frame> framesOf(Family family) {
   for (const Way way : {Way::upRight, Way::downRight}) frames.push_back({d.guard, way});
   return frames;
 }
+
+// A lookout's roof on a timber base.
+void watchtower(Canvas& c) {
+  const View v{c, frameSize / 2.0, frameSize / 2.0 - 6, 1.1};
+  const Style style{0x5A6E7A, 0x8A3A28, 0xD8B88A, 0x9A8870};
+  groundShadow(v, {-22, -22, 44, 44, 0, 60});
+  block(v, {-20, -20, 40, 40, 0, 14}, style.stone);
+  block(v, {-15, -15, 30, 30, 14, 44}, 0xA8744A);
+  for (const double up : {24.0, 36.0, 48.0}) {
+    v.to.lines({v.at({-15, 15, up}), v.at({15, 15, up}), v.at({15, -15, up})}, false).stroke(Colour(0x2A1C14, 0.5), 1.6);
+  }
+  block(v, {-21, -21, 42, 42, 58, 5}, 0x7A5030);
+  pavilion(v, {-15, -15, 30, 30, 63, 18}, style, 1);
+  const Point top = v.at({0, 0, 108});
+  c.lines({{top.x, top.y + 16}, top}, false).stroke(0x3A281C, 2.4);
+  c.lines({top, {top.x + 22, top.y + 6}, {top.x, top.y + 14}}).fill(down(0xE8604A, 0x8A1E16)).stroke(0x1E1410, 1.2);
+}
 }  // namespace
 
 FilePictures troopPictures() {
   FilePictures all;
+  for (int i = 1; i <= 52; ++i)  // it stands in every pose
+    all.push_back({"army/army_tower", "army_tower_" + std::to_string(i), frameSize, frameSize, watchtower});
   for (int family = 1; family <= Curves::families; ++family) {
     for (const int kind : Curves::troopKinds) {
       const Uniform uniform{static_cast<Family>(family), Curves::tier(kind), kind >= 120};
       const std::string atlas = "army_" + std::to_string(Curves::troopId(family, kind));
       const std::vector<Frame> frames = framesOf(uniform.family);
       for (size_t i = 0; i < frames.size(); ++i) {
-        const Draw draw = [uniform, frame = frames[i]](Canvas& c) { soldier::draw(c, uniform, frame.pose, frame.way); };
+        const Draw draw = [uniform, frame = frames[i]](Canvas& c) {
+          constexpr double aside = frameSize / 2.0 * (1 - enlarged);
+          c.place({.x = aside, .y = aside, .scale = enlarged}, [&] { soldier::draw(c, uniform, frame.pose, frame.way); });
+        };
         all.push_back({"army/" + atlas, atlas + "_" + std::to_string(i + 1), frameSize, frameSize, draw});
       }
     }

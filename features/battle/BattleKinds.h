@@ -14,7 +14,6 @@ struct BattleKind {
   Action<const U10530&> ended = {};                  // in place of both, for who shows more than a window
 
   bool linesUp = true;         // the player places his heroes first; else the server knows their places
-  bool honour = true;          // is at stake as well, and shown there
   const char* gate = nullptr;  // the banner over the number of the gate or floor, before the fight begins
 
   std::function<bool(const U10510& battle)> canSkip = {};  // tells the player why not; left out, he always can

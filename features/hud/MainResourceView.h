@@ -1,5 +1,6 @@
 #pragma once
 #include "features/hud/TipsMain.h"
+#include "game/protocol/Message.h"
 #include "game/ui/ProgressBar.h"
 
 // Silver, food and diamonds. An icon beats when there is more of it.

@@ -22,9 +22,8 @@ int lastNormalChapter() {
 
 int MatchStepVo::dayAtkCnt() const { return std::max(0, config().dayCnt - static_cast<int>(data.dayAtkCnt)); }
 int MatchStepVo::maxCanBuyCount() const { return vipData.count(VipFunctionType::MATCH_BUY_CNT); }
-bool MatchStepVo::isSkip() const {
-  return state() == HAS_THROUGH || GameManager::playerVo->vipLev >= 8 || GameManager::playerVo->level >= 60;
-}
+bool MatchStepVo::skipsAll() { return GameManager::playerVo->vipLev >= 8 || GameManager::playerVo->level >= 60; }
+bool MatchStepVo::isSkip() const { return state() == HAS_THROUGH || skipsAll(); }
 
 void MatchDataManager::merge(std::vector<U10400LevelList> list, bool isUpdate) {
   std::ranges::sort(list, {}, &U10400LevelList::id);

@@ -19,7 +19,8 @@ struct MatchStepVo : Object {
   const LevelRow& config() const { return levelData.row(stepId()); }
   int dayAtkCnt() const;  // attempts left today
   int maxCanBuyCount() const;
-  bool isSkip() const;  // its fight needn't be watched
+  static bool skipsAll();  // the player may, wherever he fights
+  bool isSkip() const;     // its fight needn't be watched
 };
 
 namespace MatchMsg {

@@ -33,7 +33,7 @@ Request<P10509, U10509> sweep{
 
 bool canSkip(const U10510& battle) {
   const Ref<MatchStepVo> step = MatchFacade::dataManager.getMatchStepVo(static_cast<int>(battle.levelId));
-  if (step && step->isSkip()) return true;
+  if (step ? step->isSkip() : MatchStepVo::skipsAll()) return true;  // hidden ones are in no list
   Message::show("VIP8或者主城等级达到60，才可跳过未通关关卡");
   return false;
 }
@@ -75,7 +75,7 @@ void MatchFacade::init() {
   for (const Msg<>& news : {MatchMsg::UPDATE_MATCH_STEP, MatchMsg::UPDATE_MATCH_REWARD}) App::gameBus.registerMsg(news, markIcon);
   App::gameBus.registerMsg(GetRewardMsg::CLOSE_GETREWARD, [] { rewardData.shownBox = {}; });
   TipsManager::isStageOpen = [](int stageId) { return dataManager.getMatchStepVo(stageId) != nullptr; };
-  BattleKinds::bind(BattleType::PVE, {.honour = false, .canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});
+  BattleKinds::bind(BattleType::PVE, {.canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});
 }
 
 void MatchRequest::load10411(int stepId) { buyAttempts.send({.id = static_cast<uint32_t>(stepId)}); }

@@ -71,5 +71,5 @@ void SnatchFacade::init() {
   WindowManager::bind<SnatchView>(WindowName::SNATCH_VIEW);
   WindowManager::bind<SnatchPVPView>(WindowName::SNATCH_PVP_VIEW);
   Unfinished::bind(TaskWindowType::SNATCH, &tries);
-  BattleKinds::bind(BattleType::SNATCH, {.honour = false, .back = WindowName::SNATCH_PVP_VIEW});
+  BattleKinds::bind(BattleType::SNATCH, {.back = WindowName::SNATCH_PVP_VIEW});
 }

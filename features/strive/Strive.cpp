@@ -151,7 +151,7 @@ void StriveFacade::init() {
   App::socket.addCMD<U11702>({&manager, &StriveManager::myRewardInfoLoaded});
   App::socket.addCMD<U11703>({&manager, &StriveManager::todayLuckyListLoaded});
   App::socket.addCMD<U11704>({&manager, &StriveManager::yesterLuckyListLoaded});
-  BattleKinds::bind(BattleType::RACING, {.honour = false, .again = challengeAgain, .back = WindowName::STRIVE_PANEL});
+  BattleKinds::bind(BattleType::RACING, {.again = challengeAgain, .back = WindowName::STRIVE_PANEL});
   Unfinished::bind(TaskWindowType::STRIVE_RANK, [] { return static_cast<int>(manager.challengesLeft()); });
   WindowManager::bind<StrivePanel>(WindowName::STRIVE_PANEL);
 }

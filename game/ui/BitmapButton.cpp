@@ -61,7 +61,7 @@ void BitmapButton::touch(Touch& touch) {
 
 bool BitmapButton::stepBack() {
   if (!leadsBack || waiting_) return false;
-  release();
+  release(true);
   click({});
   return true;
 }

@@ -6,7 +6,7 @@
 namespace soldier {
 namespace {
 constexpr Colour outline(0x1E1410, 0.95), skin = 0xF0C49C, hair = 0x2A1E1A, wood = 0x7A5230, leatherDark = 0x4A2E1C;
-constexpr Colour cloths[] = {0xB8382A, 0x3E74AE, 0x3F9460, 0xB07A2C, 0x7A52B4, 0x3A9C96, 0x8A7A62};
+constexpr Colour cloths[] = {0xD8402C, 0x3A80D0, 0x3FAE5C, 0xE09A2C, 0x8C5AD0, 0x34B0A8, 0xA88E68};
 constexpr Colour metals[] = {0x96663C, 0x8E9CA6, 0xC88F3E, 0xF0BE4C};
 constexpr double contour = 1.3;
 
@@ -72,7 +72,8 @@ class Figure {
     const Joint hip = upper({0, 0, 21}), chest = upper({0, 0, 37}), neck = upper({0, 0, 41});
     if (uniform_.family != Family::horse) legs(robed);
     add(hip, [=, this] { torso(hip, chest, robed); });
-    add(neck, [=, this] { head(upper({0.6, 0, 48.5})); }, 0.6);
+    if (!facesUs() && !robed) add(chest, [=, this] { cape(chest); }, 1.2);
+    add(neck, [=, this] { head(upper({0.6, 0, 49.4})); }, 1.4);
     arm(pose_.handL, -6.5), arm(pose_.handR, 6.5);
     if (uniform_.rank == 3) flags();
     weapon();
@@ -125,9 +126,22 @@ class Figure {
       }
   }
 
+  // Short, from shoulder to shoulder: who goes away from us is known by it.
+  void cape(Joint chest) const {
+    const Point c = at(chest), hem = at(upper({-3, 0, 25}));
+    to().curve({{c.x - 7.4f, c.y - 3},
+                {c.x + 7.4f, c.y - 3},
+                {hem.x + 8.4f, hem.y - 1},
+                {hem.x, hem.y + 1.6f},
+                {hem.x - 8.4f, hem.y - 1}})
+        .fill(down(mix(cloth(), silk::white, 0.22), cloth(), mix(cloth(), ink::black, 0.3)))
+        .stroke(outline, contour);
+    to().lines({{c.x, c.y}, {hem.x, hem.y - 1}}, false).stroke(mix(cloth(), ink::black, 0.4), 1);
+  }
+
   void head(Joint centre) const {
     const Point p = at(centre), nose = at(centre + Joint{4.6, 0, -0.6});
-    constexpr double radius = 7.4;
+    constexpr double radius = 8.6;
     to().disc(p.x, p.y, radius).fill(facesUs() || across_ - deep_ > 1.3 ? skin : hair).stroke(outline, contour);
     if (facesUs() || across_ - deep_ > 1.3) {
       to().disc(p.x, p.y, radius - 0.4).clipped([&] {
@@ -138,7 +152,7 @@ class Figure {
         if (!facesUs()) to().oval(2 * p.x - nose.x - 1, p.y, 5, 9).fill(hair);
       });
     }
-    hat(p);
+    to().place({.x = p.x, .y = p.y, .scale = radius / 7.4}, [&] { hat({0, 0}); });
   }
 
   void hat(Point p) const {
@@ -169,9 +183,9 @@ class Figure {
                 {p.x, p.y - 2.4f}})
         .fill(down(mix(tint, silk::white, 0.45), tint, mix(tint, ink::black, 0.4)))
         .stroke(outline, contour);
-    if (!facesUs() && uniform_.rank) {  // it guards the neck
+    if (!facesUs()) {  // cloth guards the neck
       to().curve({{p.x - 7.4f, p.y}, {p.x + 7.4f, p.y}, {p.x + 7, p.y + 6}, {p.x, p.y + 7.4f}, {p.x - 7, p.y + 6}})
-          .fill(down(tint, mix(tint, ink::black, 0.5))).stroke(outline, contour);
+          .fill(down(mix(cloth(), silk::white, 0.12), mix(cloth(), ink::black, 0.25))).stroke(outline, contour);
     }
     to().lines({{p.x - 7.4f, p.y - 2.2f}, {p.x, p.y - 4}, {p.x + 7.4f, p.y - 2.2f}}, false).stroke(cloth(), 1.7);
   }

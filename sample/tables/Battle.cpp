@@ -5,6 +5,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/Battle.h"
 #include "game/tables/Goods.h"
+#include "game/tables/SkillDeeds.h"
 #include "game/tables/TypeCodes.h"
 #include "sample/tables/Curves.h"
 #include "sample/tables/Fill.h"
@@ -55,7 +56,7 @@ constexpr int areas[] = {11, 51, 22, 12, 61, 21, 62}, ranges[] = {3, 3, 2, 5, 2,
 constexpr int beaten[] = {0, 3, 4, 2, 1, 0, 0, 0};
 
 constexpr int blades = 1, bows = 3;
-constexpr int plainAttack = 99999;
+constexpr int plainAttack = plainAttackOf(blades);
 constexpr int lordSkill(int step) { return 1910 + step; }  // from his second card on
 constexpr int troopSkill(int family, int tier) { return 100 * family + tier + 1; }
 constexpr int furySkill(int card) {
@@ -63,11 +64,12 @@ constexpr int furySkill(int card) {
   return card < World::recruits ? card - 9000 : plainAttack;
 }
 
-// What a skill is seen and heard as follows from what it does, else from who does it.
+// What a skill is seen and heard as follows from what it says, else from who does it.
 std::string elementOf(int family, const std::string& told) {
-  constexpr std::pair<const char*, const char*> words[] = {{"雷", "thunder"}, {"毒", "poison"},    {"火", "fire"},
-                                                           {"灼", "fire"},    {"恢复", "healing"}, {"治疗", "healing"}};
-  constexpr const char* usual[] = {"steel", "steel", "steel", "steel", "spell", "healing", "stone"};
+  constexpr std::pair<const char*, const char*> words[] = {{"雷", "thunder"},  {"毒", "poison"},  {"火", "fire"},
+                                                           {"灼", "fire"},     {"投石", "stone"}, {"恢复", "healing"},
+                                                           {"治疗", "healing"}};
+  constexpr const char* usual[] = {"steel", "steel", "arrow", "charge", "spell", "healing", "stone"};
   for (const auto& [word, element] : words)
     if (told.find(word) != std::string::npos) return element;
   return usual[family - 1];
@@ -81,26 +83,45 @@ void stage(SkillRow& row, int family) {
   if (great) row.res_effect1 = element + "_gathering", row.res_effect5 = element + "_shaken";
 }
 
+SkillRow skill(int id, int family, const char* name, int type, std::string desc) {
+  SkillRow row;
+  row.id = id, row.name = name, row.skill_type = type, row.skill_desc = std::move(desc), row.rotationType = "1";
+  stage(row, family);
+  return row;
+}
+
+// The line tells what the server does.
+std::string deed(int whom, int leaves, const char* how) {
+  constexpr const char* met[] = {"", "一名敌军", "一排敌军", "一列敌军", "一片敌军", "全体敌军", "兵力最少的友军", "全体友军"};
+  constexpr const char* left[] = {"",         "攻击提升", "攻击下降", "暴击提升", "防御提升", "防御下降",
+                                  "格挡提升", "闪避提升", "持续灼烧", "中毒",     "无法移动"};
+  std::string line = changeTxt(how, met[whom]);
+  if (SkillTarget::heals(whom)) line += "，恢复兵力";
+  return leaves ? line + "，使其" + left[leaves] : line;
+}
+
+SkillRow furyRow(int card, int family, const char* name, int whom, int leaves, const char* how) {
+  SkillRow row = skill(furySkill(card), family, name, fury, deed(whom, leaves, how));
+  row.fury = 100, row.target = whom, row.effect_type = leaves;
+  return row;
+}
+
 void fillSkills() {
-  const auto skill = [](int id, int family, const char* name, int type, std::string desc, int cost = 0) {
-    SkillRow row;
-    row.id = id, row.name = name, row.skill_type = type, row.fury = cost, row.skill_desc = std::move(desc),
-    row.rotationType = "1";
-    stage(row, family);
-    return row;
-  };
-  constexpr int cost = 100;
-  std::vector<SkillRow> rows{skill(plainAttack, blades, "普攻", plain, "普通攻击"),
-                             skill(furySkill(World::lordMan), blades, "义军突进", fury, "率义军突击，对一列敌军造成伤害", cost),
-                             skill(furySkill(World::lordWoman), bows, "凤鸣箭雨", fury, "箭如雨下，对一排敌军造成伤害", cost)};
+  using namespace SkillTarget;
+  std::vector<SkillRow> rows{furyRow(World::lordMan, blades, "义军突进", COLUMN, BuffId::NONE, "率义军突击{0}"),
+                             furyRow(World::lordWoman, bows, "凤鸣箭雨", RANK, BuffId::NONE, "箭如雨下，覆盖{0}")};
   for (const World::Hero& hero : World::heroes())
-    rows.push_back(skill(furySkill(World::heroId(hero)), hero.troop, hero.fury, fury, hero.furyDesc, cost));
+    rows.push_back(furyRow(World::heroId(hero), hero.troop, hero.fury, hero.whom, hero.leaves, hero.how));
   for (int family = 1; family <= Curves::families; ++family) {
+    if (family == blades || plainAttackOf(family) != plainAttack)
+      rows.push_back(skill(plainAttackOf(family), family, "普攻", plain, "普通攻击"));
     for (int tier = 0; tier < 4; ++tier) {
       const TroopSkill& troop = troopSkills[family - 1][tier];
       rows.push_back(skill(troopSkill(family, tier), family, troop.name, troop.type, troop.desc));
     }
   }
+  rows.push_back(skill(harmOf(BuffId::BURNING), blades, "灼烧", effect, "每回合损失兵力"));
+  rows.push_back(skill(harmOf(BuffId::POISONED), blades, "中毒", effect, "每回合损失兵力"));
   rows.push_back(skill(lordSkill(1), blades, "义勇当先", passive, "普通攻击伤害提高8%"));
   rows.push_back(skill(lordSkill(2), blades, "仁德服众", passive, "己方全体防御提高8%"));
   rows.push_back(skill(lordSkill(3), blades, "天命所归", passive, "己方全体攻击提高10%"));
@@ -123,6 +144,34 @@ void fillBuffs() {  // the first seven bear the number of their icon
                  {10, 0, "bound"}});
 }
 
+// Who has something to say when he strikes, and when he lets his fury go.
+struct Cry {
+  const char *hero, *strikes, *rages;
+};
+constexpr Cry cries[] = {
+    {"张角", "苍天已死！", "黄天当立！"},    {"吕布", "鼠辈受死！", "谁能挡我！"},     {"颜良", "来将通名！", "看刀！"},
+    {"高顺", "陷阵之志！", "有死无生！"},    {"文丑", "还我兄长！", "挡我者死！"},     {"曹仁", "守住阵脚！", "一步不退！"},
+    {"许褚", "再战三百合！", "痛快！"},      {"曹操", "随我破敌！", "宁我负人！"},     {"甘宁", "铃响人到！", "百骑足矣！"},
+    {"张任", "老臣不事二主！", "放箭！"},    {"张郃", "看我变阵！", "破！"},           {"司马懿", "尽在掌握。", "天命在我！"},
+    {"关羽", "土鸡瓦犬！", "看我青龙刀！"},  {"张飞", "燕人在此！", "谁敢决一死战？"}, {"华雄", "谁敢应战？", "取你首级！"},
+    {"潘凤", "吾有上将之勇！", "看吾大斧！"}};
+
+void speak(UnitRow& unit) {
+  const auto cry = std::ranges::find(cries, unit.name, &Cry::hero);
+  if (cry == std::end(cries)) return;
+  unit.attackTalk = changeTxt("{{0},35}", cry->strikes);
+  unit.skillTalk = changeTxt("{{0},60}", cry->rages);
+}
+
+// A watchtower, which an alliance's hall puts beside the army.
+constexpr int watchtower = 1, towerUnit = 18001;
+
+UnitRow towerRow() {
+  UnitRow tower;
+  tower.heroId = towerUnit, tower.name = "箭楼", tower.unitType = UnitType::ALLIANCE, tower.quality = 3;
+  return tower;
+}
+
 // Every card that can stand in an army, with each kind of troops it may rise to.
 void fillUnits() {
   std::vector<UnitRow> units;
@@ -139,6 +188,7 @@ void fillUnits() {
     unit.restrainArmyType = beaten[family];
     unit.headAssetsId = changeTxt("head_{0}", card.cardSrcID);
     unit.cardAssetsId = card.cardSrcID;
+    speak(unit);
     units.push_back(unit);
     for (const int kind : Curves::troopKinds) {
       std::vector<int> skills;
@@ -149,8 +199,13 @@ void fillUnits() {
                          changeTxt("army_{0}", troop), 0, unit.headAssetsId, card.baseId});
     }
   }
+  units.push_back(towerRow());
+  attacks.push_back({.heroId = towerUnit, .assetsId = "army_tower"});
   unitData.fill(std::move(units));
   atkData.fill(std::move(attacks));
+  std::vector<UnitBuildRow> towers;
+  for (int level = 1; level <= Curves::levels; ++level) towers.push_back({watchtower, level, towerUnit});
+  unitBuild.fill(std::move(towers));
 }
 
 // Names whom it needs, and what it brings.

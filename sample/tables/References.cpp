@@ -6,6 +6,7 @@
 #include "game/tables/Adventures.h"
 #include "game/tables/Attributes.h"
 #include "game/tables/Battle.h"
+#include "game/tables/BattleCodes.h"
 #include "game/tables/Campaign.h"
 #include "game/tables/City.h"
 #include "game/tables/Daily.h"
@@ -113,8 +114,13 @@ void checkGrowth(References& to) {
 }
 
 void checkBattle(References& to) {
-  for (const UnitRow& row : unitData.rows()) to.row(at(unitData, row.heroId), goodsData, row.goodsBaseID);
+  const auto isBuilding = [](int id) { return unitData.row(id).unitType == UnitType::ALLIANCE; };  // no card, no skills
+  for (const UnitRow& row : unitData.rows()) {
+    if (!isBuilding(row.heroId)) to.row(at(unitData, row.heroId), goodsData, row.goodsBaseID);
+  }
+  for (const UnitBuildRow& row : unitBuild.rows()) to.row(at(unitBuild, row.buildId), unitData, row.heroId);
   for (const AtkRow& row : atkData.rows()) {
+    if (isBuilding(row.heroId)) continue;
     const std::string from = at(atkData, row.heroId);
     to.row(from, unitData, row.heroId);
     to.row(from, goodsData, row.cardId);

@@ -12,7 +12,9 @@ struct Hero {
   int quality, troop;
   int might, mind, lead;  // out of 100: attack and critical, defence and block, troops
   const char* describe;
-  const char *fury, *furyDesc;
+  const char* fury;
+  int whom, leaves;  // a SkillTarget and a BuffId: what the skill does
+  const char* how;   // "{0}" stands for whom it meets
 };
 std::span<const Hero> heroes();  // the best first
 

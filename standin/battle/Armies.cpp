@@ -94,6 +94,20 @@ BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& 
   return army;
 }
 
+void fortify(BattleArmy& defenders) {
+  constexpr int watchtower = 1;
+  const UnitBuildRow* row = unitBuild.find(watchtower, 1);
+  if (!row || defenders.units.empty()) return;
+  std::vector<int> taken;
+  for (const U10510AtkUnits& unit : defenders.units) taken.push_back(unit.posIdx);
+  U10510AtkUnits tower{.baseId = static_cast<uint32_t>(row->heroId), .name = unitData.row(row->heroId).name};
+  tower.hpMax = defenders.units.front().hpMax;
+  const uint32_t id = firstEnemy + static_cast<uint32_t>(defenders.units.size());
+  tower = placed(tower, id, DEFEND_SIDE, placeFor(ArmyType::MACHINE, taken));
+  tower.type = UnitType::ALLIANCE, tower.fury = 0;
+  defenders.units.push_back(tower);
+}
+
 BattleArmy onSide(uint32_t group, BattleArmy army) {
   uint32_t id = group == ATTACK_SIDE ? firstOwn : firstEnemy;
   for (U10510AtkUnits& unit : army.units) unit = placed(unit, id++, group, unit.posIdx);

@@ -26,13 +26,28 @@ void copyUnit(const U10510AtkUnits& from, To& to) {
   to.move = from.move, to.fury = from.fury, to.show = from.show, to.posIdx = from.posIdx, to.x = from.x, to.y = from.y;
 }
 
+bool isSoldier(const U10510AtkUnits& unit) { return unit.type == UnitType::FIGHT; }
+
+std::vector<U10510DefElems> buildingsOf(const BattleArmy& army) {
+  std::vector<U10510DefElems> buildings;
+  for (const U10510AtkUnits& unit : army.units) {
+    if (isSoldier(unit)) continue;
+    U10510DefElems& entry = buildings.emplace_back();
+    entry.id = unit.id, entry.group = unit.group, entry.type = unit.type, entry.baseId = unit.baseId, entry.name = unit.name;
+    entry.hpMax = unit.hpMax, entry.hp = unit.hp, entry.posIdx = unit.posIdx, entry.x = unit.x, entry.y = unit.y;
+  }
+  return buildings;
+}
+
 U10510 headerOf(const BattleOrder& order) {
   U10510 header{.type = static_cast<uint32_t>(order.type), .round = 1, .sceneId = order.sceneId, .levelId = order.levelId};
   header.coin = order.coin, header.honorWin = order.honorWin, header.honorLose = order.honorLose;
   header.attacker.push_back({order.attacker.name, order.attacker.clanName});
   header.defender.push_back({order.defender.name, order.defender.clanName});
-  header.atkUnits = order.attacker.units;
+  header.atkElems = buildingsOf(order.attacker), header.defElems = buildingsOf(order.defender);
+  std::ranges::copy_if(order.attacker.units, std::back_inserter(header.atkUnits), isSoldier);
   for (const U10510AtkUnits& unit : order.defender.units) {
+    if (!isSoldier(unit)) continue;
     U10510DefUnits& entry = header.defUnits.emplace_back();
     copyUnit(unit, entry);
     entry.def = unit.def, entry.extLev = unit.extLev, entry.starLev = unit.starLev, entry.boostType = unit.boostType;
@@ -62,7 +77,7 @@ class Battle {
       unit.x = start.x, unit.y = start.y;
       copyUnit(unit, answer.list.emplace_back());
     }
-    record_.header.atkUnits = order_.attacker.units;
+    record_.header = headerOf(order_);
     record_.lineUp = answer;
     player.send(answer);
   }
@@ -70,6 +85,7 @@ class Battle {
   void begin(Player& player) {
     if (fight_) return;
     fight_.emplace(order_.attacker.units, order_.defender.units, order_.seed);
+    fight_->isLed = true;
     goOn(player);
   }
 
@@ -87,6 +103,7 @@ class Battle {
 
   void skip(Player& player) {
     if (!fight_) return;
+    fight_->isLed = false;  // his heroes know how to go on
     while (const auto turn = fight_->next()) write(*turn);
     end(player);
   }
@@ -94,7 +111,7 @@ class Battle {
   BattleRecord fightOut() {
     fight_.emplace(order_.attacker.units, order_.defender.units, order_.seed);
     while (const auto turn = fight_->next()) write(*turn);
-    record_.result = result();
+    keepResults();
     return std::move(record_);
   }
 
@@ -136,27 +153,47 @@ class Battle {
       (isOwn ? own.idx : enemies.idx).push_back({id});
     }
     frames.insert(frames.end(), {frameOf(own), frameOf(enemies), frameOf(U10529{.id = turn.unit})});
-    frames.push_back(frameOf(U10521{.playIdx = ++playIdx_, .atkPlay = turn.steps, .units = turn.changed}));
+    U10521 attacks;
+    attacks.playIdx = ++playIdx_, attacks.atkPlay = turn.steps, attacks.units = turn.changed;
+    const auto last = std::ranges::find(attacks.units, 1u, &U10521Units::isDie);
+    const bool leavesSpoils = fight_->won() && last != attacks.units.end() && !order_.spoils.empty();
+    if (leavesSpoils) last->drop = order_.spoils;
+    frames.push_back(frameOf(attacks));
+    if (leavesSpoils) frames.push_back(frameOf(moment()));
     return frames;
   }
 
-  U10530 result() const {
-    U10530 result{.ret = fight_->won()};
+  // Nobody moves, so that one sees what has fallen.
+  U10522 moment() {
+    U10522 story;
+    story.playIdx = ++playIdx_;
+    story.storyUnitPlay.emplace_back();
+    return story;
+  }
+
+  // As that side has fared.
+  U10530 resultOf(uint32_t group) const {
+    U10530 result{.ret = fight_->won() == (group == ATTACK_SIDE)};
     uint32_t fallen = 0, lost = 0;
     for (const Troops& unit : fight_->units()) {
-      const bool own = unit.is.group == ATTACK_SIDE;
-      (own ? result.atkUnits : result.defUnits).push_back({unit.is.id, unit.is.boostType, unit.is.extLev, unit.dealt});
-      if (own) fallen += !unit.stands(), lost -= unit.is.hp;
+      if (!unit.fights()) continue;
+      (unit.is.group == ATTACK_SIDE ? result.atkUnits : result.defUnits)
+          .push_back({unit.is.id, unit.is.boostType, unit.is.extLev, unit.dealt});
+      if (unit.is.group == group) fallen += !unit.stands(), lost -= unit.is.hp;
     }
-    for (const U10510AtkUnits& unit : order_.attacker.units) lost += unit.hp;
+    for (const U10510AtkUnits& unit : (group == ATTACK_SIDE ? order_.attacker : order_.defender).units) {
+      if (isSoldier(unit)) lost += unit.hp;
+    }
     if (result.ret) result.start = 3 - std::min(2u, fallen);
     result.useTroops = -static_cast<int32_t>(lost);
     return result;
   }
 
+  void keepResults() { record_.result = resultOf(ATTACK_SIDE), record_.defence = resultOf(DEFEND_SIDE); }
+
   void end(Player& player) {
     const auto self = std::exchange(player.state<Battles>().running, nullptr);  // settling may start the next
-    record_.result = result();
+    keepResults();
     player.gain({GoodsType::BARRACK, record_.result.useTroops});
     if (order_.fought) order_.fought(player, *fight_);
     if (order_.settle) order_.settle(player, record_.result);

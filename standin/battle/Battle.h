@@ -12,7 +12,7 @@ namespace standin {
 
 struct BattleArmy {
   std::string name, clanName;
-  std::vector<U10510AtkUnits> units;  // with their places in the line-up
+  std::vector<U10510AtkUnits> units;  // with their places in the line-up; also buildings, which only stand there
   uint32_t troops() const;
 };
 
@@ -22,6 +22,7 @@ struct BattleOrder {
   uint32_t sceneId = 1, levelId = 0, seed = 1;
   BattleArmy attacker, defender;
   std::map<int, U10522> stories = {};  // told before the round
+  std::vector<WideRewardTuple> spoils = {};  // fall onto the field with the last enemy
   std::function<void(Player&, U10530& result)> settle = {};  // gives what the player has won, and says so in the result
   std::function<void(Player&, const Fight&)> fought = {};  // before that: how everybody stands at its end
   uint32_t coin = 0;                                         // that he can win, as the line-up tells him
@@ -38,6 +39,7 @@ U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t
 BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
 // Strength: what all together are worth.
 BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);
+void fortify(BattleArmy& defenders);  // by a watchtower behind them
 BattleArmy onSide(uint32_t group, BattleArmy army);  // ATTACK_SIDE or DEFEND_SIDE
 // Heroes of any kind, unless one of them is wanted to lead.
 BattleArmy wildArmy(double strength, int count, uint32_t seed, int level, int leader = 0);

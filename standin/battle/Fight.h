@@ -26,6 +26,7 @@ class Fight {
 
   int pool(uint32_t group) const;  // fury to spend
   bool arm(uint32_t unitId);       // its fury skill, for its next turn; false when it can't
+  bool isLed = false;              // the attackers wait to be armed; else both sides let their fury go themselves
 
   const std::vector<Troops>& units() const { return field_.all; }
   int round() const { return round_; }
@@ -36,6 +37,7 @@ class Fight {
   void newRound();
   void act(Troops& unit, Turn& turn);
   void attack(Troops& unit, U10521AtkPlay& step);
+  void unleash(Troops& unit, Troops& target, U10521AtkPlay& step);
   void heal(Troops& unit, U10521AtkPlay& step);
   void strike(Troops& unit, Troops& target, double force, U10521AtkPlay& step);
   void suffer(Troops& unit, Turn& turn);

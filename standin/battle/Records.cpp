@@ -95,6 +95,7 @@ void keepRecord(Player& player, BattleRecord record) {
   record.id = ++records.lastId;
   if (!record.when.seconds) record.when = player.realm.now();
   if (isRaid(record)) ++records.unseen;
+  if (record.defended) record.defence.useTroops = 0;  // who defends his home is back on his feet soon
   records.all.push_front(std::make_shared<BattleRecord>(std::move(record)));
   if (records.all.size() > mostRecords) records.all.pop_back();
 }
@@ -129,16 +130,22 @@ void tellReports(Player& player, uint32_t type) {
   player.send(message);
 }
 
+namespace {
+// As the player has fared, whichever side was his: what an attacker has taken, he has lost.
+U10531 seenBy(const BattleRecord& record) {
+  U10531 told;
+  static_cast<U10530&>(told) = record.defended ? record.defence : record.result;
+  if (record.defended) told.coin = -record.result.coin, told.food = -record.result.food, told.cup = -record.result.cup;
+  return told;
+}
+}  // namespace
+
 void beginReplay(Player& player) { goOnWithReplay(player, 0); }
 
 void goOnWithReplay(Player& player, uint32_t) {
   Records& records = player.state<Records>();
   if (!records.playing || records.next >= records.playing->batches.size()) return records.playing.reset();
-  if (records.next + 1 == records.playing->batches.size()) {
-    U10531 result;
-    static_cast<U10530&>(result) = records.playing->result;
-    player.send(result);
-  }
+  if (records.next + 1 == records.playing->batches.size()) player.send(seenBy(*records.playing));
   for (const std::string& frame : records.playing->batches[records.next++])
     if (player.link) player.link->sendFrame(frame);
 }

@@ -11,7 +11,7 @@ struct BattleRecord {
   U10510 header;
   U10511 lineUp;
   std::vector<std::vector<std::string>> batches;  // frames that are played together
-  U10530 result;
+  U10530 result, defence;  // how the attacker has fared, and how the defender
   uint32_t id = 0;
   ServerTime when;
   bool defended = false;  // the player was attacked

@@ -40,7 +40,7 @@ const Troops* Field::at(Cell cell) const {
 std::vector<Troops*> Field::side(uint32_t group) {
   std::vector<Troops*> found;
   for (Troops& unit : all) {
-    if (unit.stands() && unit.is.group == group) found.push_back(&unit);
+    if (unit.stands() && unit.fights() && unit.is.group == group) found.push_back(&unit);
   }
   return found;
 }

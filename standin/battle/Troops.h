@@ -30,6 +30,7 @@ struct Troops {
   bool fights() const { return is.type == 1; }  // a building only stands there
   const UnitRow& kind() const { return unitData.row(static_cast<int>(is.baseId)); }
   const AtkRow& attack() const { return atkData.row(static_cast<int>(is.baseId), static_cast<int>(is.subTroop)); }
+  const SkillRow& fury() const { return skillData.row(attack().furySkill); }
   bool bears(int buff) const;
   void burden(int buff, int turns);
   bool reaches(Cell from, Cell target) const;
@@ -44,7 +45,7 @@ class Field {
 
   Troops* find(uint32_t id);
   const Troops* at(Cell cell) const;
-  std::vector<Troops*> side(uint32_t group);  // that stand
+  std::vector<Troops*> side(uint32_t group);  // who stands and fights
 
   // The nearest cell within `steps` from which one of them can be hit; enemies bar the way, friends let pass.
   std::optional<Cell> standFor(const Troops& unit, const std::vector<Troops*>& targets, int steps) const;

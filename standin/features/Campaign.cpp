@@ -76,16 +76,21 @@ void tellBoxes(Player& player) {
   player.send(message);
 }
 
-// What a victory yields: silver and food for certain, of the rest some.
-std::vector<WideRewardTuple> loot(Player& player, const LevelRow& row, uint32_t seed) {
-  player.gain({GoodsType::COIN, row.coin}), player.gain({GoodsType::FOOD, row.food});
+// What a victory yields besides silver and food.
+std::vector<WideRewardTuple> dropsOf(const LevelRow& row, uint32_t seed) {
   std::mt19937 dice(seed);
   std::vector<WideRewardTuple> drops;
   for (const RewardTuple& reward : row.passRewards.list()) {
-    if (reward.type == GoodsType::COIN || dice() % 100 >= 45) continue;
-    receive(player, {reward});
-    drops.push_back({reward.type, reward.val1, reward.val2, reward.val3});
+    if (reward.type != GoodsType::COIN && dice() % 100 < 45)
+      drops.push_back({reward.type, reward.val1, reward.val2, reward.val3});
   }
+  return drops;
+}
+
+std::vector<WideRewardTuple> loot(Player& player, const LevelRow& row, uint32_t seed) {
+  player.gain({GoodsType::COIN, row.coin}), player.gain({GoodsType::FOOD, row.food});
+  const std::vector<WideRewardTuple> drops = dropsOf(row, seed);
+  for (const WideRewardTuple& drop : drops) receive(player, {drop});
   return drops;
 }
 
@@ -209,7 +214,7 @@ Refusal fightFor(Player& player, const LevelRow& stage, Over over, std::map<int,
   order.attacker = ownArmy(player), order.defender = campaignArmy(stage);
   order.coin = static_cast<uint32_t>(stage.coin);
   order.teachesFury = stage.stepId == furyLesson && !hasPassed(player, furyLesson);
-  order.stories = std::move(stories);
+  order.stories = std::move(stories), order.spoils = dropsOf(stage, seed);
   order.settle = [&stage, seed, over = std::move(over)](Player& fighter, U10530& result) {
     fighter.gain({GoodsType::FOOD, -int64_t{attackFood}});
     if (result.ret) result.dropList = loot(fighter, stage, seed), result.coin = stage.coin, result.food = stage.food;

@@ -37,7 +37,7 @@ double strengthOf(const LevelRow& stage) {
 }
 }  // namespace
 
-// Who is on the stage's picture leads them.
+// Who is on the stage's picture leads them; at a chapter's end they have built a tower.
 BattleArmy campaignArmy(const LevelRow& stage) {
   const Host& host = hosts[(stage.chapterId - 1) % static_cast<int>(std::size(hosts))];
   const size_t count = std::min(8, 2 + stepOf(stage) / 4);
@@ -51,7 +51,9 @@ BattleArmy campaignArmy(const LevelRow& stage) {
   std::vector<std::string> names(std::istream_iterator<std::string>(words), {});
   std::ranges::rotate(names, names.begin() + stage.stepIndex() % static_cast<int>(names.size()));  // others at each stage
   for (const std::string& name : names) join(heroNamed(name));
-  return enemyArmy(host.name, heroes, strengthOf(stage), 1 + (stage.chapterId - 1) * 5 + stage.stepIndex() / 2);
+  BattleArmy army = enemyArmy(host.name, heroes, strengthOf(stage), 1 + (stage.chapterId - 1) * 5 + stage.stepIndex() / 2);
+  if (stage.stepIndex() == 10) fortify(army);
+  return army;
 }
 
 // A stage's scene has its id, and its leader's challenge ten times that.

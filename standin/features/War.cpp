@@ -162,15 +162,13 @@ const WarCity& War::baseOf(uint32_t side) const {
 
 bool isAtWar(Player& lord) { return fighterOf(lord); }
 
-// It ends as it did for the side of whoever looks on.
 std::shared_ptr<BattleRecord> clashRecord(Player& player, uint32_t id) {
   War& war = player.realm.state<War>();
   const WarFighter* fighter = war.find(player.record.player);
   const auto found = std::ranges::find(war.clashes, id, [](const WarMemory& clash) { return clash.id; });
   if (found == war.clashes.end() || !fighter) return nullptr;
   auto record = std::make_shared<BattleRecord>(fightOut(found->order));
-  record->result.ret = found->winner == fighter->is.realm;
-  record->result.start = record->result.ret ? std::max(1u, record->result.start) : 0;
+  record->defended = (found->winner == fighter->is.realm) != (record->result.ret == 1);  // the side of whoever looks on
   return record;
 }
 

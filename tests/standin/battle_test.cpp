@@ -1,8 +1,11 @@
 #include <gmock/gmock.h>
 #include <set>
 
+#include "game/protocol/Army.h"
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
+#include "game/tables/SkillDeeds.h"
+#include "game/tables/TypeCodes.h"
 #include "standin/battle/Battle.h"
 #include "tests/standin/TestClient.h"
 
@@ -63,6 +66,52 @@ TEST(Fight, TheStrongerArmyWinsAndItsTurnsAddUp) {
   EXPECT_LT(won[0], 15);
 }
 
+// Whether the player looks on, lets them go at once, or skips the fight.
+TEST(Fight, BothSidesLetTheirFuryGo) {
+  fillTables();
+  int won[2] = {};
+  for (const bool led : {false, true}) {
+    for (uint32_t seed = 1; seed <= 60; ++seed) {
+      Fight fight(attackers(1000, 5, seed).units, wildArmy(1000, 5, seed + 7, 9).units, seed);
+      fight.isLed = led;
+      while (fight.next()) {
+        for (uint32_t unit = 1; led && unit <= 5; ++unit) fight.arm(unit);
+      }
+      won[led] += fight.won();
+    }
+  }
+  EXPECT_NEAR(won[0], won[1], 12);
+  EXPECT_GT(won[0], 10);
+}
+
+TEST(Fight, FurySkillsDoWhatTheirRowsSay) {
+  fillTables();
+  for (const BaseGoodsItem& hero : goodsData.rows()) {
+    const SkillRow* skill =
+        hero.goodsType == ItemType::HERO ? skillData.find(atkData.row(hero.baseId, hero.baseArmyType).furySkill) : nullptr;
+    if (!skill || skill->skill_type != BattleSkillType::FURY) continue;
+    SCOPED_TRACE(hero.name + ": " + skill->skill_desc);
+    BattleArmy army = onSide(1, enemyArmy("", {&hero, &hero, &hero}, 1000, 9));
+    for (U10510AtkUnits& unit : army.units) unit.fury = 100;
+    Fight fight(army.units, wildArmy(4000, 6, 5, 9).units, 5);
+    const U10521AtkPlay* deed = nullptr;
+    std::optional<Turn> turn;
+    while (!deed && (turn = fight.next())) {
+      for (const U10521AtkPlay& step : turn->steps)
+        if (step.skill == static_cast<uint32_t>(skill->id)) deed = &step;
+    }
+    ASSERT_TRUE(deed) << "it is never used";
+    const bool heals = SkillTarget::heals(skill->target);
+    EXPECT_EQ(skill->skill_desc.find("友军") != std::string::npos, heals);
+    EXPECT_EQ(skill->res_effect3, heals ? "skill_healing_fury" : skill->res_effect3);
+    if (skill->target == SkillTarget::ONE || skill->target == SkillTarget::WORST) EXPECT_EQ(deed->targetList.size(), 1u);
+    for (const U10521TargetList& met : deed->targetList) {
+      EXPECT_EQ(met.targetId < 100, heals);
+      EXPECT_TRUE(heals ? met.targetHp >= 0 : met.targetHp < 0);
+    }
+  }
+}
+
 struct StandinBattle : NewLord {
   // Plays all that comes, as a client would, and returns the commands heard until the result.
   template <class Result>
@@ -104,6 +153,33 @@ TEST_F(StandinBattle, IsToldBatchByBatchAndCanBeSeenAgain) {
   EXPECT_EQ(client.hears<U10531>().start, result.start) << "before the last batch";
   again.logId = 99;
   EXPECT_EQ(client.ask<U10545>(again).ret, 0u);
+}
+
+// With the player's own losses and gains, though the raider stands where he stood in his own attacks.
+TEST_F(StandinBattle, ADefenceIsSeenAgainFromTheDefendersSide) {
+  const struct {
+    const char* raid;
+    bool held;
+  } raids[] = {{"attacked 400", false}, {"attacked 10", true}};
+  client.ask<U11500>(P11500());  // how strong he is
+  for (const auto& [raid, held] : raids) {
+    SCOPED_TRACE(raid);
+    client.heard.clear();
+    order(raid);
+    const U10546List report = client.hears<U10546>().list.front();
+    EXPECT_EQ(report.result == 1, !held);
+    P10545 again;
+    again.logId = report.id;
+    client.ask<U10545>(again);
+    client.ask<U10544>(P10544());
+    play<U10531>();
+    const U10531 seen = client.hears<U10531>();
+    EXPECT_EQ(seen.ret == 1, held);
+    EXPECT_EQ(seen.start > 0, held);
+    EXPECT_EQ(seen.coin, -report.robCoin);
+    EXPECT_EQ(seen.cup, -report.robHonor);
+    EXPECT_EQ(seen.useTroops, 0);
+  }
 }
 
 TEST_F(StandinBattle, CanBeSkippedGivenUpAndLost) {

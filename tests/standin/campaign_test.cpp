@@ -31,7 +31,8 @@ TEST(CampaignArmies, ANewLordWinsTheFirstChapterAndHasToGrowForTheThird) {
   for (const LevelRow& row : levelData.rows()) {
     if (row.isHide) continue;  // off the road
     double strength = 0;
-    for (const U10510AtkUnits& unit : campaignArmy(row).units) strength += unit.hpMax + 1.96 * unit.atk + 1.5 * unit.def;
+    for (const U10510AtkUnits& unit : campaignArmy(row).units)
+      strength += unit.type == 1 ? unit.hpMax + 1.96 * unit.atk + 1.5 * unit.def : 0;  // not what they have built
     if (row.stepId != 101 && row.stepId != 5101) EXPECT_GT(strength, before * 0.97) << row.stepId;
     before = strength;
   }

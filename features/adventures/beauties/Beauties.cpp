@@ -131,7 +131,6 @@ void BronzeStageFacade::init() {
     changed();
   });
   WindowManager::bind<BronzeStageView>(WindowName::BRONZE_STAGE_PANEL);
-  BattleKinds::bind(BattleType::BRONZESTAGE, {.honour = false,
-                                              .again = [](const U10510&) { return conquer(dataManager.currentBeautyID), true; },
+  BattleKinds::bind(BattleType::BRONZESTAGE, {.again = [](const U10510&) { return conquer(dataManager.currentBeautyID), true; },
                                               .back = WindowName::BRONZE_STAGE_PANEL});
 }

@@ -72,5 +72,5 @@ void HeroStoryFacade::init() {
   App::socket.addCMD<U12704>(&bought);
   WindowManager::bind<HeroStoryPanel>(WindowName::HERO_STORY_PANEL);
   WindowManager::bind<HeroStoryChapterPanel>(WindowName::HERO_STORY_CHAPTER_PANEL);
-  BattleKinds::bind(BattleType::HERO_STORY, {.honour = false, .again = again, .back = WindowName::HERO_STORY_CHAPTER_PANEL});
+  BattleKinds::bind(BattleType::HERO_STORY, {.again = again, .back = WindowName::HERO_STORY_CHAPTER_PANEL});
 }

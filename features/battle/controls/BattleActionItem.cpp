@@ -45,6 +45,12 @@ void BattleActionItem::furyChange() {
   if (can) pulse_ = Tween::to(ui_.flame, 0.32, {.alpha = 0.6}).ease(Ease::linear).repeat().yoyo();
 }
 
+void BattleActionItem::touch(Touch& touch) {
+  SpriteButton::touch(touch);
+  if (touch.phase == Touch::Began && canToSkill()) Tween::to(*this, 0.2, {.scale = 0.7f});
+  if (touch.phase == Touch::Ended) Tween::to(*this, 0.2, {.scale = isTurn_ ? 1.1f : 1.f});
+}
+
 void BattleActionItem::clicked(const ButtonEvent& event) {
   SpriteButton::clicked(event);
   if (canToSkill()) BattleRequest::playUniqueSkill(unit_->id);

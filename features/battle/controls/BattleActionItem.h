@@ -28,6 +28,7 @@ class BattleActionItem : public SpriteButton {
   void setToSkill();                // the server has accepted his skill: it comes with his next turn
   void setIsSellArmy(bool isTurn);
   void armyDeath();                 // he is struck out, and goes
+  void touch(Touch& touch) override;
   const char* kind() const override { return "BattleActionItem"; }
 
  protected:

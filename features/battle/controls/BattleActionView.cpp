@@ -39,22 +39,25 @@ void BattleActionView::update() {
   std::ranges::stable_sort(units, {}, [](const Ref<ArmyVo>& unit) { return unit->posIdx; });
   for (const Ref<ArmyVo>& unit : units) {
     const Ref<BattleActionItem> item = make<BattleActionItem>(unit);
-    item->placeAt(step * static_cast<float>(items_.size()), 0);
     row_.add(item);
     items_.push_back(item);
   }
-  placeRow();
+  placeHeroes();
   furyBar_.jumpTo(BattleFacade::dataManager.furyTotal());
 }
 
-// In the corner that the armies leave free.
-void BattleActionView::placeRow() {
-  constexpr float left = 0.53f, edge = 14, foot = 44, share = 0.2f;  // of the screen
+// In the corner that the armies leave free: many take two rows, unless the screen is long.
+void BattleActionView::placeHeroes() {
+  constexpr float left = 0.53f, edge = 14, foot = 44, line = BattleActionItemUi::height + 8;
   const Rect& view = GameManager::viewRect;
-  const float width = step * static_cast<float>(items_.size()) - INTERVAL;
-  const float scale = std::min({1.f, (view.w * (1 - left) - edge) / width, view.h * share / BattleActionItemUi::height});
+  const size_t rows = items_.size() > 4 && view.w <= 2 * view.h ? 2 : 1, columns = (items_.size() + rows - 1) / rows;
+  for (size_t i = 0; i < items_.size(); ++i)
+    items_[i]->placeAt(step * static_cast<float>(i % columns), line * static_cast<float>(i / columns));
+  const float width = step * static_cast<float>(columns) - INTERVAL, height = line * static_cast<float>(rows) - 8;
+  const float share = rows > 1 ? 0.25f : 0.2f;  // of the screen's height
+  const float scale = std::min({1.f, (view.w * (1 - left) - edge) / width, view.h * share / height});
   row_.setScale(scale);
-  row_.moveTo(view.w - edge - width * scale, view.h - foot - BattleActionItemUi::height * scale);
+  row_.moveTo(view.w - edge - width * scale, view.h - foot - height * scale);
 }
 
 void BattleActionView::clear() {

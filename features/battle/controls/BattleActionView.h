@@ -19,7 +19,7 @@ class BattleActionView : public Sprite {
   void uniqueSkillSelect(int unitId, int fury);
   void autoSkill();
   void armyDeath(int unitId);
-  void placeRow();
+  void placeHeroes();
   Ref<BattleActionItem> getOneItem(int unitId) const;
 
   ProgressBar& furyBar_;

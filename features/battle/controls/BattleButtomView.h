@@ -6,11 +6,11 @@ struct BattleButtomViewUi {
   Sprite& at;
   float right = GameManager::viewRect.w;
   BitmapButton& skipCombatBtn = at.add(UITools::createBitmapButton("battle/btn_Skip", {.x = right - 122, .y = 8}));
-  Sprite& switches = at.add(make<Sprite>());
+  Sprite& switches = at.add(make<Sprite>());  // below it: further down stand the armies
   ToggleButton& infoToggle =
-      switches.add(UITools::createToggle({"battle/open_info", "battle/close_info"}, {.x = right - 92, .y = 190}));
+      switches.add(UITools::createToggle({"battle/open_info", "battle/close_info"}, {.x = right - 92, .y = 64}));
   ToggleButton& autoToggle =
-      switches.add(UITools::createToggle({"battle/open_auto", "battle/close_auto"}, {.x = right - 92, .y = 280}));
+      switches.add(UITools::createToggle({"battle/open_auto", "battle/close_auto"}, {.x = right - 92, .y = 154}));
 };
 
 // The switches at the screen's edge, and the way to the end.

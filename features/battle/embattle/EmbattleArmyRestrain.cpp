@@ -25,7 +25,8 @@ void pass(const Ref<Sprite>& sign, Point from, Point to) {
 void EmbattleArmyRestrain::startDetection(const EmbattleSidePanel& attackers, const EmbattleSidePanel& defenders) {
   removeAll();
   const EmbattleLanes::Side own = placed(attackers), enemies = placed(defenders);
-  const float left = attackers.x() + EmbattleSidePanel::panelWidth - 20, right = defenders.x() + 20;
+  constexpr float foremost = EmbattleSidePanel::gridAt.x + EmbattleBasePanel::titleXSize / 2;
+  const float left = attackers.x() + foremost + 2 * EmbattleBasePanel::titleXSize, right = defenders.x() + foremost;
   for (const EmbattleLanes::Restraint& restraint : EmbattleLanes::restraints(own, enemies)) addArrow(restraint, left, right);
   if (!needGuid) return;
   if (const auto advice = EmbattleLanes::advice(own, enemies)) return pointTo(attackers.grid, *advice);
@@ -39,7 +40,7 @@ void EmbattleArmyRestrain::addArrow(const EmbattleLanes::Restraint& restraint, f
   const float y = EmbattleSidePanel::gridAt.y + EmbattleBasePanel::titleYSize * (static_cast<float>(restraint.row) + 0.5f) -
                   picture.height() / 2 + (restraint.ours ? -14.f : 14.f);
   add(arrow);
-  const Point west{left, y}, east{right - picture.width(), y};
+  const Point west{left - picture.width() / 2, y}, east{right - picture.width() / 2, y};
   restraint.ours ? pass(arrow, west, east) : pass(arrow, east, west);
 }
 

@@ -52,10 +52,10 @@ class EmbattleView : public BaseWindow {
   Sprite& field_ = content().add(make<Sprite>());
   EmbattleSidePanel& attackers_ = field_.add(make<EmbattleSidePanel>(ATTACK_SIDE, "embattle"));
   EmbattleSidePanel& defenders_ = field_.add(make<EmbattleSidePanel>(DEFEND_SIDE, "embattle"));
+  EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>());  // its arrows pass below what lies between
   Sprite& stakesHolder_ = field_.add(make<Sprite>());
   EmbattleStakesUi stakes_{stakesHolder_};
   BitmapButton& fight_;
   ParticleEffectNew& glow_;
-  EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>());
   Ref<Image> tip_;
 };

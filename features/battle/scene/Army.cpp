@@ -11,22 +11,28 @@
 namespace {
 constexpr float speed = 1.6f;  // pixels a millisecond
 constexpr Point middle{Grid::cellWidth / 2, Grid::cellHeight / 2};
+constexpr Point bar{37, -82};  // above the heads
 }  // namespace
 
 Army::Army(const Ref<ArmyVo>& record)
     : FieldUnit(record),
       tile_(addAt(UITools::createImage(record->belongType == ATTACK_SIDE ? "battle/grid_green" : "battle/grid_red"), 0)) {
   figures_.moveTo(middle.x, middle.y);
+  signs_->setTouchable(false);
   if (record->petConfig().unitType != UnitType::ALLIANCE) {
     infoBar_ = make<ArmyInfoBar>(*record);
-    infoBar_->moveTo(37, -64);
-    addBelow(infoBar_, effectUpLayer_);
-    infoBar_->setInfoSwitch(BattleFacade::dataManager.battleInfoSwitch());
+    infoBar_->moveTo(bar.x, bar.y);
+    signs_->add(infoBar_);
   }
+  setInfoSwitch(BattleFacade::dataManager.battleInfoSwitch());
   effects_.hitPlayed = {this, &Army::hitPlayed};
-  const Point at = Grid::getPoint(cell());
-  moveTo(at.x, at.y);
+  place(Grid::getPoint(cell()));
   showHp();
+}
+
+void Army::place(Point at) {
+  moveTo(at.x, at.y);
+  signs_->moveTo(at.x, at.y);
 }
 
 Rect Army::area() const { return {0, 0, Grid::cellWidth, Grid::cellHeight}; }
@@ -46,10 +52,7 @@ void Army::showRecord() {
   if (falls_) return;
   showHp();
   showMcNum();
-  if (road_.empty()) {
-    const Point at = Grid::getPoint(cell());
-    moveTo(at.x, at.y);
-  }
+  if (road_.empty()) place(Grid::getPoint(cell()));
   if (!armyVo()->cBuffs) return;
   for (const U10521CBuffs& buff : *armyVo()->cBuffs) playBuffEffect(static_cast<int>(buff.id));
   buffIcons_.checkBuffAll(*armyVo()->cBuffs);
@@ -61,12 +64,14 @@ void Army::setDead(bool dead) {
   if (!dead || std::exchange(falls_, true)) return;
   tile_.setVisible(false);
   if (infoBar_) infoBar_->setVisible(false);
+  buffIcons_.setVisible(false);
   figures_.fadeAway({this, &Army::gone});
   App::gameBus.sendMsg(BattleMsg::ARMY_DEAD, armyVo()->id);
 }
 
 void Army::leave(bool wiped) {
   constexpr Seconds time = 0.8;
+  signs_->setVisible(false);
   if (!wiped) {
     Tween::to(*this, time, {.alpha = 0}).onComplete({this, &Army::gone});
     return;
@@ -86,15 +91,18 @@ void Army::setToOrder(int number) {
 void Army::setDarken(bool dark) {
   if (infoBar_) infoBar_->setSellTag(dark);
 }
+
+// The buffs stand on whatever is shown below them.
 void Army::setInfoSwitch(bool show) {
   if (infoBar_) infoBar_->setInfoSwitch(show);
+  buffIcons_.moveTo(bar.x, bar.y - BattleBuffIconContainer::side + (show ? 2 : 27));
 }
 
 void Army::showTalk(const std::string& line, Milliseconds time) {
   silence();
   talk_ = make<BattleSpeakBox>(line);
   talk_->moveTo(middle.x, -60);
-  add(talk_);
+  signs_->add(talk_);
   BattleFacade::dataManager.timer.doOnce(time, {this, &Army::silence});
 }
 
@@ -115,8 +123,8 @@ void Army::walk(Milliseconds passed) {
   if (road_.empty()) return;
   const Point goal = Grid::getPoint(road_.front()), way = goal - Point{x(), y()};
   const float left = std::hypot(way.x, way.y), now = speed * static_cast<float>(passed.count);
-  if (now < left) return moveTo(x() + way.x * now / left, y() + way.y * now / left);
-  moveTo(goal.x, goal.y);
+  if (now < left) return place(Point{x(), y()} + way * (now / left));
+  place(goal);
   road_.pop_front();
   if (!road_.empty()) {
     dirTo(road_.front());
@@ -137,8 +145,8 @@ void Army::beAttack(int attackerId, const U10521TargetList& hit) {
   figures_.setState(hit.isBlock || hit.targetHp >= 0 ? StateType::DEFENSE : StateType::BEATTACK);
   armyVo()->changeHp(hit.targetHp), armyVo()->changeFury(hit.targetFury);
   showHp();
-  BattleHarmEffect& harm =
-      fightEffectLayer_.add(make<BattleHarmEffect>(hit, BattleUtils::isRestrain(attackerId, armyVo()->id)));
+  if (Sprite* all = signs_->parent()) all->add(signs_);  // the latest number in front
+  BattleHarmEffect& harm = signs_->add(make<BattleHarmEffect>(hit, BattleUtils::isRestrain(attackerId, armyVo()->id)));
   harm.moveTo(middle.x, 10 - harm.height() / 2);
   if (hit.isCrit || hit.isSeckill) App::gameBus.sendMsg(BattleMsg::SCENE_SHAKE);
   for (const U10521TargetBuffs& buff : hit.targetBuffs) playBuffEffect(static_cast<int>(buff.id));
@@ -172,6 +180,7 @@ void Army::step(Milliseconds passed) {
 
 void Army::dispose() {
   silence();
+  signs_->removeFromParent();
   effects_.clear();
   if (const auto cutIn = std::exchange(uniqueSkill_, nullptr)) cutIn->dispose();
 }

@@ -33,9 +33,11 @@ class Army : public FieldUnit {
   void step(Milliseconds passed) override;
   void dispose() override;
   Rect area() const override;  // its cell, whatever flies about it
+  const Ref<Sprite>& signs() const { return signs_; }  // lie above all units and go where this one goes
   const char* kind() const override { return "Army"; }
 
  private:
+  void place(Point at);
   void walk(Milliseconds passed);
   void showHp();
   void showMcNum();
@@ -46,10 +48,10 @@ class Army : public FieldUnit {
   Image& tile_;
   Sprite& effectDownLayer_ = add(make<Sprite>());
   ArmyFigures& figures_ = add(make<ArmyFigures>(*armyVo()));
-  BattleBuffIconContainer& buffIcons_ = add(make<BattleBuffIconContainer>());
-  Ref<ArmyInfoBar> infoBar_;  // none over an alliance's figure
   Sprite& effectUpLayer_ = add(make<Sprite>());
-  Sprite& fightEffectLayer_ = add(make<Sprite>());
+  const Ref<Sprite> signs_ = make<Sprite>();
+  Ref<ArmyInfoBar> infoBar_;  // none over an alliance's figure
+  BattleBuffIconContainer& buffIcons_ = signs_->add(make<BattleBuffIconContainer>());
   ArmyEffects effects_{effectDownLayer_, effectUpLayer_};
   Ref<Sprite> talk_;
   Ref<BattleUniqueSkill> uniqueSkill_;

@@ -6,7 +6,7 @@
 namespace {
 constexpr float frameSize = 260;
 constexpr Milliseconds rest = 220;  // after the last picture
-constexpr Point squad[] = {{0, -14.5f}, {-29, 0}, {29, 0}, {0, 14.5f}};
+constexpr Point squad[] = {{0, -17}, {-34, 0}, {34, 0}, {0, 17}};
 
 bool isAlone(const ArmyVo& unit) {
   return unit.petConfig().unitType == UnitType::ALLIANCE || unit.petConfig().baseArmyType == ArmyType::MACHINE;

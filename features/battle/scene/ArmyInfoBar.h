@@ -9,6 +9,7 @@ struct ArmyInfoBarUi {
   Sprite& at;
   bool self;
   Sprite& info = at.add(make<Sprite>());
+  Image& plate = info.add(UITools::createImage("battle/hp_bar/army_info_bg", {.x = -22, .y = 2}));
   Image& tag = info.add(UITools::createImage(self ? "battle/hp_bar/tag_blue" : "battle/hp_bar/tag_red", tagBox));
   Image& greyTag = info.add(UITools::createImage("battle/hp_bar/tag_gray", tagBox));
   GameText& number = info.add(UITools::createTxt("", {.x = -19, .y = 4, .w = 24, .h = 22}, Style::note.middle()));

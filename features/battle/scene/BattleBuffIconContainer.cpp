@@ -6,8 +6,8 @@
 #include "game/ui/UITools.h"
 
 namespace {
-constexpr const char* pictures[] = {nullptr,           "attack_boost", "attack_decline", "crit_boost", "defense_boost",
-                                    "defense_decline", "parry_boost",  "dodge"};
+constexpr const char* pictures[] = {nullptr,         "attack_boost",    "attack_decline", "crit_boost",
+                                    "defense_boost", "defense_decline", "parry_boost",    "dodge"};
 }
 
 void BattleBuffIconContainer::addOneBuff(int buffId) {
@@ -28,9 +28,9 @@ void BattleBuffIconContainer::checkBuffAll(const std::vector<U10521CBuffs>& ids)
 }
 
 void BattleBuffIconContainer::arrange() {
-  float x = 33;
+  float x = 0;
   for (const auto& [id, icon] : icons_) {
-    icon->moveTo(x, -40);
+    icon->moveTo(x, 0);
     x += icon->width();
   }
 }

@@ -15,6 +15,12 @@ std::string pictureOf(const U10521Drop& drop) {
   if (drop.type != GoodsType::ITEM) return "battle/drop/dropBox" + std::to_string(drop.type);
   return "battle/drop/drop" + std::to_string(std::clamp(goodsData.row(static_cast<int>(drop.val1)).quality, 1, 5));
 }
+
+// Around the first one, right and left in turn.
+Point besideOthers(size_t others) {
+  const float step = static_cast<float>((others + 1) / 2), side = others % 2 ? 1 : -1;
+  return Point{side * 62, 16} * step;
+}
 }  // namespace
 
 void BattleElementLayer::update() {
@@ -25,13 +31,14 @@ void BattleElementLayer::update() {
 void BattleElementLayer::addElement(const Ref<ArmyVo>& record) {
   const Ref<Army> unit = make<Army>(record);
   BattleFacade::armyData.addOneArmy(unit);
-  add(unit);
+  addAt(unit, 0);
+  signs_.add(unit->signs());
   sequenceDepth();
 }
 
 void BattleElementLayer::playDropItemEffect(const U10521Drop& drop, TileVo cell) {
-  Image& spoils = add(UITools::createImage(pictureOf(drop)));
-  const Point at = Grid::centre(cell);
+  const Point at = Grid::centre(cell) + besideOthers(spoils_.count());
+  Image& spoils = spoils_.add(UITools::createImage(pictureOf(drop)));
   spoils.setPivot(spoils.width() / 2, spoils.height() / 2);
   spoils.moveTo(at.x, at.y);
   Tween::to(spoils, 1.5, {.y = at.y - 50, .alpha = 0}).ease(Ease::inQuad).onComplete({&spoils, &Image::removeFromParent});

@@ -10,4 +10,8 @@ class BattleElementLayer : public Sprite {
   void step(Milliseconds passed);
   void sequenceDepth();
   const char* kind() const override { return "BattleElementLayer"; }
+
+ private:
+  Sprite& signs_ = add(make<Sprite>());   // what is to be read of the units
+  Sprite& spoils_ = add(make<Sprite>());
 };

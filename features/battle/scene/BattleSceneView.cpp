@@ -7,6 +7,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
+#include "runtime/core/Random.h"
 #include "runtime/motion/Tween.h"
 
 namespace {
@@ -31,10 +32,8 @@ BattleSceneView::BattleSceneView() {
 }
 
 void BattleSceneView::open() {
-  const BattleDataManager& battle = BattleFacade::dataManager;
-  GameSoundManager::getInstance().playBgSound(battle.mapData && battle.mapData->assetsId % 2 ? SoundType::battle_fight
-                                                                                              : SoundType::battle_fight2);
-  field_.show(battle.mapData.value_or(MapData()));
+  GameSoundManager::getInstance().playBgSound(Random::unit() > 0.5 ? SoundType::battle_fight : SoundType::battle_fight2);
+  field_.show(BattleFacade::dataManager.mapData.value_or(MapData()));
   field_.elements().update();
   uiLayer_.update();
   App::timer.doFrameOnce(2, {this, &BattleSceneView::playOpening});

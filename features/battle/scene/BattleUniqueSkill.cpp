@@ -8,6 +8,7 @@ namespace {
 constexpr Seconds slide = 0.1;
 constexpr Milliseconds longestLoad = 1500, reading = 600;
 constexpr float cardSize = 512, cardTop = -180;
+constexpr uint32_t dark = 0x140C0A;
 
 uint32_t skillDesQuality(int quality) {
   constexpr uint32_t colours[] = {0xEEF4FF, 0x77FE42, 0x5EE3FF, 0xFD6EFF, 0xFB9101};
@@ -22,25 +23,43 @@ std::string spaced(const std::string& name) {
   }
   return text;
 }
+
+// Slants across the screen behind all that is to be seen and read.
+Ref<Quad> band(float width, uint32_t colour) {
+  constexpr float height = 360, over = 40;
+  uint32_t deep = 0;
+  for (const int channel : {16, 8, 0}) deep |= (colour >> channel & 255) * 45 / 100 << channel;
+  const auto band = make<Quad>(width + 2 * over, height, deep);
+  band->setAlpha(0.6f);
+  band->setPivot(width / 2 + over, height / 2);
+  band->moveTo(width / 2, GameManager::viewRect.h / 2);
+  band->setRotation(-0.07f);
+  return band;
+}
 }  // namespace
 
 BattleUniqueSkill::BattleUniqueSkill(const ArmyVo& hero, const SkillRow& skill, Callback<> complete)
     : left_(hero.belongType == ATTACK_SIDE),
       holder_(add(make<Sprite>())),
+      light_(holder_.add(make<ParticleEffectNew>(ParticleType::SKILL_PLAY_LIGHT))),
       card_(holder_.add(make<BigCardImage>(Rect{0, 0, cardSize, cardSize}))),
       words_(holder_.add(make<Sprite>())),
-      light_(add(make<ParticleEffectNew>(ParticleType::SKILL_PLAY_LIGHT))),
       complete_(std::move(complete)) {
-  const Ref<Quad> dark = make<Quad>(screen_, GameManager::viewRect.h, 0x000000);
-  dark->setAlpha(0.8f);
-  addAt(dark, 0);
+  const Ref<Quad> dimmed = make<Quad>(screen_, GameManager::viewRect.h, 0x000000);
+  dimmed->setAlpha(0.8f);
+  addAt(dimmed, 0);
   setTouchable(false);  // who wants to skip the battle can do so now too
 
   const BaseGoodsItem& card = goodsData.row(hero.atkConfig().cardId);
-  words_.add(UITools::createTxt(spaced(skill.name), {.w = 420, .h = 80},
-                                Style::title.sized(64).strong().in(ColorUtils::getQualityColor(card.quality))));
-  words_.add(UITools::createAutoTxt(skill.skill_desc, {.x = 4, .y = 84, .w = 400},
-                                    Style::name.in(skillDesQuality(card.quality)), Grow::Down));
+  const uint32_t colour = ColorUtils::getQualityColor(card.quality);
+  holder_.addAt(band(screen_, colour), 0);
+  holder_.setVisible(false);
+  words_.add(UITools::createTxt(spaced(skill.name), {.w = 420, .h = 80}, Style::title.sized(64).strong().in(colour)))
+      .setEdge({.outline = 4, .rgb = dark});
+  words_
+      .add(UITools::createAutoTxt(skill.skill_desc, {.x = 4, .y = 84, .w = 400}, Style::name.in(skillDesQuality(card.quality)),
+                                  Grow::Down))
+      .setEdge({.outline = 2, .rgb = dark});
   words_.setPivot(210, 60);
   words_.moveTo(left_ ? 700 : screen_ - 700, GameManager::viewRect.h / 2);
   words_.setVisible(false);
@@ -48,14 +67,13 @@ BattleUniqueSkill::BattleUniqueSkill(const ArmyVo& hero, const SkillRow& skill, 
   timer_.start();
   timer_.doOnce(longestLoad, {this, &BattleUniqueSkill::comeIn});
   card_.onLoad = [this] { comeIn(); };
-  card_.setVisible(false);
   card_.resImage(card.cardSrcID);
 }
 
 void BattleUniqueSkill::comeIn() {
-  if (card_.visible()) return;
+  if (holder_.visible()) return;
   timer_.clearTimer({this, &BattleUniqueSkill::comeIn});
-  card_.setVisible(true);
+  holder_.setVisible(true);
   const float y = std::floor(GameManager::viewRect.h / 2) - 150 + cardTop;
   card_.moveTo(left_ ? -cardSize : screen_ + cardSize, y + 60);
   Tween::to(card_, slide, {.x = left_ ? 30 : screen_ - cardSize - 30});

@@ -23,9 +23,9 @@ class BattleUniqueSkill : public BaseSprite {
   const bool left_;
   const float screen_ = GameManager::viewRect.w;
   Sprite& holder_;
+  ParticleEffectNew& light_;
   BigCardImage& card_;
   Sprite& words_;
-  ParticleEffectNew& light_;
   TimerManager timer_;
   Callback<> complete_;
 };

@@ -25,6 +25,7 @@ void SettlementLosePromoteItem::update() {
   tile_.setScale(0.8f);
   title_.setText(way.title);
   UITools::setTexture(picture_, way.icon);
+  picture_.setScale(1);  // it may have shown another one
   picture_.setScale(std::min({1.f, 100 / std::max(1.f, picture_.width()), 92 / std::max(1.f, picture_.height())}));
   picture_.moveTo((ground_.width() - picture_.width()) / 2, 54 - picture_.height() / 2);
 }

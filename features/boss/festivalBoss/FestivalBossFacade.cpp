@@ -111,7 +111,7 @@ void FestivalBossFacade::init() {
   WindowManager::bind<FestivalBossPanel>(WindowName::FESTIVAL_BOSS);
   WindowManager::bind<FestivalBossRewardPanel>(WindowName::FESTIVAL_BOSS_REWARD);
   WindowManager::bind<FestivalBossEndPanel>(WindowName::FESTIVAL_BOSS_END);
-  BattleKinds::bind(BattleType::FESTIVAL_BOSS, {.ended = &battleEnded, .linesUp = false, .honour = false});
+  BattleKinds::bind(BattleType::FESTIVAL_BOSS, {.ended = &battleEnded, .linesUp = false});
 }
 
 void FestivalBossFacade::fight(BitmapButton* button) {

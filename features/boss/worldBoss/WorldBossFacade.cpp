@@ -136,7 +136,7 @@ void WorldBossFacade::init() {
   WindowManager::bind<WorldBossRankingPanel>(WindowName::WORLD_BOSS_RANKING_PANEL);
   WindowManager::bind<WorldBossEndPanel>(WindowName::WORLD_BOSS_END_PANEL);
   WindowManager::bind<ActivitieSettlementPanel>(WindowName::ACTIVITIE_SETTLEMENT_PANEL);
-  BattleKinds::bind(BattleType::WORLD_BOSS, {.ended = &bossBattleEnd, .linesUp = false, .honour = false});
+  BattleKinds::bind(BattleType::WORLD_BOSS, {.ended = &bossBattleEnd, .linesUp = false});
 }
 
 void WorldBossFacade::openWorldBossPanel() {
