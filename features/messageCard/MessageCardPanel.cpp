@@ -26,7 +26,8 @@ MessageCardPanel::MessageCardPanel()
 
   compare_.onClick = [this] { compare(true); };
   friend_.onClick = [this] {
-    if (MessageCardFacade::dataManager.targetVo) FriendFacade::request.send11010(MessageCardFacade::dataManager.asked, &friend_);
+    if (MessageCardFacade::dataManager.targetVo)
+      FriendFacade::ask.send({.player = MessageCardFacade::dataManager.asked}, &friend_);
   };
   back_.onClick = [this] { WindowManager::openBackWindow(backWindow()); };
   hearWhileShown(MessageCardMsg::OTHERS_INFO_LOADED, {this, &MessageCardPanel::updataTargetCard});

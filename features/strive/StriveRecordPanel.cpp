@@ -26,7 +26,7 @@ StriveRecordItem::StriveRecordItem() {
   add(UITools::createImage("common/goods/small_medal", {.x = 602, .y = 152}));
   for (int i = 0; i < 3; ++i)
     stars_[i] = &add(UITools::createImage("strive/bg_Star", {.x = 600 + 40 * static_cast<float>(i), .y = 80}));
-  replay_.onClick = [this] { BattleRequest::requestReplay(static_cast<int>(data<U10546List>().id), WindowName::STRIVE_PANEL); };
+  replay_.onClick = [this] { BattleFacade::replay(static_cast<int>(data<U10546List>().id), WindowName::STRIVE_PANEL); };
 }
 
 void StriveRecordItem::update() {

@@ -10,7 +10,7 @@
 
 DiscussItem::DiscussItem() {
   for (GameText* text : {&ui_.level, &ui_.cost}) text->setVerticalAlign(Align::Middle);
-  ui_.upgrade.onClick = [this] { DiscussFacade::upLev(data<DiscussBuildVo>()); };
+  ui_.upgrade.onClick = [this] { DiscussFacade::upLev(data<DiscussBuildVo>(), &ui_.upgrade); };
   ui_.info.onClick = [this] {
     const bool tells = !ui_.infoContent.visible();
     ui_.infoContent.setVisible(tells), ui_.openContent.setVisible(!tells);
@@ -25,6 +25,7 @@ void DiscussItem::update() {
   ui_.title.moveTo((size.x - ui_.title.width()) / 2, 8);
   ui_.openContent.setVisible(open), ui_.info.setVisible(open), ui_.noneContent.setVisible(!open);
   ui_.infoContent.setVisible(false);
+  DiscussFacade::upgrade.mark(ui_.upgrade, {.id = static_cast<uint32_t>(building.id)});
   ui_.none.setText(building.isDispark() ? building.noneTips() : "功能即将开放");
   if (!open) return;
   UITools::setTexture(ui_.picture, "discuss/build_" + std::to_string(row.resId));

@@ -1,6 +1,5 @@
 #include "features/alliance/join/AllianceLists.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "game/core/ServerLabel.h"
 #include "game/tables/Words.h"
 #include "game/ui/Menu.h"
@@ -57,7 +56,7 @@ AllianceListPanel::AllianceListPanel(float listY, const char* none)
   };
   head("联盟名称", 0, 200), head("盟主", 276, 190), head("成员", 470, 90), head("状态", 564, 160), head("联盟声望", 736, 150);
   head_.moveTo(20, 116);
-  join_.onClick = [this] { AllianceRequest::join(AllianceFacade::listDataManager.checkAllianceVo.clan, &join_); };
+  join_.onClick = [this] { AllianceFacade::join.send({.clan = AllianceFacade::listDataManager.checkAllianceVo.clan}, &join_); };
   back_.onClick = [this] { lookAt(false); };
   page_.setVisible(false);
   hearWhileShown(AllianceMsg::ALLIANCE_CHECK, {this, &AllianceListPanel::showAlliance});
@@ -94,7 +93,7 @@ AllianceJoinPanel::AllianceJoinPanel() : AllianceListPanel(116, "暂时没有可
 
 void AllianceJoinPanel::panelRefresh() {
   AllianceListPanel::panelRefresh();
-  AllianceRequest::askList();
+  AllianceFacade::askList();
 }
 
 AllianceSearchPanel::AllianceSearchPanel() : AllianceListPanel(176, "输入名称，寻找志同道合的联盟") {
@@ -109,5 +108,5 @@ void AllianceSearchPanel::search() {
   const std::string name = name_->text();
   if (name.empty()) return;
   if (!ShieldData::checkChat(name)) return Message::show(AllianceRule::shielded);
-  AllianceRequest::search(name);
+  App::socket.send(P10831{.clanName = name});
 }
