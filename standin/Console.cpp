@@ -59,6 +59,12 @@ void features::console() {
     player.link->close(type, rest(words, "主公，您已与服务器断开连接！"));
     return "closed";
   });
+  command("die", "the connection goes silent, as if the network were gone", [](Player& player, std::istream&) {
+    GameLink& link = *player.link;
+    link.leave();
+    link.die();
+    return "silent";
+  });
   command("level", "N: of the lord and his city hall", [](Player& player, std::istream& words) {
     player.record.lev = std::clamp(number(words), 1u, 150u);
     return "level " + std::to_string(player.record.lev);

@@ -1,5 +1,6 @@
 #include "standin/Sockets.h"
 
+#include <linux/filter.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
 #include <poll.h>
@@ -73,7 +74,19 @@ void Sockets::turn(int patience) {
   }
 }
 
+// The kernel throws away whatever comes in, and so confirms none of it.
+void Sockets::bury(Connection& connection) {
+  sock_filter nothing{.code = BPF_RET | BPF_K, .jt = 0, .jf = 0, .k = 0};
+  const sock_fprog filter{.len = 1, .filter = &nothing};
+  setsockopt(connection.handle, SOL_SOCKET, SO_ATTACH_FILTER, &filter, sizeof filter);
+  connection.peer->unsent_.clear();
+}
+
 void Sockets::flush(Connection& connection) {
+  if (connection.peer->isDead_) {
+    if (!std::exchange(connection.buried, true)) bury(connection);
+    return;
+  }
   std::string& unsent = connection.peer->unsent_;
   if (!unsent.empty()) {
     const ssize_t sent = ::send(connection.handle, unsent.data(), unsent.size(), MSG_NOSIGNAL);
@@ -88,7 +101,7 @@ void Sockets::receive(Connection& connection) {
   char bytes[1 << 16];
   const ssize_t size = recv(connection.handle, bytes, sizeof bytes, 0);
   if (size > 0) {
-    if (!connection.peer->hangsUp_) connection.peer->received({bytes, static_cast<size_t>(size)});
+    if (!connection.peer->hangsUp_ && !connection.peer->isDead_) connection.peer->received({bytes, static_cast<size_t>(size)});
   } else if (!size || (errno != EAGAIN && errno != EINTR)) {
     connection.ended = true;
   }

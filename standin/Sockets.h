@@ -15,11 +15,12 @@ class Peer {
   virtual void received(std::string_view bytes) = 0;
   void send(std::string_view bytes) { unsent_ += bytes; }
   void hangUp() { hangsUp_ = true; }  // once everything has gone out; from now on nobody listens
+  void die() { isDead_ = true; }      // as when the network goes away: the other side is told nothing, and gets no answer
 
  private:
   friend class Sockets;
   std::string unsent_;
-  bool hangsUp_ = false;
+  bool hangsUp_ = false, isDead_ = false;
 };
 
 // All connections of the server, on one thread and on loopback only.
@@ -42,11 +43,12 @@ class Sockets {
   struct Connection {
     int handle;
     std::unique_ptr<Peer> peer;
-    bool saidGoodbye = false, ended = false;
+    bool saidGoodbye = false, ended = false, buried = false;
   };
   void welcome(int listener, const Welcome& welcome);
   static void flush(Connection& connection);
   static void receive(Connection& connection);
+  static void bury(Connection& connection);
 
   std::vector<Door> doors_;
   std::vector<Connection> connections_;

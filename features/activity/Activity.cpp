@@ -1,7 +1,6 @@
 #include "features/activity/Activity.h"
 
 #include "features/activity/ActivityPanel.h"
-#include "features/activity/ActivityRequest.h"
 #include "features/hud/MainFacade.h"
 #include "features/hud/MainIconClickManager.h"
 #include "game/core/GameEvent.h"
@@ -132,11 +131,18 @@ void begin() {
 void open(int type) { WindowManager::openWindow(WindowName::ACTIVITY_PANEL, ActivityOpening{type}); }
 }  // namespace
 
-void ActivityRequest::rewarded(const U12805& reply) {
-  App::gameBus.sendMsg(ActivityMsg::OPEN_LOOK, reply.rewardList, "恭喜获得以下奖励：");
-}
-void ActivityRequest::turned() { App::gameBus.sendMsg(ActivityMsg::TURN_RESULT_SUCCEED); }
-void ActivityRequest::notTurned() { changed(); }
+Request<P11212, U11212> ActivityFacade::signIn;
+Request<P9921, U9921> ActivityFacade::claimNotice;
+Request<P11210, U11210> ActivityFacade::askInvitation{{.covered = true}};
+Request<P11211, U11211> ActivityFacade::redeemInvitation;
+Request<P9930, U9930> ActivityFacade::redeemGift;
+Request<P12805, U12805> ActivityFacade::claim{
+    {.succeeded =
+         [](const U12805& reply) { App::gameBus.sendMsg(ActivityMsg::OPEN_LOOK, reply.rewardList, "恭喜获得以下奖励："); },
+     .anyButZero = true}};
+Request<P12812, U12812> ActivityFacade::buy;
+Request<P12814, U12814> ActivityFacade::spin{
+    {.succeeded = [] { App::gameBus.sendMsg(ActivityMsg::TURN_RESULT_SUCCEED); }, .refused = changed, .unanswered = changed}};
 
 void ActivityFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, &begin);

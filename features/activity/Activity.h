@@ -1,6 +1,8 @@
 #pragma once
 #include "features/activity/ActivityDataManager.h"
 #include "game/core/GameBus.h"
+#include "game/protocol/Activity.h"
+#include "game/window/Request.h"
 
 namespace ActivityMsg {
 inline constexpr Msg<> PANEL_UPDATE{"activitypanel_update"};
@@ -17,4 +19,14 @@ struct ActivityOpening {
 struct ActivityFacade {
   static void init();
   static inline ActivityDataManager dataManager;
+
+  // What changes by them comes as news of its own.
+  static Request<P11212, U11212> signIn;
+  static Request<P9921, U9921> claimNotice;
+  static Request<P11210, U11210> askInvitation;
+  static Request<P11211, U11211> redeemInvitation;
+  static Request<P9930, U9930> redeemGift;
+  static Request<P12805, U12805> claim;
+  static Request<P12812, U12812> buy;
+  static Request<P12814, U12814> spin;
 };

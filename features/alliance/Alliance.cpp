@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "features/alliance/AlliancePanel.h"
-#include "features/alliance/AllianceRequest.h"
 #include "features/alliance/AllianceRule.h"
 #include "features/alliance/discuss/Discuss.h"
 #include "features/alliance/members/AllianceMySettingPanel.h"

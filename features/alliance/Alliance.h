@@ -7,6 +7,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Alliance.h"
 #include "game/protocol/AllianceSupport.h"
+#include "game/window/Request.h"
 
 namespace AllianceMsg {
 inline constexpr Msg<> ALLIANCE_CREATE_SUCCESE{"allianceTestalliance_create_succese"};        // the player belongs to one now
@@ -88,4 +89,19 @@ struct AllianceFacade {
   static inline AllianceDataManager allianceDataManager;
   static inline AllianceListDataManager listDataManager;
   static inline AllianceChatDataManager allianceChatDataManager;
+
+  static void askList();                 // the recommended ones, at most once in three seconds
+  static void look(const ClanId& clan);  // ALLIANCE_CHECK tells that it has come
+  static Request<P10810, U10810> create;
+  static Request<P10812, U10812> quit;
+  static Request<P10815, U10815> join;
+  static Request<P10816, U10816> invite;
+
+  static Request<P10820, U10820> makeLeader;
+  static Request<P10821, U10821> makeDeputy;  // or, if he is one, a member again
+  static Request<P10825, U10825> remove;
+  static Request<P10809, U10809> answer;  // who asks to join
+
+  static Request<P10836, U10836> askSupport;
+  static void lend(uint32_t entry, int32_t heroId, BitmapButton* button);
 };

@@ -1,4 +1,3 @@
-#include "features/alliance/AllianceRequest.h"
 #include "features/alliance/AllianceRule.h"
 #include "features/alliance/members/AllianceMemberItem.h"
 #include "game/core/GameManager.h"
@@ -12,10 +11,10 @@ namespace {
 constexpr const char* appoint = "查看信息,任命,踢出";
 
 // Whoever is named in the question is meant, whatever is tapped before the answer.
-void ask(const char* question, const MenuVo& menu, void (*act)(const PlayerId&)) {
+void ask(const char* question, const MenuVo& menu, auto& request) {
   const auto& member = menu.data.to<AllianceMemberVo>();
   Alert::showMsg(StringTool::changeTxt(question, escapeMarkup(member.name)),
-                 {&AllianceFacade::allianceDataManager, [act, id = member.player] { act(id); }});
+                 {&AllianceFacade::allianceDataManager, [&request, id = member.player] { request.send({.player = id}); }});
 }
 
 void showPosts(const MenuVo& menu) {
@@ -34,11 +33,12 @@ std::string AllianceRule::listMenu() { return GameManager::alliance ? "查看联
 void AllianceRule::bindMenus() {
   Menu::bind("任命", showPosts);
   Menu::bind("返回", [](const MenuVo& menu) { Menu::show(appoint, menu, AllianceMemberItem::touched); });
-  Menu::bind("盟主", [](const MenuVo& menu) { ask("是否设置[{0}]为盟主职位", menu, AllianceRequest::makeLeader); });
-  Menu::bind("副盟主", [](const MenuVo& menu) { ask("是否设置[{0}]为副盟主职位", menu, AllianceRequest::makeDeputy); });
-  Menu::bind("解除职位", [](const MenuVo& menu) { ask("是否解除[{0}]副盟主职位？", menu, AllianceRequest::makeDeputy); });
-  Menu::bind("踢出", [](const MenuVo& menu) { ask("是否将[{0}]移出联盟", menu, AllianceRequest::remove); });
-  Menu::bind("邀请入盟", [](const MenuVo& menu) { AllianceRequest::invite(menu.player); });
-  Menu::bind("查看联盟", [](const MenuVo& menu) { AllianceRequest::look(menu.data.to<AllianceListItemVo>().clan); });
-  Menu::bind("直接加入", [](const MenuVo& menu) { AllianceRequest::join(menu.data.to<AllianceListItemVo>().clan); });
+  Menu::bind("盟主", [](const MenuVo& menu) { ask("是否设置[{0}]为盟主职位", menu, AllianceFacade::makeLeader); });
+  Menu::bind("副盟主", [](const MenuVo& menu) { ask("是否设置[{0}]为副盟主职位", menu, AllianceFacade::makeDeputy); });
+  Menu::bind("解除职位", [](const MenuVo& menu) { ask("是否解除[{0}]副盟主职位？", menu, AllianceFacade::makeDeputy); });
+  Menu::bind("踢出", [](const MenuVo& menu) { ask("是否将[{0}]移出联盟", menu, AllianceFacade::remove); });
+  Menu::bind("邀请入盟", [](const MenuVo& menu) { AllianceFacade::invite.send({.player = menu.player}); });
+  Menu::bind("查看联盟", [](const MenuVo& menu) { AllianceFacade::look(menu.data.to<AllianceListItemVo>().clan); });
+  Menu::bind("直接加入",
+             [](const MenuVo& menu) { AllianceFacade::join.send({.clan = menu.data.to<AllianceListItemVo>().clan}); });
 }

@@ -52,6 +52,8 @@ void AllianceRule::bindReaders() {
   });
 }
 
+uint32_t AllianceRule::asHonor(int64_t honor) { return static_cast<uint32_t>(std::clamp<int64_t>(honor, 0, 65535)); }
+
 std::string AllianceRule::careerOf(int64_t honor) {
   const std::string& name = administrative.getCareerByMedal(honor).careerName;
   return name.empty() ? "" : "【" + name + "】";

@@ -67,7 +67,7 @@ void AllianceBattleFacade::join() {
 void AllianceBattleFacade::leave() { leaving.send({}); }
 
 bool AllianceBattleFacade::move(Step step, int city) {
-  return moving.send({.moveType = step, .toCityId = static_cast<uint32_t>(city)});
+  return !moving && moving.send({.moveType = step, .toCityId = static_cast<uint32_t>(city)});
 }
 
 std::vector<int> AllianceBattleFacade::march() {

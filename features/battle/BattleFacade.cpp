@@ -10,6 +10,7 @@
 #include "features/battle/throughEmbattle/ThroughEmbattleAlert.h"
 #include "features/battle/throughEmbattle/ThroughEmbattlePanel.h"
 #include "game/core/GameEvent.h"
+#include "game/protocol/BattlePlay.h"
 #include "game/protocol/TreasurePlunder.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
@@ -23,7 +24,7 @@ BattleDataManager& data() { return BattleFacade::dataManager; }
 
 // Whoever leaves a battle that still goes on gives it up.
 void leaveBattle() {
-  if (data().isBattle) BattleRequest::informServerBattleEnd();
+  if (data().isBattle) App::socket.send(P10530());
   BattleUtils::battleEnd();
   const bool wasShown = data().isBattleScene || data().hasResult;
   WindowManager::closeWindow(WindowName::BATTLE_SCENE_VIEW);
@@ -34,7 +35,7 @@ void leaveBattle() {
 
 // A battle that is still shown makes room for the next one.
 void headerCame(const U10510& header) {
-  const std::string back = BattleRequest::begun();
+  const std::string back = BattleFacade::begun();
   App::gameBus.sendMsg(WorldBossMsg::WORLD_BOSS_END_STOP);
   BattleUtils::battleEnd();
   leaveBattle();
@@ -62,7 +63,7 @@ void battleOver(const U10530& result) {
 // A replay ends here, since the server has told its result already.
 void stepEnded(int playIdx) {
   const bool isLast = data().isReplay() && data().isResultKnown;
-  isLast ? BattleUtils::endReplay() : BattleRequest::battlePlayList(playIdx);
+  isLast ? BattleUtils::endReplay() : App::socket.send(P10525{.playIdx = static_cast<uint32_t>(playIdx)});
 }
 
 template <class PlayedMessage>
@@ -74,7 +75,7 @@ void queue() {
 void registerBattle() {
   App::socket.addCMD<U10510>(&headerCame);
   App::socket.addCMD<U10511>([](const U10511& lineUp) {
-    BattleRequest::answered();
+    BattleFacade::answered();
     if (!data().isBattle) return;
     BattleFacade::embattle.attackList(lineUp);
     battleInitManager.prepareBattle();

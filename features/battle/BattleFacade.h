@@ -3,8 +3,7 @@
 #include "features/battle/BattleDataManager.h"
 #include "features/battle/BattleKinds.h"
 #include "features/battle/embattle/EmbattleDataManager.h"
-
-class BitmapButton;
+#include "game/window/Request.h"
 
 namespace WorldBossMsg {
 inline constexpr Msg<> WORLD_BOSS_END_STOP{"WorldBossMsgworld_boss_end_stop"};  // a battle begins: an open boss window rests
@@ -16,24 +15,19 @@ struct BattleFacade {
   static inline BattleDataManager dataManager;
   static inline BattleArmyDataManager armyData;
   static inline EmbattleDataManager embattle;
-};
 
-// `back` is the window that shows once the battle is left, when it isn't that of its kind.
-namespace BattleRequest {
-void requestPveBattle(int stageId, const std::string& back = {});
-void requestPvpMatching(const PlayerId& rival);
-void requestReplay(int logId = 0, const std::string& back = {});
-void revengeTo(const PlayerId& raider, int logId, const std::string& back = {});
-std::string begun();  // a header has come: nobody waits for one any more; returns where its battle leads back to
-void answered();      // nobody waits for anything within the battle
-void saveEmbattleList(const std::vector<P10511List>& list);
-void autoBattle();
-void skip(BitmapButton& button);
-void informServerBattleEnd();  // gives up
-void replayComplete();
-void battlePlayList(int playIdx);
-void playUniqueSkill(int unitId);
-}  // namespace BattleRequest
+  // `back` is the window that shows once the battle is left, when it isn't that of its kind.
+  static void attackStage(int stageId, const std::string& back = {});
+  static void plunder(const PlayerId& rival);
+  static void replay(int logId, const std::string& back = {});
+  static void avenge(const PlayerId& raider, int logId, const std::string& back = {});
+  static std::string begun();  // a header has come; returns where its battle leads back to
+
+  static void lineUp(const std::vector<P10511List>& list);  // empty: as the server has it
+  static Request<P10544, U10544> ready;                     // for a replay
+  static Request<P10518, U10518> skip;
+  static void answered();  // nobody waits for anything within the battle
+};
 
 namespace BattleUtils {
 inline constexpr int attackFood = 250, PVEAttackFood = 250;  // what an attack costs

@@ -48,8 +48,8 @@ void BattleInitManager::initBattle() {
 
 void BattleInitManager::armyLoadComplete() {
   uncover();
-  if (BattleFacade::dataManager.isReplay()) return BattleRequest::replayComplete();
-  if (!BattleKinds::current().linesUp) return BattleRequest::saveEmbattleList({});
+  if (BattleFacade::dataManager.isReplay()) return void(BattleFacade::ready.send({}));
+  if (!BattleKinds::current().linesUp) return BattleFacade::lineUp({});
   cover("正在加载布阵资源...");
   load(HeadAssetManager::instance(), BattleFacade::embattle.headUrls(), &BattleInitManager::openLineUp);
 }

@@ -61,7 +61,7 @@ bool BattleUtils::isRestrain(int attackId, int targetId) {
 }
 
 void BattleUtils::battleEnd() {
-  BattleRequest::answered();
+  BattleFacade::answered();
   battleInitManager.stop();
   battlePlayManager.clear();
   BattleFacade::dataManager.isStartBattle = false;

@@ -25,11 +25,9 @@ void ChatDataManager::receive(const ChatVo& line) {
   synthesizeChat.add(line);
 }
 
-void ChatRequest::sendMessage(int channel, const std::string& msg) {
+void ChatFacade::say(int channel, const std::string& msg) {
   App::socket.send(P9901{.channel = static_cast<uint32_t>(channel), .msg = ShieldData::checkShildString(msg)});
 }
-void ChatRequest::cmdRequest(const std::string& command) { App::socket.send(P9900{.cmd = command}); }
-void ChatRequest::itemShowRequest(const std::string& showId) { App::socket.send(P10107{.showId = showId}); }
 
 void ChatFacade::init() {
   static ChatHandle handler;

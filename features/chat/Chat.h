@@ -57,13 +57,8 @@ class ChatDataManager : public DataManager<ChatDataManager> {
   std::set<PlayerId> masked_;
 };
 
-struct ChatRequest {
-  static void sendMessage(int channel, const std::string& msg);
-  static void cmdRequest(const std::string& command);
-  static void itemShowRequest(const std::string& showId);
-};
-
 struct ChatFacade {
   static void init();
   static inline ChatDataManager chatDataManager;
+  static void say(int channel, const std::string& msg);
 };

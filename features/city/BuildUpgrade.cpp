@@ -27,18 +27,20 @@ bool canPay(const BuildRow& row) {
 }
 }  // namespace
 
-void BuildUpgrade::request(const CityBuildVo& building) {
+void BuildUpgrade::request(const CityBuildVo& building, BitmapButton* button) {
   const BuildRow& row = building.buildConfig();
   if (building.level >= CityBuildVo::maxLevel) return Message::show("已升级到最高等级");
   const CityBuildVo& relied = CityFacade::dataManager.getBuildVo(row.relyBuild);
   if (building.id != BuildId::HALL && row.relyLevel > relied.level)
     return Message::show(StringTool::changeTxt("您需要升级{0}至{1}级!", relied.buildConfig().name, row.relyLevel));
   if (row.buildType == BuildId::ALLIANCE && !systemOpen.isOpen(SystemOpenType::ALLIANCE, true)) return;
-  BuildFacade::dataManager.checkAvailableQueue() ? buy(building) : offerQueue();
+  BuildFacade::dataManager.checkAvailableQueue() ? buy(building, button) : offerQueue();
 }
 
-void BuildUpgrade::buy(const CityBuildVo& building) {
-  if (raise || !canPay(building.buildConfig())) return;
-  BuildFacade::dataManager.upgradeBaseId = building.id;
-  raise.send({.id = static_cast<uint32_t>(building.id)});
+void BuildUpgrade::buy(const CityBuildVo& building, BitmapButton* button) {
+  if (!canPay(building.buildConfig())) return;
+  const int id = building.id;
+  raise.send({.id = static_cast<uint32_t>(id)}, button, [id] { BuildFacade::dataManager.upgradeBaseId = id; });
 }
+
+void BuildUpgrade::mark(BitmapButton& button, int building) { raise.mark(button, {.id = static_cast<uint32_t>(building)}); }

@@ -1,8 +1,11 @@
 #pragma once
 #include "features/city/CityBuildVo.h"
 
+class BitmapButton;
+
 // What stands between the player and a higher building. Whatever is in the way is told, or offered to be cleared.
 namespace BuildUpgrade {
-void request(const CityBuildVo& building);
-void buy(const CityBuildVo& building);  // only asks for the price
+void request(const CityBuildVo& building, BitmapButton* button = nullptr);
+void buy(const CityBuildVo& building, BitmapButton* button = nullptr);  // only asks for the price
+void mark(BitmapButton& button, int building);                          // grey while that one's order waits
 }  // namespace BuildUpgrade

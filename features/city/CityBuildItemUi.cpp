@@ -1,5 +1,6 @@
 #include "features/city/CityBuildItemUi.h"
 
+#include "features/city/CityHarvest.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ResidentAssetManager.h"
 #include "game/ui/UITools.h"
@@ -49,6 +50,7 @@ void CityBuildItemUi::showIcon(const CityBuildVo& building, bool support) {
     add(icon_);
   }
   ripe ? icon_->updateResource(building) : icon_->updateHarvest();
+  icon_->setFilter(isHarvested(building.id) ? FilterTools::grayFilter() : Filter());
 }
 
 void CityBuildItemUi::step(Milliseconds passed) {

@@ -1,7 +1,5 @@
 #include "features/city/CityHarvest.h"
 
-#include <algorithm>
-
 #include "features/city/City.h"
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
@@ -12,23 +10,17 @@
 #include "game/window/Request.h"
 
 namespace {
-std::vector<int> wanted;  // the first one is on its way: an answer doesn't say whose it is
-void answered(int harvested);
-
-Request<P10320, U10320> harvesting{{.succeeded = [](const U10320&, const P10320& asked) { answered(static_cast<int>(asked.id)); },
-                                    .refused = [] { answered(0); },
-                                    .unanswered = [] { wanted.clear(); },
-                                    .anyButZero = true}};
-
-void next() {
-  if (!wanted.empty()) harvesting.send({.id = static_cast<uint32_t>(wanted.front())});
+// Whether it waits shows at once, not only with the next second.
+void showSign(const P10320& asked) {
+  App::gameBus.sendMsg(asked.id == BuildId::FARM ? CityMsg::FARM_UPDATE : CityMsg::MARKET_UPDATE);
 }
 
-void answered(int harvested) {
-  wanted.erase(wanted.begin());
-  next();
-  if (harvested) App::gameBus.sendMsg(CityMsg::HARVESTED, harvested);
-}
+Request<P10320, U10320> harvesting{
+    {.succeeded = [](const U10320&,
+                     const P10320& asked) { App::gameBus.sendMsg(CityMsg::HARVESTED, static_cast<int>(asked.id)); },
+     .refused = [](const U10320&, const P10320& asked) { showSign(asked); },
+     .unanswered = showSign,
+     .anyButZero = true}};
 }  // namespace
 
 CityStore storeOf(const CityBuildVo& building) {
@@ -38,14 +30,16 @@ CityStore storeOf(const CityBuildVo& building) {
 }
 
 void harvest(int id) {
-  if (std::ranges::find(wanted, id) != wanted.end()) return;
-  wanted.push_back(id);
-  if (!harvesting) next();
+  const P10320 ask{.id = static_cast<uint32_t>(id)};
+  if (harvesting.send(ask)) showSign(ask);
 }
+
+bool isHarvested(int id) { return harvesting.waits({.id = static_cast<uint32_t>(id)}); }
 
 void clickHarvest(const CityBuildVo& building) {
   const CityStore store = storeOf(building);
   const int id = building.id;
+  if (isHarvested(id)) return;
   if (store.held >= store.max) return Message::show("仓库已满");
   if (store.held + building.store() <= store.max) return harvest(id);
   const char* name = store.goodsType == GoodsType::FOOD ? "粮食" : "白银";

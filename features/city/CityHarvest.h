@@ -9,4 +9,5 @@ struct CityStore {
 CityStore storeOf(const CityBuildVo& building);
 
 void harvest(int id);                            // brings it in, each after the one before
+bool isHarvested(int id);                        // it is on its way
 void clickHarvest(const CityBuildVo& building);  // asks first when a part of it would be lost

@@ -74,7 +74,7 @@ FriendChatPanel::FriendChatPanel()
   input_.receiver = []() -> VoiceSystemRecordManager::Receiver {
     const auto to = data().targetFriendVo;
     if (!to) return Message::show("请选中好友聊天"), nullptr;
-    return [player = to->player](const std::string& voice) { FriendFacade::request.send11021(voice, player); };
+    return [player = to->player](const std::string& voice) { FriendFacade::say(voice, player); };
   };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendChatPanel::update});
   hearWhileShown(FriendMsg::ONLINE_UPDATE, {this, &FriendChatPanel::update});
@@ -117,6 +117,6 @@ void FriendChatPanel::choose(const FriendVo& friendVo) {
 bool FriendChatPanel::send(const std::string& text) {
   if (!data().targetFriendVo) return Message::show("请选中好友聊天"), false;
   if (!pause_.take()) return false;
-  FriendFacade::request.send11021(text, data().targetFriendVo->player);
+  FriendFacade::say(text, data().targetFriendVo->player);
   return true;
 }

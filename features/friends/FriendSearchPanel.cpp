@@ -29,7 +29,7 @@ FriendAddListItem::FriendAddListItem() {
   for (const bool agrees : {true, false}) {
     BitmapButton& button =
         add(UITools::createBitmapButton2(agrees ? "接受" : "拒绝", {.x = agrees ? 12.f : 104.f, .y = 86, .w = 84, .h = 42}));
-    button.onClick = [this, agrees] { FriendFacade::request.send11012(data<FriendVo>().player, agrees); };
+    button.onClick = [this, agrees] { FriendFacade::answer(data<FriendVo>().player, agrees); };
   }
 }
 
@@ -54,7 +54,7 @@ FriendSearchPanel::FriendSearchPanel()
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   search_.onClick = [this] { search(); };
   name_.onEnter = [this] { search(); };
-  random_.onClick = [this] { FriendFacade::request.send11030(&random_); };
+  random_.onClick = [this] { FriendFacade::recommend.send({}, &random_); };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendSearchPanel::update});
   hearWhileShown(FriendMsg::FRIEND_SEARCHLIST_UPDATE, {this, &FriendSearchPanel::update});
 }
@@ -64,7 +64,7 @@ void FriendSearchPanel::search() {
   if (name.empty()) return;
   if (StringTool::getStringBytesLength(name) / 2 > longest) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
   if (!ShieldData::checkChat(name)) return Message::show("主公，您输入的文字含有非法字符哦");
-  FriendFacade::request.send11020(name, &search_);
+  FriendFacade::search.send({.frename = name}, &search_);
 }
 
 void FriendSearchPanel::update() {

@@ -18,7 +18,7 @@ void FriendView::close() {
 
 void FriendView::showTab(int index) {
   chat_.setVisible(index == FRIENDS), search_.setVisible(index == ADD);
-  if (index == FRIENDS) FriendFacade::request.send11031();
+  if (index == FRIENDS) App::socket.send(P11031());
   index == FRIENDS ? chat_.update() : search_.update();
   mark();
 }

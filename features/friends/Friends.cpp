@@ -9,18 +9,12 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
-#include "game/protocol/Friend.h"
 #include "game/ui/Menu.h"
 #include "game/window/Alert.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
-Request<P11010, U11010> application;
-Request<P11020, U11020> search;
-Request<P11030, U11030> recommendation;
-
 FriendDataManager& data() { return FriendFacade::friendDataManager; }
 FriendNoticeDataManager& notices() { return FriendFacade::friendNoticeDataManager; }
 
@@ -28,7 +22,7 @@ void askToRemove(const MenuVo& menu) {
   const FriendVo* known = data().find(menu.player);
   if (!known) return;
   Alert::showMsg(StringTool::changeTxt("确认要删除您的好友{0} 么？", known->name),
-                 {&data(), [player = menu.player] { FriendRequest::send11013(player); }});
+                 {&data(), [player = menu.player] { App::socket.send(P11013{.player = player}); }});
 }
 }  // namespace
 
@@ -75,21 +69,19 @@ void FriendNoticeDataManager::mark() const {
   App::gameBus.sendMsg(waits ? MainIconMsg::ADD_MESSAGE_IMAGE : MainIconMsg::REMOVE_MESSAGE_IMAGE, MainIconId::FRIENDS);
 }
 
-void FriendRequest::send11010(const PlayerId& player, BitmapButton* button) { application.send({.player = player}, button); }
-void FriendRequest::send11013(const PlayerId& player) { App::socket.send(P11013{.player = player}); }
-void FriendRequest::send11020(const std::string& name, BitmapButton* button) { search.send({.frename = name}, button); }
-void FriendRequest::send11030(BitmapButton* button) { recommendation.send({}, button); }
-void FriendRequest::send11031() { App::socket.send(P11031()); }
+Request<P11010, U11010> FriendFacade::ask;
+Request<P11020, U11020> FriendFacade::search;
+Request<P11030, U11030> FriendFacade::recommend;
 
-void FriendRequest::send11012(PlayerId player, bool isAgree) {
+void FriendFacade::answer(PlayerId player, bool agrees) {
   if (!std::erase_if(data().friendAddData, [&](const FriendVo& asks) { return asks.player == player; })) return;
-  App::socket.send(P11012{.isAgree = isAgree, .player = player});
+  App::socket.send(P11012{.isAgree = agrees, .player = player});
   notices().noticeDataList.erase(player);
   notices().mark();
   App::gameBus.sendMsg(FriendMsg::FRIEND);
 }
 
-void FriendRequest::send11021(const std::string& msg, const PlayerId& to) {
+void FriendFacade::say(const std::string& msg, const PlayerId& to) {
   App::socket.send(P11021{.player = to, .msg = msg});
   data().mineChatData(msg, to);
 }
@@ -98,7 +90,7 @@ void FriendFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11000()); });
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&friendNoticeDataManager, &FriendNoticeDataManager::mark});
   for (const char* entry : {"添加好友", "申请好友"})
-    Menu::bind(entry, [](const MenuVo& menu) { FriendRequest::send11010(menu.player); });
+    Menu::bind(entry, [](const MenuVo& menu) { ask.send({.player = menu.player}); });
   Menu::bind("删除好友", askToRemove);
   WindowManager::bind<FriendView>(WindowName::FRIEND_PANEL);
   static FriendHandler handler;

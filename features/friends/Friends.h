@@ -6,9 +6,8 @@
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
-#include "game/protocol/Message.h"
-
-class BitmapButton;
+#include "game/protocol/Friend.h"
+#include "game/window/Request.h"
 
 namespace FriendMsg {
 inline constexpr Msg<> FRIEND{"friendsfriend"};  // the friends, or who asks to be one
@@ -67,22 +66,16 @@ class FriendNoticeDataManager : public DataManager<FriendNoticeDataManager> {
   void mark() const;  // the friends' icon: as long as a row has something new, or somebody waits for an answer
 };
 
-// A button is grey until the answer.
-struct FriendRequest {
-  static void send11010(const PlayerId& player, BitmapButton* button = nullptr);  // asks him to be friends
-  static void send11012(PlayerId player, bool isAgree);                           // answers one who asks; his row goes at once
-  static void send11013(const PlayerId& player);
-  static void send11020(const std::string& name, BitmapButton* button = nullptr);
-  static void send11021(const std::string& msg, const PlayerId& to);  // and puts it into the log
-  static void send11030(BitmapButton* button = nullptr);
-  static void send11031();
-};
-
 struct FriendFacade {
   static void init();
   static inline FriendDataManager friendDataManager;
   static inline FriendNoticeDataManager friendNoticeDataManager;
-  static inline FriendRequest request;
+
+  static Request<P11010, U11010> ask;  // somebody to be friends
+  static Request<P11020, U11020> search;
+  static Request<P11030, U11030> recommend;
+  static void answer(PlayerId player, bool agrees);             // one who asks; his row goes at once
+  static void say(const std::string& msg, const PlayerId& to);  // and puts it into the log
 };
 
 namespace FriendRule {

@@ -11,7 +11,10 @@ bool HeroPreview::recall(const GoodsItemVo& hero, const HeroStage& next) {
 
 void HeroPreview::ask(const GoodsItemVo& hero, const HeroStage& next) {
   recall(hero, next);
-  MilitaryRequest::requestTemporaryGoodsVo(next.id, next.lev, next.extLev, next.subTroop, next.starLev);
+  P11590 request;
+  request.idx = next.id, request.lev = next.lev, request.extLev = next.extLev;
+  request.starLev = next.starLev, request.subTroop = next.subTroop;
+  App::socket.send(request);
 }
 
 const Ref<GoodsItemVo>& HeroPreview::hero() {

@@ -1,4 +1,6 @@
 #pragma once
+#include <deque>
+
 #include "features/growth/HeroCopy.h"
 #include "game/window/Request.h"
 
@@ -14,16 +16,20 @@ class HeroStep {
                   .unanswered = [this, failed] { tell(failed); },
                   .anyButZero = anyButZero}} {}
 
-  bool take(const GoodsItemVo& hero, const Ask& ask, BitmapButton* button = nullptr) {  // false while one is on its way
-    if (request_) return false;
-    before_ = HeroCopy::keep(hero);
-    return request_.send(ask, button);
+  bool take(const GoodsItemVo& hero, const Ask& ask, BitmapButton* button = nullptr) {  // false while it is on its way
+    if (!request_.send(ask, button)) return false;
+    before_.push_back(HeroCopy::keep(hero));
+    return true;
   }
   explicit operator bool() const { return static_cast<bool>(request_); }
 
  private:
-  void tell(const News& news) { App::gameBus.sendMsg(news, std::exchange(before_, nullptr)); }
+  void tell(const News& news) {
+    const Ref<GoodsItemVo> before = before_.front();
+    before_.pop_front();
+    App::gameBus.sendMsg(news, before);
+  }
 
-  Ref<GoodsItemVo> before_;
+  std::deque<Ref<GoodsItemVo>> before_;  // one for each that hasn't been answered
   Request<Ask, Answer> request_;
 };

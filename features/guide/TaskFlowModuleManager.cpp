@@ -150,7 +150,7 @@ void TaskFlowModuleManager::taskPlayFinish() {
 void TaskFlowModuleManager::targetWindowGuid() {
   if (isHeld()) return;
   clear();
-  if (TaskFacade::isClaiming()) {
+  if (TaskFacade::claim) {
     App::timer.doOnce(claimLook, {this, &TaskFlowModuleManager::targetWindowGuid});
     return;
   }

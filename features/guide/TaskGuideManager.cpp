@@ -50,7 +50,7 @@ void TaskGuideManager::playFinished() {
 void TaskGuideManager::showQuests() {
   steps().playMainTask(rowOf(*targetMainTask).post_actionList.list(), AtEnd::Complete, false);
   const bool reads = WindowManager::targetWindow() == WindowName::TASK_VIEW;
-  if (BattleFacade::dataManager.isBattle || TaskFacade::isClaiming() || reads) return;
+  if (BattleFacade::dataManager.isBattle || TaskFacade::claim || reads) return;
   WindowManager::closeAllWindows();
   WindowManager::openWindow(WindowName::TASK_VIEW);
 }

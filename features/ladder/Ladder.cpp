@@ -121,7 +121,7 @@ void Ladder::goOn() {
     Message::show("您需要闯关至更高关卡，才可以扫荡更多。");
     return stopSweep();
   }
-  if (!step(SWEEP, current())) return stopSweep();
+  step(SWEEP, current());  // or it is still on its way
   accepted_ = false, paces_ = true;
   App::timer.doOnce(pace, {this, &Ladder::paced});
   App::gameBus.sendMsg(LadderMsg::SWEEP, is.kind);

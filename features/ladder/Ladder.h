@@ -86,7 +86,7 @@ class Ladder : public IDataManager {
   virtual void askState() = 0;
   virtual void askLineUp() = 0;
   virtual void askReward() = 0;
-  virtual bool step(int type, int gate) = 0;  // false while one is on its way
+  virtual bool step(int type, int gate) = 0;  // false while it is on its way
   enum { FIGHT = 1, SWEEP };
 
   void take(const U12200& run);

@@ -81,7 +81,10 @@ class LadderOf final : public Ladder {
     App::socket.addCMD<typename M::LineUp>({this, [this](const typename M::LineUp& lineUp) { take(lineUp); }});
     App::socket.addCMD<typename M::Ranking>({this, [this](const typename M::Ranking& ranking) { take(ranking); }});
     App::socket.addCMD<typename M::Reward>({this, [this](const typename M::Reward& reward) { take(reward); }});
-    App::socket.addCMD<U10510>({this, [this] { battleBegins(); }});
+    App::socket.addCMD<U10510>({this, [this] {
+                                  if (isGoingToFight()) step_.end();  // accepted without another word
+                                  battleBegins();
+                                }});
   }
 
   void askLog() override { App::socket.send(typename M::AskLog()); }
@@ -108,13 +111,14 @@ class LadderOf final : public Ladder {
   void refused() { App::gameBus.sendMsg(LadderMsg::LINE_UP, is.kind); }
 
   Request<typename M::Import, typename M::Imported> import_;
-  Request<typename M::Reset, typename M::WasReset> reset_{{.done = "重置成功"}};
+  Request<typename M::Reset, typename M::WasReset> reset_{{.done = "重置成功", .anyButZero = true}};
   Request<typename M::Collect, typename M::Collected> collect_;
   Request<typename M::Claim, typename M::Claimed> claim_{{.succeeded = [this] { claimed(); }}};
   Request<typename M::Step, typename M::Stepped> step_{
       {.succeeded = [this](const typename M::Stepped&, const typename M::Step& asked) { stepped(static_cast<int>(asked.type)); },
        .refused = [this](const typename M::Stepped&, const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },
-       .unanswered = [this](const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); }}};
+       .unanswered = [this](const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },
+       .anyButZero = true}};
 
  public:
   void hearSaves() {

@@ -22,6 +22,8 @@ void SocketAlertManager::registerEvent() {
     LoadingWindow::open();
     InitSocketCmd::awaitAnswer();
   };
+  // Whoever logs in again begins in the city: no battle or map that was open goes on.
+  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, &WindowManager::disposeWindow);
   App::socket.onFailed = {this, [this] { backLoginPage(unreachable); }};
   App::socket.onClosed = {this, [this] { backLoginPage(); }};
 }
@@ -39,8 +41,7 @@ void SocketAlertManager::interrupt(const std::string& msg, bool again) {
   App::socket.isAlert = true;
   InitSocketCmd::answered();
   App::socket.closeSocket();  // else the next attempt would find it connected, and wait for ever
-  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
-  again ? WindowManager::disposeWindow() : WindowManager::disposeAllWindow();
+  if (!again) WindowManager::disposeAllWindow();
   LoginAlert::show(msg, {this, again ? &SocketAlertManager::confirmReconnection : &SocketAlertManager::confirmConnectClose});
 }
 

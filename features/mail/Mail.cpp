@@ -10,7 +10,6 @@
 #include "game/core/ServerClock.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Menu.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -18,12 +17,6 @@ namespace {
 constexpr uint32_t defences = 2;
 
 MailDataManager& data() { return MailFacade::dataManager; }
-
-std::vector<RewardTuple> claimed;  // what the mail holds that is being emptied
-Request<P10913, U10913> claim{{.succeeded = [] { GetAssetsManager::showGetAssetsEffect(claimed); }}};
-Request<P10911, U10911> removal{
-    {.succeeded = [](const U10911& reply) { data().deleteMail(reply.id); }, .refused = [] { Message::show("删除失败"); }}};
-Request<P10910, U10910> letter{{.succeeded = [] { Message::show("发送成功", 1); }, .refused = [] { Message::show("发送失败"); }}};
 
 template <class List>
 void mailsCame(const List& list) {
@@ -65,15 +58,15 @@ void MailDataManager::deleteMail(uint32_t id) {
   if (mails_.erase(id)) App::gameBus.sendMsg(MailMsg::PANEL_UPDATE);
 }
 
-bool MailRequest::requestSendMail(const SendMailVo& to, const std::string& content) {
-  return letter.send({.player = to.player, .title = to.title, .cont = content});
-}
-void MailRequest::requestDeleteMail(uint32_t id, BitmapButton* button) { removal.send({.id = id}, button); }
-void MailRequest::requestRead() {
+Request<P10910, U10910> MailFacade::write{
+    {.succeeded = [] { Message::show("发送成功", 1); }, .refused = [] { Message::show("发送失败"); }}};
+Request<P10911, U10911> MailFacade::remove{
+    {.succeeded = [](const U10911& reply) { data().deleteMail(reply.id); }, .refused = [] { Message::show("删除失败"); }}};
+Request<P10913, U10913> MailFacade::claim{
+    {.succeeded = [] { GetAssetsManager::showGetAssetsEffect(data().claimed); }, .anyButZero = true}};
+
+void MailFacade::tellRead() {
   if (!std::exchange(data().isRead, true)) App::socket.send(P10912());
-}
-void MailRequest::requestGetReward(const MailVo& mail, BitmapButton* button) {
-  if (claim.send({.id = mail.id}, button)) claimed = mail.gain;
 }
 
 void MailFacade::init() {

@@ -6,8 +6,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/Mail.h"
-
-class BitmapButton;
+#include "game/window/Request.h"
 
 namespace MailType {
 enum { PLAYER = 1, SYSTEM };
@@ -35,24 +34,21 @@ class MailDataManager : public DataManager<MailDataManager> {
   void deleteMail(uint32_t id);
 
   int currentInTabIndex = MailTabIndex::BATTLE_LOG;
-  bool isRead = false;  // the server knows that the player has seen his mails
+  bool isRead = false;               // the server knows that the player has seen his mails
+  std::vector<RewardTuple> claimed;  // what the mail holds that is being emptied
 
  private:
   std::map<uint32_t, MailVo> mails_;
   std::map<uint32_t, U10546List> logs_;
 };
 
-struct MailRequest {
-  static bool requestSendMail(const SendMailVo& to, const std::string& content);  // false: the last one is still on its way
-  static void requestDeleteMail(uint32_t id, BitmapButton* button);
-  static void requestRead();  // once for all that has come
-  static void requestGetReward(const MailVo& mail, BitmapButton* button);
-};
-
 struct MailFacade {
   static void init();
   static inline MailDataManager dataManager;
-  static inline MailRequest request;
+  static Request<P10910, U10910> write;
+  static Request<P10911, U10911> remove;
+  static Request<P10913, U10913> claim;
+  static void tellRead();  // once for all that has come
 };
 
 std::string passedSince(ServerTime moment);  // "3时12分"

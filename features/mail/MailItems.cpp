@@ -31,7 +31,7 @@ MailBattleLogItem::MailBattleLogItem() : MailItem(size) {
   }
   time_.moveTo(size.x - 190, 12);
   units_.moveTo(16, 82);
-  report_.onClick = [this] { BattleRequest::requestReplay(static_cast<int>(data<U10546List>().id), WindowName::MAIL_VIEW); };
+  report_.onClick = [this] { BattleFacade::replay(static_cast<int>(data<U10546List>().id), WindowName::MAIL_VIEW); };
   revenge_.onClick = [this] { revenge(); };
 }
 
@@ -58,9 +58,7 @@ void MailBattleLogItem::update() {
 void MailBattleLogItem::revenge() {
   const U10546List log = data<U10546List>();
   if (log.attacker.empty() || !BattleUtils::getByBarrackNum(WindowName::MAIL_VIEW)) return;
-  const auto go = [log] {
-    BattleRequest::revengeTo(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW);
-  };
+  const auto go = [log] { BattleFacade::avenge(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW); };
   if (!GameManager::playerVo.isTruce) return go();
   Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go});
 }
@@ -69,7 +67,7 @@ MailSystemItem::MailSystemItem() : MailItem(size) {
   get_.onClick = [this] { claim(); };
   delete_.onClick = [this] {
     const MailVo& mail = data<MailVo>();
-    mail.gain.empty() ? MailFacade::request.requestDeleteMail(mail.id, &delete_) : Message::show("请先领取物品后删除");
+    mail.gain.empty() ? void(MailFacade::remove.send({.id = mail.id}, &delete_)) : Message::show("请先领取物品后删除");
   };
 }
 
@@ -83,6 +81,8 @@ void MailSystemItem::update() {
   gains_.show(mail.gain);
   gains_.setVisible(!mail.gain.empty());
   get_.setVisible(!mail.gain.empty());
+  MailFacade::claim.mark(get_, {.id = mail.id});
+  MailFacade::remove.mark(delete_, {.id = mail.id});
   delete_.placeAt(766, mail.gain.empty() ? 94 : 128);
 }
 
@@ -91,7 +91,9 @@ void MailSystemItem::claim() {
   const MailVo mail = data<MailVo>();
   int64_t silver = 0;
   for (const RewardTuple& gain : mail.gain) silver += gain.type == GoodsType::COIN ? gain.val1 : 0;
-  const Value::Function get{this, [this, mail] { MailFacade::request.requestGetReward(mail, &get_); }};
+  const Value::Function get{
+      this,
+      [this, mail] { MailFacade::claim.send({.id = mail.id}, &get_, [mail] { MailFacade::dataManager.claimed = mail.gain; }); }};
   if (GameManager::playerVo->coinNum + silver <= GameManager::playerVo->coinMax || !silver) return get({});
   Alert::showMsg("领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？", get);
 }
@@ -102,7 +104,7 @@ MailPlayerItem::MailPlayerItem() : MailItem(size) {
     const MailVo& mail = data<MailVo>();
     WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{mail.player, mail.title});
   };
-  delete_.onClick = [this] { MailFacade::request.requestDeleteMail(data<MailVo>().id, &delete_); };
+  delete_.onClick = [this] { MailFacade::remove.send({.id = data<MailVo>().id}, &delete_); };
 }
 
 void MailPlayerItem::update() {
@@ -110,5 +112,6 @@ void MailPlayerItem::update() {
   head_.setText(mail.fromName);
   clan_.setText(mail.fromClan), honor_.setText(std::to_string(mail.fromHonor));
   words_.setText(mail.cont);
+  MailFacade::remove.mark(delete_, {.id = mail.id});
   time_.setText(passedSince(mail.ts) + "前");
 }

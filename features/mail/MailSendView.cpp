@@ -47,5 +47,5 @@ void MailSendView::send() {
   if (!to || text.empty()) return;
   if (count() > MAXINPUT) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
   if (!ShieldData::checkChat(text)) return Message::show("主公，您输入的文字含有非法字符哦");
-  if (MailFacade::request.requestSendMail(*to, text)) WindowManager::closeWindow(windowName());
+  if (MailFacade::write.send({.player = to->player, .title = to->title, .cont = text})) WindowManager::closeWindow(windowName());
 }

@@ -45,7 +45,7 @@ void MailView::showTab(int index) {
   data().currentInTabIndex = index;
   for (int i = 0; i < 3; ++i) lists_[i]->setVisible(i == index);
   panelUpdate();
-  if (index != MailTabIndex::BATTLE_LOG) MailFacade::request.requestRead();
+  if (index != MailTabIndex::BATTLE_LOG) MailFacade::tellRead();
 }
 
 void MailView::panelUpdate() {

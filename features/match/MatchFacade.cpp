@@ -13,7 +13,6 @@
 #include "game/tips/TipsManager.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Message.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -24,9 +23,8 @@ void boxOpened(const U10410&, const P10410& asked) {
   if (box.isSame(MatchFacade::rewardData.shownBox)) WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
   if (box.config()) GetAssetsManager::showGetAssetsEffect(box.config()->reward.list());
 }
-Request<P10410, U10410> openBox{{.done = "领取成功", .succeeded = &boxOpened}};
-Request<P10411, U10411> buyAttempts{{.done = "购买成功"}};
-Request<P10509, U10509> sweep{
+Request<P10410, U10410> boxes{{.done = "领取成功", .succeeded = &boxOpened}};
+Request<P10509, U10509> sweeps{
     {.succeeded = [](const U10509& reply) { WindowManager::openWindow(WindowName::MATCH_WIPE_OUT_VIEW, reply); },
      .anyButZero = true,
      .quiet = true}};
@@ -39,7 +37,7 @@ bool canSkip(const U10510& battle) {
 }
 
 bool again(const U10510& battle) {
-  BattleRequest::requestPveBattle(static_cast<int>(battle.levelId), BattleFacade::dataManager.backWindow);
+  BattleFacade::attackStage(static_cast<int>(battle.levelId), BattleFacade::dataManager.backWindow);
   return true;
 }
 
@@ -78,12 +76,12 @@ void MatchFacade::init() {
   BattleKinds::bind(BattleType::PVE, {.canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});
 }
 
-void MatchRequest::load10411(int stepId) { buyAttempts.send({.id = static_cast<uint32_t>(stepId)}); }
+Request<P10411, U10411> MatchFacade::buyAttempts{{.done = "购买成功"}};
 
-void MatchRequest::getReward(const MatchBoxVo& box) {
+void MatchFacade::openBox(const MatchBoxVo& box, BitmapButton* button) {
   P10410 request;
   request.id = box.chapterId, request.type = box.type, request.star = box.star;
-  openBox.send(request);
+  boxes.send(request, button);
 }
 
-void MatchRequest::wipOut(int stepId, bool all) { sweep.send({.levelId = static_cast<uint32_t>(stepId), .type = all ? 2u : 1u}); }
+void MatchFacade::sweep(int stepId, bool all) { sweeps.send({.levelId = static_cast<uint32_t>(stepId), .type = all ? 2u : 1u}); }

@@ -54,9 +54,10 @@ void MatchBoxItem::open() {
   GameSoundManager::getInstance().playTempSound(SoundType::build_lev);
   MatchRewardDataManager& data = MatchFacade::rewardData;
   data.shownBox = box_;
-  WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{config->reward.list(),
-                                                                  StringTool::changeTxt("关卡达到{0}星可领奖", box_.star),
-                                                                  {&data, [box = box_] { MatchRequest::getReward(box); }}});
+  WindowManager::openWindow(WindowName::GETREWARD_VIEW,
+                            GetReward{config->reward.list(),
+                                      StringTool::changeTxt("关卡达到{0}星可领奖", box_.star),
+                                      {&data, [box = box_](BitmapButton* button) { MatchFacade::openBox(box, button); }}});
 }
 
 MatchRewardView::MatchRewardView() {

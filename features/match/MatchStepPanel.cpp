@@ -19,12 +19,12 @@ void showPrivileges() { WindowManager::openWindow(WindowName::VIP_VIEW); }
 
 MatchStepPanel::MatchStepPanel() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 638, .h = 496}) {
   ui_.attackBtn.setGuideId("gz40");
-  ui_.attackBtn.onClick = [this] { attack([](int stepId) { BattleRequest::requestPveBattle(stepId); }); };
-  ui_.wipeOutBtn.onClick = [this] { attack([](int stepId) { MatchRequest::wipOut(stepId, false); }); };
+  ui_.attackBtn.onClick = [this] { attack([](int stepId) { BattleFacade::attackStage(stepId); }); };
+  ui_.wipeOutBtn.onClick = [this] { attack([](int stepId) { MatchFacade::sweep(stepId, false); }); };
   ui_.allWipeOutBtn.onClick = [this] {
     if (GameManager::playerVo->vipLev < vipToSweepAll)
       return Alert::showMsg("该功能需要VIP5才可以拥有，是否前往充值？", showPrivileges);
-    attack([](int stepId) { MatchRequest::wipOut(stepId, true); });
+    attack([](int stepId) { MatchFacade::sweep(stepId, true); });
   };
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MatchStepPanel::updateFo});
 }
@@ -68,6 +68,7 @@ void MatchStepPanel::offerRefill(const MatchStepVo& step) {
   const int price = 20 + 20 * step.buyCount;
   Alert::showRes(changeTxt("您是否确定花费{0}钻石补满挑战次数？这是今日的第{1}次购买，当前VIP等级每日的购买次数上限是{2}次。",
                            price, step.buyCount + 1, step.maxCanBuyCount()),
-                 Alert::BUY, GoodsType::GOLD, price,
-                 {&MatchFacade::dataManager, [stepId = step.stepId()] { MatchRequest::load10411(stepId); }});
+                 Alert::BUY, GoodsType::GOLD, price, {&MatchFacade::dataManager, [id = static_cast<uint32_t>(step.stepId())] {
+                                                        MatchFacade::buyAttempts.send({.id = id});
+                                                      }});
 }

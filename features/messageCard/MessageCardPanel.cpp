@@ -26,7 +26,8 @@ MessageCardPanel::MessageCardPanel()
 
   compare_.onClick = [this] { compare(true); };
   friend_.onClick = [this] {
-    if (MessageCardFacade::dataManager.targetVo) FriendFacade::request.send11010(MessageCardFacade::dataManager.asked, &friend_);
+    if (MessageCardFacade::dataManager.targetVo)
+      FriendFacade::ask.send({.player = MessageCardFacade::dataManager.asked}, &friend_);
   };
   hearWhileShown(MessageCardMsg::OTHERS_INFO_LOADED, {this, &MessageCardPanel::updataTargetCard});
   hearWhileShown(FriendMsg::FRIEND, {this, &MessageCardPanel::updataTargetCard});

@@ -6,6 +6,7 @@
 #include "game/goods/GoodsItemVo.h"
 #include "game/protocol/BattleStart.h"
 #include "game/protocol/Player.h"
+#include "game/window/Request.h"
 #include "runtime/core/Geometry.h"
 
 namespace PvpMatchMsg {
@@ -58,6 +59,6 @@ class PvpMatchDataManager : public DataManager<PvpMatchDataManager> {
 struct PvpMatchFacade {
   static void init();
   static inline PvpMatchDataManager dataManager;
-  static void requestBatchPvp(uint32_t flag);
-  static void requestInfo(const PlayerId& rival);
+  static Request<P10508, U10508> askCities;
+  static Request<P10021, U10021> askRival;
 };

@@ -3,7 +3,6 @@
 #include "features/plunder/PvpMatchInfoView.h"
 #include "features/plunder/PvpMatchView.h"
 #include "game/core/GameEvent.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -15,18 +14,10 @@ void detailsCame(const U10021& rival) {
   App::gameBus.sendMsg(PvpMatchMsg::EXITE_PVP_MATCH);
   WindowManager::openWindow(WindowName::PVPMATCH_INFO_VIEW, PvpMatchInfoVo{rival});
 }
-
-Request<P10508, U10508> batch{{.covered = true}};
-Request<P10021, U10021> details{{.succeeded = detailsCame, .covered = true}};
 }  // namespace
 
-void PvpMatchFacade::requestBatchPvp(uint32_t flag) { batch.send({.flag = flag}); }
-
-void PvpMatchFacade::requestInfo(const PlayerId& rival) {
-  P10021 request;
-  request.player = rival;
-  details.send(request);
-}
+Request<P10508, U10508> PvpMatchFacade::askCities{{.covered = true}};
+Request<P10021, U10021> PvpMatchFacade::askRival{{.succeeded = detailsCame, .covered = true}};
 
 void PvpMatchFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { data().firstRequest = true; });

@@ -25,7 +25,7 @@ PvpMatchBuildItem::PvpMatchBuildItem(const PvpMatchVo& city) {
   button.touched().add({this, [this](Touch& touch) {
                           if (touch.phase == Touch::Began) bounce_.restart();
                         }});
-  button.onClick = [rival = city.is.player] { PvpMatchFacade::requestInfo(rival); };
+  button.onClick = [rival = city.is.player] { PvpMatchFacade::askRival.send({.player = rival}); };
   moveTo(city.showPoint().x, city.showPoint().y);
 }
 

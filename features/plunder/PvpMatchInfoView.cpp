@@ -51,7 +51,7 @@ void PvpMatchInfoView::requestPlunder() {
 }
 
 void PvpMatchInfoView::plunder() {
-  BattleRequest::requestPvpMatching(openData().to<PvpMatchInfoVo>().is.player);
+  BattleFacade::plunder(openData().to<PvpMatchInfoVo>().is.player);
   closeThis();
 }
 

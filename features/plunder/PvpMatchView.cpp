@@ -41,7 +41,7 @@ PvpMatchView::PvpMatchView()
 
 // The cities look whether a stamp is due before that is forgotten.
 void PvpMatchView::open() {
-  if (data().firstRequest) PvpMatchFacade::requestBatchPvp(PvpMatch10508Flag::FIRST_REQUEST);
+  if (data().firstRequest) PvpMatchFacade::askCities.send({.flag = PvpMatch10508Flag::FIRST_REQUEST});
   viewUpdate();
   if (!std::exchange(data().isNeedShake, false)) return;
   setTouchable(false);
@@ -82,7 +82,7 @@ void PvpMatchView::changeBtnStyle() {
 
 void PvpMatchView::changeBatch() {
   if (!ClientTools::canBuy(data().cost(), GoodsType::COIN) || !data().cdIsComplete()) return;
-  PvpMatchFacade::requestBatchPvp(PvpMatch10508Flag::REQUEST_UPDATE);
+  PvpMatchFacade::askCities.send({.flag = PvpMatch10508Flag::REQUEST_UPDATE});
   data().startCd();
   changeBtnStyle();
 }

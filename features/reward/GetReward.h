@@ -6,7 +6,8 @@
 #include "game/protocol/Message.h"
 #include "runtime/core/Value.h"
 
-// The window that lists what the player can claim. Its opener says how it is claimed, and closes it when the server has answered.
+// The window that lists what the player can claim. Its opener says how it is claimed, with the button that asks for it, and
+// closes it when the server has answered.
 //   WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{box.rewards, "关卡达到15星可领奖", {this,
 //   &MatchView::claim}});
 struct GetReward {

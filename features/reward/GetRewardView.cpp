@@ -21,6 +21,7 @@ GetRewardView::GetRewardView() : BaseWindow({.type = WindowType::BASIC_SECOND_SM
 void GetRewardView::open() {
   if (openData().isNothing()) return;
   const GetReward& reward = openData().to<GetReward>();
+  ui_.getBtn.setWaiting(false);  // another reward may be on its way
   ui_.contentText.setText(reward.content);
   ui_.rewards.show(reward.rewards);
 }
@@ -32,7 +33,7 @@ void GetRewardView::close() {
 
 void GetRewardView::claim() {
   if (const GetReward* shown = openData().as<GetReward>())
-    GetRewardFacade::claim(shown->rewards, Value::Function(shown->callback));
+    GetRewardFacade::claim(shown->rewards, {&ui_.getBtn, [claim = shown->callback, button = &ui_.getBtn] { claim(button); }});
 }
 
 // Each reward is looked at alone: it's the largest amount of silver that may not fit.

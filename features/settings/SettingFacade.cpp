@@ -23,7 +23,6 @@ void SettingFacade::send9997() {
 
 void SettingFacade::changeUser() {
   App::socket.closeSocket();
-  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
   SocketFacade::socketAlert.onLeave();
 }
 

@@ -63,7 +63,7 @@ void ExtractCardView::drawAgain(bool tenAtOnce) {
   const StoreCardBag& bag = cardBag(kind);
   const bool can = tenAtOnce ? ClientTools::canBuy(bag.num * static_cast<int>(ten), bag.assetType)
                              : StoreFacade::dataManager.canBuy(kind) || ClientTools::canBuy(bag.num, bag.assetType);
-  if (can) StoreFacade::requestOpenCard(tenAtOnce ? COMMON_TEN : kind);
+  if (can) StoreFacade::draw.send({.idx = static_cast<uint32_t>(tenAtOnce ? COMMON_TEN : kind)});
 }
 
 // The rarest cards make way for all that were drawn.

@@ -13,16 +13,18 @@ using namespace MysteryShopMsg;
 namespace {
 Request<P10603, U10603> filling;
 
-Request<P10604, U10604> purchase{{.succeeded = [](const U10604&, const P10604& asked) {
+void bought(const U10604&, const P10604& asked) {
   auto& goods = MysteryShopFacade::manager.goods;
   const auto good = std::ranges::find(goods, asked.index, &U10601Items::index);
   if (good == goods.end()) return;
   good->flag = 1;
   App::gameBus.sendMsg(MYSTERY_BUY_SUCCESS, static_cast<int>(asked.index));
-}}};
+}
+Request<P10604, U10604> purchase{{.succeeded = bought, .anyButZero = true}};
 }  // namespace
 
 void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
+  if (how == WHEN_DUE && filling) return;  // the player has just paid for it
   filling.send({.flag = static_cast<uint32_t>(how)}, button);
 }
 

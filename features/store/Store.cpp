@@ -11,14 +11,12 @@
 #include "game/goods/MallManager.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
-#include "game/protocol/Welfare.h"
 #include "game/tables/Texts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Message.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/LoadingWindow.h"
-#include "game/window/Request.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -44,16 +42,6 @@ void pay(const U10620& order) {
 }
 
 constexpr const char* noOrder = "获取商品订单失败，请稍后再试！";
-Request<P10620, U10620> order{{.succeeded = pay,
-                               .refused = [](const U10620& reply) { if (reply.msg.empty()) Message::show(noOrder); },
-                               .covered = true,
-                               .quiet = true,
-                               .lost = noOrder}};
-Request<P10611, U10611> draw;
-Request<P10621, U10621> resource;
-Request<P10631, U10631> shield{{.succeeded = changed, .refused = changed}};
-Request<P11215, U11215> firstGift{
-    {.succeeded = [] { GetAssetsManager::showGetAssetsEffect(StoreFacade::dataManager.firstReward); }}};
 
 void paid(const U10699& payment) {
   Extensions::statistics->payment({.userId = GameManager::systemVo.account,
@@ -146,11 +134,20 @@ void StoreDataManager::markIcons() const {
   if (isGetFirstReward) App::gameBus.sendMsg(REMOVE_ONE_ICON, MainIconId::FIRST_CHARGE);
 }
 
-void StoreFacade::requestOpenCard(int kind) { draw.send({.idx = static_cast<uint32_t>(kind)}); }
-void StoreFacade::requestBuyRsource(int id) { resource.send({.idx = static_cast<uint32_t>(id)}); }
-void StoreFacade::requestBuyAvoid(int id) { shield.send({.idx = static_cast<uint32_t>(id)}); }
-void StoreFacade::requestGetFirstChargeGift() { firstGift.send({}); }
-void StoreFacade::requestBuyProp(int id) { order.send({.idx = static_cast<uint32_t>(id)}); }
+Request<P10611, U10611> StoreFacade::draw{{.covered = true}};
+Request<P10620, U10620> StoreFacade::recharge{{.succeeded = pay,
+                                               .refused =
+                                                   [](const U10620& reply) {
+                                                     if (reply.msg.empty()) Message::show(noOrder);
+                                                   },
+                                               .covered = true,
+                                               .anyButZero = true,
+                                               .quiet = true,
+                                               .lost = noOrder}};
+Request<P10621, U10621> StoreFacade::buyResource;
+Request<P10631, U10631> StoreFacade::buyShield{{.succeeded = changed, .refused = changed}};
+Request<P11215, U11215> StoreFacade::claimFirstGift{
+    {.succeeded = [] { GetAssetsManager::showGetAssetsEffect(StoreFacade::dataManager.firstReward); }}};
 
 void StoreFacade::expectCards(const std::string& backWindow, StoreCardBagIndex kind) {
   ExtractCard::expect(backWindow, kind, false);

@@ -5,6 +5,8 @@
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Shop.h"
+#include "game/protocol/Welfare.h"
+#include "game/window/Request.h"
 
 enum StoreTabType { CARDBAG, PROPS, RESOURCE, AVOIDWAR };
 
@@ -59,12 +61,11 @@ struct StoreFacade {
   static void init();
   static inline StoreDataManager dataManager;
 
-  // One of each kind until the server has answered.
-  static void requestOpenCard(int kind);
-  static void requestBuyProp(int id);
-  static void requestBuyRsource(int id);
-  static void requestBuyAvoid(int id);
-  static void requestGetFirstChargeGift();
+  static Request<P10611, U10611> draw;
+  static Request<P10620, U10620> recharge;
+  static Request<P10621, U10621> buyResource;
+  static Request<P10631, U10631> buyShield;
+  static Request<P11215, U11215> claimFirstGift;
 
   // Another feature has heroes drawn; once they have been seen, this window shows again.
   static void expectCards(const std::string& backWindow, StoreCardBagIndex kind);

@@ -50,22 +50,22 @@ int64_t StoreGoods::coolDown(int shield) {
 void StoreGoods::buyCard(int kind) {
   if (StoreFacade::dataManager.canBuy(kind)) {
     if (kind == PICKED_CARD) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, pickedBag);
-    ExtractCard::expect(WindowName::STORE_VIEW, kind);
-    return StoreFacade::requestOpenCard(kind);
+    return void(StoreFacade::draw.send({.idx = static_cast<uint32_t>(kind)}, nullptr,
+                                       [kind] { ExtractCard::expect(WindowName::STORE_VIEW, kind); }));
   }
   ClientTools::canBuy(cardBag(kind).num, cardBag(kind).assetType);
 }
 
 void StoreGoods::buyResource(const U10618ItemList& good) {
   confirm(good.name, static_cast<int>(good.priceType), good.price,
-          {&StoreFacade::dataManager, [id = static_cast<int>(good.id)] { StoreFacade::requestBuyRsource(id); }});
+          {&StoreFacade::dataManager, [id = good.id] { StoreFacade::buyResource.send({.idx = id}); }});
 }
 
 void StoreGoods::buyShield(const StoreAvoidWar& shield) {
   if (coolDown(shield.id))
     return Message::show("当前免战" + std::to_string(shield.freeDayNum) + "天处于冷却时间中，请等待冷却时间结束后才可再次购买。");
   confirm(shield.name, GoodsType::GOLD, shield.price,
-          {&StoreFacade::dataManager, [id = shield.id] { StoreFacade::requestBuyAvoid(id); }});
+          {&StoreFacade::dataManager, [id = static_cast<uint32_t>(shield.id)] { StoreFacade::buyShield.send({.idx = id}); }});
 }
 
 void StorePrice::show(int goodsType, const std::string& price) {

@@ -47,7 +47,7 @@ void StoreCardBagPanel::panelRefresh() {
 }
 
 StorePropsPanel::StorePropsPanel() : StorePanel(row<StorePropsItem>(), {GoodsType::COIN, GoodsType::GOLD, GoodsType::FOOD}) {
-  list_.onTap = [](const U10619ItemList& pack) { StoreFacade::requestBuyProp(static_cast<int>(pack.id)); };
+  list_.onTap = [](const U10619ItemList& pack) { StoreFacade::recharge.send({.idx = pack.id}); };
 }
 void StorePropsPanel::panelRefresh() { list_.setDataSource(inOrder(StoreFacade::dataManager.props)); }
 

@@ -12,7 +12,6 @@
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
-#include "game/window/Request.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
@@ -30,10 +29,11 @@ void backToRanks() {
   if (!WindowManager::isOpen(WindowName::STRIVE_PANEL)) WindowManager::openWindow(WindowName::STRIVE_PANEL);
 }
 
-Request<P11710, U11710> fight{{.refused = backToRanks, .covered = true}};
+Request<P11710, U10510, U11710> fight{{.refused = backToRanks, .covered = true, .anyButZero = true}};
 Request<P11705, U11705> refill{{.done = "购买成功", .anyButZero = true}};
-Request<P11706, U11706> reward{{.succeeded = showGains, .quiet = true}};
-Request<P10641, U10641> goods;
+Request<P10641, U10641> goods{{.unanswered = [](const P10641& asked) {
+  if (!asked.flag) data().restockedAt = {};  // it is still due
+}}};
 Request<P10642, U10642> purchase{{.done = "兑换成功", .anyButZero = true}};
 
 void askForState() {
@@ -44,7 +44,7 @@ void askForState() {
 void challengeNow(const PlayerId& rival, BitmapButton* button) {
   P11710 request;
   request.player = rival;
-  if (fight.send(request, button)) data().lastTargetVo = rival;
+  fight.send(request, button, [rival] { data().lastTargetVo = rival; });
 }
 
 bool challengeAgain(const U10510&) {
@@ -120,7 +120,7 @@ void StriveFacade::challenge(const PlayerId& rival, BitmapButton* button) {
   challengeNow(rival, button);
 }
 
-void StriveFacade::claim(BitmapButton& button) { reward.send({}, &button); }
+Request<P11706, U11706> StriveFacade::claim{{.succeeded = showGains, .quiet = true}};
 
 void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) {
   constexpr uint32_t most = 255;  // that the request can name: a higher one would buy something else
@@ -139,7 +139,7 @@ void StriveFacade::restock(BitmapButton& button) {
 }
 
 void StriveFacade::restockInTime() {
-  if (manager.nextTime.seconds) goods.send({.flag = 0});
+  if (manager.nextTime.seconds && !goods) goods.send({.flag = 0});
 }
 
 void StriveFacade::init() {

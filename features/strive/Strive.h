@@ -6,6 +6,7 @@
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/RankLadder.h"
 #include "game/protocol/Shop.h"
+#include "game/window/Request.h"
 
 class BitmapButton;
 
@@ -60,7 +61,7 @@ struct StriveFacade {
   static void init();
 
   static void challenge(const PlayerId& rival, BitmapButton* button);  // or offers to buy more challenges
-  static void claim(BitmapButton& button);                             // the reward for yesterday's rank
+  static Request<P11706, U11706> claim;                                // the reward for yesterday's rank
   static void exchange(const StriveExchangeVo& good, BitmapButton& button);
   static void restock(BitmapButton& button);  // for diamonds
   static void restockInTime();                // once the goods' time is over

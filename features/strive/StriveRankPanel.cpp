@@ -26,7 +26,7 @@ void StriveRankItem::update() {
 
 StriveRankPanel::StriveRankPanel() {
   ui_.gainBtn.moveTo(474, 126);
-  ui_.gainBtn.onClaim = [](BitmapButton& button) { StriveFacade::claim(button); };
+  ui_.gainBtn.onClaim = [](BitmapButton& button) { StriveFacade::claim.send({}, &button); };
   ui_.gainBtn.show(Claim::Ready);
   ui_.guardBtn.onClick = [] { WindowManager::openWindow(WindowName::ARMING_VIEW); };
   hearWhileShown(StriveMsg::ZHULU_RANK_LOADED, {this, &StriveRankPanel::showRanks});

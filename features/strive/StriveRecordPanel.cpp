@@ -10,7 +10,7 @@ StriveRecordItem::StriveRecordItem() {
   add(UITools::createImage("common/goods/small_fight", {.x = 602, .y = 120}));
   add(UITools::createImage("common/goods/small_medal", {.x = 602, .y = 152}));
   units_.moveTo(8, 80);
-  replay_.onClick = [this] { BattleRequest::requestReplay(static_cast<int>(data<U10546List>().id), WindowName::STRIVE_PANEL); };
+  replay_.onClick = [this] { BattleFacade::replay(static_cast<int>(data<U10546List>().id), WindowName::STRIVE_PANEL); };
 }
 
 void StriveRecordItem::update() {

@@ -11,18 +11,11 @@
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/LayerManager.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
 TaskDataManager& data() { return TaskFacade::dataManager; }
-
-Request<P11301, U11301> claim{{.succeeded = [] {
-  GameSoundManager::getInstance().playTempSound(SoundType::rewardGet);
-  data().choose(0);
-  App::gameBus.sendMsg(TaskMsg::PANEL_UPDATE);
-}}};
 
 void celebrate() {
   const auto particle = make<ParticleEffectNew>(ParticleType::TASK_GET_AWARD);
@@ -78,8 +71,11 @@ const TaskVo* TaskDataManager::targetTaskVo() {
   return chosen_ ? &tasks_.at(chosen_) : nullptr;
 }
 
-void TaskFacade::getReward(int id, BitmapButton* button) { claim.send({.id = static_cast<uint32_t>(id)}, button); }
-bool TaskFacade::isClaiming() { return static_cast<bool>(claim); }
+Request<P11301, U11301> TaskFacade::claim{{.succeeded = [] {
+  GameSoundManager::getInstance().playTempSound(SoundType::rewardGet);
+  data().choose(0);
+  App::gameBus.sendMsg(TaskMsg::PANEL_UPDATE);
+}}};
 
 void TaskFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11300()); });

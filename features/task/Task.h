@@ -5,6 +5,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Task.h"
 #include "game/tables/Tasks.h"
+#include "game/window/Request.h"
 
 class BitmapButton;
 
@@ -45,6 +46,5 @@ class TaskDataManager : public DataManager<TaskDataManager> {
 struct TaskFacade {
   static void init();
   static inline TaskDataManager dataManager;
-  static void getReward(int id, BitmapButton* button = nullptr);
-  static bool isClaiming();
+  static Request<P11301, U11301> claim;
 };

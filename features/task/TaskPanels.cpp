@@ -88,7 +88,7 @@ void TaskContentPanel::press() const {
     return GotoWindow::openWindow(toNumber(row.gotoPage), WindowName::TASK_VIEW);
   }
   GetRewardFacade::claim(row.rewardList.list(), {&TaskFacade::dataManager, [id = task_->id(), type = row.type] {
-                                                   TaskFacade::getReward(id);
+                                                   TaskFacade::claim.send({.id = static_cast<uint32_t>(id)});
                                                    if (type == TaskType::MAIN_TASK) WindowManager::closeAllWindows();
                                                  }});
 }

@@ -24,5 +24,5 @@ void FirstChargePanel::claim() {
   int64_t silver = 0;
   for (const RewardTuple& reward : StoreFacade::dataManager.firstReward)
     silver += reward.type == GoodsType::COIN ? reward.val1 : 0;
-  ClientTools::canGetCoinAndFood(static_cast<int>(silver), [] { StoreFacade::requestGetFirstChargeGift(); });
+  ClientTools::canGetCoinAndFood(static_cast<int>(silver), [] { StoreFacade::claimFirstGift.send({}); });
 }

@@ -9,11 +9,9 @@
 #include "game/core/GameManager.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/effects/ParticleType.h"
-#include "game/protocol/Vip.h"
 #include "game/tables/Vip.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/LayerManager.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -34,14 +32,10 @@ void celebrate() {
 
 void tellWindows() { App::gameBus.sendMsg(VipMsg::VIP_GIFT_UPDATE); }
 
-Request<P11402, U11402> gift{{.done = "成功领取VIP等级特权礼包",
-                              .succeeded =
-                                  [](const U11402&, const P11402& asked) {
-                                    GetAssetsManager::showGetAssetsEffect(vipInfo.row(static_cast<int>(asked.lev)).reward.list());
-                                    tellWindows();
-                                  },
-                              .refused = tellWindows,
-                              .anyButZero = true}};
+void giftCame(const U11402&, const P11402& asked) {
+  GetAssetsManager::showGetAssetsEffect(vipInfo.row(static_cast<int>(asked.lev)).reward.list());
+  tellWindows();
+}
 }  // namespace
 
 int VipFacade::vipMaxLevel() {
@@ -49,7 +43,8 @@ int VipFacade::vipMaxLevel() {
   return rows.empty() ? 0 : std::ranges::max(rows, {}, &VipInfoRow::lev).lev;
 }
 
-void VipFacade::claim(int level) { gift.send({.lev = static_cast<uint32_t>(level)}); }
+Request<P11402, U11402> VipFacade::claim{
+    {.done = "成功领取VIP等级特权礼包", .succeeded = giftCame, .refused = tellWindows, .anyButZero = true}};
 
 void VipFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11400()); });

@@ -3,6 +3,8 @@
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
+#include "game/protocol/Vip.h"
+#include "game/window/Request.h"
 
 namespace VipMsg {
 inline constexpr Msg<> VIP_GIFT_UPDATE{"ChatvipGiftUpdate"};  // the server has answered to a claim
@@ -21,5 +23,5 @@ struct VipFacade {
   static void init();
   static inline VipDataManager vipDataManager;
   static int vipMaxLevel();
-  static void claim(int level);
+  static Request<P11402, U11402> claim;  // the gift of a level
 };

@@ -8,7 +8,7 @@ VipGiftPanel::VipGiftPanel() : BaseWindow({.close = true, .type = WindowType::BA
   setTitleImage("vipGift/title_vipGift");
   get_.setGuideId("zv01");
   get_.onClick = [this] {
-    VipFacade::claim(openData().to<int>());
+    VipFacade::claim.send({.lev = openData().to<uint32_t>()});
     WindowManager::closeWindow(windowName());
   };
 }

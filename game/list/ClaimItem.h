@@ -13,6 +13,7 @@ class ClaimButton : public Sprite {
   ClaimButton();
   Action<BitmapButton&> onClaim;
   void show(Claim state, int64_t now = 0, int64_t needed = 0);
+  BitmapButton& button() { return claim_; }
   const char* kind() const override { return "ClaimButton"; }
 
  private:
@@ -37,6 +38,7 @@ class ClaimItem : public ListRender {
   explicit ClaimItem(Point size);
   void show(Claim state, int64_t now = 0, int64_t needed = 0);
   virtual void claim(BitmapButton& button) = 0;
+  BitmapButton& button() { return claim_->button(); }
 
  private:
   Scale9Image& ground_;

@@ -35,6 +35,7 @@ class OfferItem : public ListRender {
 
   void show(const Offer& offer);  // once further columns are filled
   virtual void buy(BitmapButton& button) = 0;
+  BitmapButton& button() { return buy_; }
   void clean() override { head_.cleanHead(); }
 
  private:

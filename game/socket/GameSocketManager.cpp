@@ -1,5 +1,6 @@
 #include "game/socket/GameSocketManager.h"
 
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/platform/PlatformConsts.h"
@@ -70,6 +71,7 @@ void GameSocketManager::closeSocket() {
   App::timer.clearTimer({this, &GameSocketManager::conn});
   connectCount_ = 0;
   link_->close();
+  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);
 }
 
 void GameSocketManager::connected() {
@@ -82,6 +84,7 @@ void GameSocketManager::connected() {
 
 void GameSocketManager::tryAgain() {
   traceSocket(className, "网络连接Error, 已连接次数", connectCount_);
+  App::gameBus.sendMsg(GameEvent::CONNECTION_LOST);  // the next one knows nothing of what was asked on this one
   connectCount_ < CONNECT_COUNT ? void(App::timer.doOnce(4000, {this, &GameSocketManager::conn})) : giveUp();
 }
 

@@ -35,18 +35,23 @@ class GameSocketManager : public Object {
   void send(const Message& message) {
     sendFrame(CommandCollector::encode(message));
   }
+  void sendFrame(const std::optional<std::string>& frame);
 
   // For the whole run; several handlers of one command are called in this order, with the same message.
   template <class Message>
   void addCMD(Callback<const Message&> handler) {
     handlers_[Message::commandId].push_back([handler](const AnyMessage& message) { handler(message.as<Message>()); });
   }
+  template <class Message>
+  void addFirst(Callback<> handler) {  // before all that have been added so far
+    std::vector<Handler>& handlers = handlers_[Message::commandId];
+    handlers.insert(handlers.begin(), [handler](const AnyMessage&) { handler(); });
+  }
 
   void dispatch(const AnyMessage& message);  // to its handlers
 
  private:
   using Handler = std::function<void(const AnyMessage&)>;
-  void sendFrame(const std::optional<std::string>& frame);
   void chooseAddress();
   void connected();
   void tryAgain();

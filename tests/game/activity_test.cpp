@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "features/activity/ActivityRequest.h"
 #include "features/activity/pages/ActivityInviteFirendView.h"
 #include "features/activity/pages/ActivityStoreViews.h"
 #include "game/core/GameEvent.h"
@@ -35,7 +34,7 @@ struct ActivityTest : Client {
   }
   void SetUp() override { Lord().enter(); }
   void TearDown() override {
-    ActivityRequest::buyStore.end(), ActivityRequest::inviteFirendInfo.end();
+    ActivityFacade::buy.end(), ActivityFacade::askInvitation.end();
     GameDataManager::disposeGameData();
     Client::TearDown();
   }

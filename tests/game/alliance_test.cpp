@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "features/alliance/AllianceRequest.h"
 #include "features/alliance/AllianceRule.h"
 #include "features/alliance/discuss/Discuss.h"
 #include "features/heroes/military/Military.h"
@@ -71,7 +70,7 @@ TEST_F(AllianceTest, KeepsItsOwnMembersApartFromThoseOfOthers) {
   U10830 looked;
   looked.clan = twin, looked.coin = 5;
   looked.members = {{.player = other, .post = 20, .honor = 9}};
-  AllianceRequest::look(twin);
+  AllianceFacade::look(twin);
   tell(looked);
   EXPECT_EQ(AllianceFacade::listDataManager.checkAllianceVo.clan, twin);
   EXPECT_EQ(mine.coin, 900) << "a look at another one changes nothing";
@@ -147,8 +146,8 @@ TEST_F(AllianceTest, TheBoardKeepsTheNewestAndShowsAnEntryAsItIsNow) {
 }
 
 TEST_F(AllianceTest, HonourIsClampedToWhatItsFieldHolds) {
-  EXPECT_EQ(AllianceRequest::asHonor(65536), 65535u);
-  EXPECT_EQ(AllianceRequest::asHonor(-1), 0u);
+  EXPECT_EQ(AllianceRule::asHonor(65536), 65535u);
+  EXPECT_EQ(AllianceRule::asHonor(-1), 0u);
   EXPECT_EQ(AllianceRule::countHonor(int64_t{7}), 3);
 }
 
@@ -186,7 +185,7 @@ TEST_F(AllianceTest, TheCouncilHallSaysWhyNothingIsRaised) {
     hall(is.treasury, is.queues);
     const DiscussBuildVo& treasury = *DiscussFacade::dataManager.getBuildVo(101);
     EXPECT_EQ(treasury.isOpen(), is.treasury != 1);
-    DiscussFacade::upLev(treasury);
+    DiscussFacade::upLev(treasury, nullptr);
     EXPECT_TRUE(shows(is.says)) << is.says;
     tell(U10802{.player = self});
     Loop::pass(3);  // the toast has gone

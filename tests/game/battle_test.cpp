@@ -183,7 +183,7 @@ TEST_F(Battle, EachKindEndsAndReturnsAsItsModeWants) {
                 {BattleType::WORLD_BOSS, 0, "", "", ""}};
   for (const auto& [type, won, askedFrom, result, back] : fights) {
     SCOPED_TRACE(std::to_string(type) + " from " + askedFrom);
-    if (*askedFrom) BattleRequest::requestPveBattle(1, askedFrom);
+    if (*askedFrom) BattleFacade::attackStage(1, askedFrom);
     ASSERT_TRUE(Skirmish::begin(Skirmish::header(type)));
     say(U10530{.ret = won, .cup = 7});
     EXPECT_TRUE(Skirmish::until([&] { return WindowManager::targetWindow() == (*result ? result : BATTLE_SCENE_VIEW); }));
@@ -223,7 +223,7 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
       {"nobody has confirmed the line-up", editor},
       {"the line-up is on its way",
        [&] {
-         editor(), BattleRequest::saveEmbattleList({{1, 1}});
+         editor(), BattleFacade::lineUp({{1, 1}});
        }},
       {"the line-up stands", [&] { editor(), say(U10511()); }},
       {"the fury lesson", [&] { fight(), say(U10523{.ts = {ServerClock::now.seconds + 100}}), Loop::pass(1); }},
@@ -250,7 +250,7 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
 TEST_F(Battle, WhoGetsNoAnswerIsToldAndMayTryAgain) {
   const auto waits = [] { return LayerManager::loadingLayer->count() > 0; };
   for (int attempt = 0; attempt < 2; ++attempt) {
-    BattleRequest::requestPveBattle(1);
+    BattleFacade::attackStage(1);
     EXPECT_TRUE(waits());
     Loop::pass(11);
     EXPECT_FALSE(waits());
@@ -258,7 +258,7 @@ TEST_F(Battle, WhoGetsNoAnswerIsToldAndMayTryAgain) {
   }
   say(Skirmish::header(1));
   EXPECT_TRUE(Skirmish::until([&] { return WindowManager::isOpen(WindowName::EMBATTEL_VIEW); }));
-  BattleRequest::saveEmbattleList({{1, 1}});
+  BattleFacade::lineUp({{1, 1}});
   Loop::pass(11);
   EXPECT_FALSE(waits());
   EXPECT_TRUE(WindowManager::isOpen(WindowName::EMBATTEL_VIEW));

@@ -53,7 +53,7 @@ struct FriendsTest : Client {
 
 TEST_F(FriendsTest, TwoOfOneNumberStayApart) {
   server.say(U11022{.player = otherZhao, .msg = "我是二服的"});
-  FriendRequest::send11021("你好", zhao);
+  FriendFacade::say("你好", zhao);
   EXPECT_THAT(logOf(zhao), ElementsAre("你好"));
   EXPECT_THAT(logOf(otherZhao), ElementsAre("我是二服的"));
 
@@ -79,10 +79,10 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   ASSERT_EQ(requests().size(), 10u);
   EXPECT_EQ(requests().front().player.id, 102u) << "the eleventh pushes out the first";
   server.heard();
-  FriendRequest::send11012(requests().front().player, true);
-  FriendRequest::send11012({102, "dev", 1}, true);
+  FriendFacade::answer(requests().front().player, true);
+  FriendFacade::answer({102, "dev", 1}, true);
   EXPECT_THAT(server.heard(), ElementsAre("P11012[1,102,\"dev\",1]")) << "once";
-  while (!requests().empty()) FriendRequest::send11012(requests().front().player, false);
+  while (!requests().empty()) FriendFacade::answer(requests().front().player, false);
   EXPECT_FALSE(marked);
 }
 
@@ -101,7 +101,7 @@ TEST_F(FriendsTest, OnlyThePartnersOwnLeavingIsSaidInHisLog) {
 
 TEST_F(FriendsTest, ALogKeepsItsLastLinesAndTellsTheirAge) {
   ServerClock::now = {86390};
-  for (int i = 1; i <= 16; ++i) FriendRequest::send11021(std::to_string(i), zhao);
+  for (int i = 1; i <= 16; ++i) FriendFacade::say(std::to_string(i), zhao);
   const auto& log = FriendFacade::friendDataManager.friendChatDic[zhao];
   ASSERT_EQ(log.size(), 15u);
   EXPECT_EQ(log.front().msg, "2");
@@ -114,8 +114,8 @@ TEST_F(FriendsTest, ALogKeepsItsLastLinesAndTellsTheirAge) {
 }
 
 TEST_F(FriendsTest, ASearchWithoutAnybodyLeavesWhatWasFound) {
-  FriendRequest::send11020("赵");
-  FriendRequest::send11020("赵");
+  FriendFacade::search.send({.frename = "赵"});
+  FriendFacade::search.send({.frename = "赵"});
   EXPECT_THAT(server.heard(), ElementsAre("P11020[\"赵\"]")) << "one at a time";
   U11020 found;
   found.names = {{zhao, "赵云", 20}};

@@ -66,10 +66,10 @@ TEST_F(MailTest, ALetterIsReplacedByItsEmptiedSelfAndGoesWhenTheServerSaysSo) {
   server.say(emptied);
   EXPECT_THAT(shown(), ElementsAre(2, 1));
   EXPECT_TRUE(MailFacade::dataManager.mails(MailType::SYSTEM).back().gain.empty());
-  MailFacade::request.requestDeleteMail(1, nullptr);
+  MailFacade::remove.send({.id = 1});
   server.say(U10911{.ret = 0, .id = 1});
   EXPECT_THAT(shown(), ElementsAre(2, 1)) << "refused";
-  MailFacade::request.requestDeleteMail(1, nullptr);
+  MailFacade::remove.send({.id = 1});
   server.say(U10911{.ret = 1, .id = 1});
   EXPECT_THAT(shown(), ElementsAre(2));
 }

@@ -109,13 +109,13 @@ TEST_F(Match, AChestsAnswerClosesItsOwnWindowOnly) {
     shown = {1, 1, star};
   };
   show(10);
-  MatchRequest::getReward(shown), MatchRequest::getReward(shown);
+  MatchFacade::openBox(shown), MatchFacade::openBox(shown);
   EXPECT_THAT(server.heard(), ElementsAre("P10410[1,1,10]")) << "an impatient finger";
   WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
   show(20);
   server.say(U10410{.ret = 1});
   EXPECT_TRUE(WindowManager::isOpen(WindowName::GETREWARD_VIEW)) << "the answer is about the first one";
-  MatchRequest::getReward(shown);
+  MatchFacade::openBox(shown);
   server.say(U10410{.ret = 1});
   EXPECT_FALSE(WindowManager::isOpen(WindowName::GETREWARD_VIEW));
 }

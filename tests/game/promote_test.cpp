@@ -2,7 +2,6 @@
 
 #include "features/city/City.h"
 #include "features/forging/promote/EquipPromote.h"
-#include "features/forging/promote/PromoteRequests.h"
 #include "features/forging/promote/Swallow.h"
 #include "game/goods/Army.h"
 #include "game/goods/BagManager.h"
@@ -115,23 +114,23 @@ TEST_F(Promote, EachAnswerTellsHowItWent) {
                               PROMOTE_LOSE, SHOW_RATIO})
     App::gameBus.registerMsg(message, {&ear, [&told, message] { told += std::string(message.name.substr(12)) + " "; }});
   const auto button = UITools::createBitmapButton("");
-  const auto hears = [&](const auto& ask, const auto& reply) {
+  const auto hears = [&](auto& request, const auto& reply) {
     told.clear();
-    EXPECT_TRUE(PromoteRequest::send(ask, *button));
+    EXPECT_TRUE(request.send({}, button.get()));
     server.say(reply);
     return told;
   };
-  EXPECT_EQ(hears(P10112(), U10112{.ret = 1, .ratio = 1}), "intensify_succeed ");
-  EXPECT_EQ(hears(P10112(), U10112{.ret = 1, .ratio = 3}), "show_ratio intensify_succeed ");
-  EXPECT_EQ(hears(P10112(), U10112{.ret = 2, .ratio = 3}), "promote_lose ");
-  EXPECT_EQ(hears(P10113(), U10113{.ret = 1}), "intensify_succeed ");
-  EXPECT_EQ(hears(P10120(), U10120{.ret = 1}), "refine_succeed ");
-  EXPECT_EQ(hears(P10120(), U10120{.ret = 2}), "promote_lose ");
-  EXPECT_EQ(hears(P10124(), U10124{.ret = 1}), "swallow_succeed ");
-  EXPECT_EQ(hears(P10130(), U10130{.ret = 2}), "polish_succeed ");
-  EXPECT_EQ(hears(P10130(), U10130{.ret = 0}), "promote_lose ");
-  EXPECT_EQ(hears(P10132(), U10132{.ret = 2}), "replace_succeed ");
-  EXPECT_EQ(hears(P10132(), U10132{.ret = 0}), "promote_lose ");
+  EXPECT_EQ(hears(EquipPromoteFacade::strengthen, U10112{.ret = 1, .ratio = 1}), "intensify_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::strengthen, U10112{.ret = 1, .ratio = 3}), "show_ratio intensify_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::strengthen, U10112{.ret = 2, .ratio = 3}), "promote_lose ");
+  EXPECT_EQ(hears(EquipPromoteFacade::strengthenOn, U10113{.ret = 1}), "intensify_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::refine, U10120{.ret = 1}), "refine_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::refine, U10120{.ret = 2}), "promote_lose ");
+  EXPECT_EQ(hears(EquipPromoteFacade::swallow, U10124{.ret = 1}), "swallow_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::polish, U10130{.ret = 2}), "polish_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::polish, U10130{.ret = 0}), "promote_lose ");
+  EXPECT_EQ(hears(EquipPromoteFacade::transfer, U10132{.ret = 2}), "replace_succeed ");
+  EXPECT_EQ(hears(EquipPromoteFacade::transfer, U10132{.ret = 0}), "promote_lose ");
   told.clear();
   server.say(U10131{.ret = 2});
   EXPECT_EQ(told, "panel_update ") << "nobody need have asked";

@@ -1,12 +1,17 @@
 #include "game/window/Request.h"
 
+#include <gmock/gmock.h>
+
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
+#include "game/protocol/BattleStart.h"
+#include "game/protocol/SideAdventures.h"
 #include "game/protocol/Task.h"
 #include "game/core/Due.h"
 #include "game/ui/Countdown.h"
 #include "game/window/LoadingWindow.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 namespace {
 std::vector<std::string> told;
@@ -47,6 +52,71 @@ TEST_F(RequestTest, WaitsForItsAnswer) {
   EXPECT_TRUE(shows("迟到的回答")) << "the player hears of it all the same";
   EXPECT_EQ(told, (std::vector<std::string>{"took 7", "refused"}));
   button->removeFromParent();
+}
+
+TEST_F(RequestTest, TheSameOrderAgainIsADoubleTapAndAnotherOneWaitsItsTurn) {
+  using testing::ElementsAre;
+  static Request<P11301, U11301> order{{.succeeded = [](const U11301&, const P11301& asked) { tell(std::to_string(asked.id)); },
+                                        .unanswered = [](const P11301& asked) { tell("lost " + std::to_string(asked.id)); }}};
+  ScriptedServer server;
+  const auto button = UITools::createBitmapButton("common/btn/btn_checkBG");
+  int taps = 0;
+  button->onClick = [&] { ++taps; };
+  button->add(make<Quad>(50, 50));
+  button->moveTo(300, 300);
+  LayerManager::uiLayer->add(button);
+  const auto isGrey = [&] {
+    const int before = taps;
+    tap(Point{310, 310});
+    Loop::pass(1);
+    return taps == before;
+  };
+  EXPECT_FALSE(isGrey());
+  order.send({.id = 1}, nullptr, [] { tell("out 1"); });
+  EXPECT_FALSE(order.send({.id = 1}, button.get()));
+  EXPECT_FALSE(isGrey());
+  EXPECT_TRUE(order.send({.id = 2}, button.get(), [] { tell("out 2"); }));
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[1,0]"));
+  EXPECT_TRUE(isGrey());
+  server.say(U11301{.ret = 1});
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[2,0]"));
+  EXPECT_TRUE(isGrey());
+  order.mark(*button, {.id = 3});
+  EXPECT_FALSE(isGrey()) << "its row shows another element now";
+  order.mark(*button, {.id = 2});
+  EXPECT_TRUE(isGrey());
+  server.say(U11301{.ret = 1});
+  EXPECT_FALSE(isGrey());
+  EXPECT_THAT(told, ElementsAre("out 1", "1", "out 2", "2"));
+
+  told.clear(), server.heard();
+  for (const uint32_t id : {4, 5, 6}) order.send({.id = id});
+  Loop::pass(10.1);
+  EXPECT_TRUE(shows("排在后面的操作没有执行"));
+  EXPECT_FALSE(order);
+  server.say(U11301{.ret = 1});
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[4,0]")) << "what waited isn't sent later";
+  EXPECT_THAT(told, ElementsAre("lost 4", "lost 5", "lost 6"));
+  button->removeFromParent();
+}
+
+TEST_F(RequestTest, SomeAreAnsweredByWhatTheyLeadTo) {
+  static Request<P12701, U10510, U12701> fight{{.succeeded = [] { tell("fights"); }, .refused = [] { tell("refused"); }}};
+  const auto hears = [](auto reply) {
+    MessageOf<decltype(reply)> message;
+    message.message = reply;
+    App::socket.dispatch(message);
+  };
+  fight.send({});
+  hears(U12701{.ret = 1});
+  EXPECT_TRUE(fight) << "accepted, but the battle is still to come";
+  App::socket.addCMD<U10510>([] { tell(fight ? "waits" : "free"); });
+  hears(U10510());
+  fight.send({});
+  hears(U12701{.ret = 0, .msg = "次数不足"});
+  EXPECT_TRUE(shows("次数不足"));
+  EXPECT_FALSE(fight);
+  EXPECT_EQ(told, (std::vector<std::string>{"fights", "free", "refused"}));
 }
 
 TEST_F(RequestTest, SucceedsWithOneOrWithAnythingButZero) {

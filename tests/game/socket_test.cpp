@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/protocol/Login.h"
 #include "game/socket/GameSocket.h"
@@ -137,11 +138,14 @@ TEST(GameSocketManager, LogsInAndHandsEachMessageToItsHandlersInOrder) {
 
 TEST(GameSocketManager, TriesTenTimesBeforeItGivesUp) {
   Session session;
+  int lost = 0;
+  App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {&session, [&] { ++lost; }});
   session.reach("127.0.0.1", 1);
   Loop::pass(35.5);
   std::vector<std::string> attempts(9, "127.0.0.2");
   attempts[0] = "127.0.0.1";
   EXPECT_EQ(session.heard, attempts);
+  EXPECT_GT(lost, 0) << "whoever waits for an answer hears that none will come";
   Loop::pass(10);
   attempts.insert(attempts.end(), {"127.0.0.2", "failed"});
   EXPECT_EQ(session.heard, attempts);

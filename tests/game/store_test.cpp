@@ -158,13 +158,13 @@ TEST_F(StoreTest, ATapTooManyDoesNotReachTheGoodsBehindTheQuestion) {
 
 TEST_F(StoreTest, AnOrderWithoutAnAnswerGivesTheScreenBack) {
   ScriptedServer server;
-  StoreFacade::requestBuyProp(10001);
+  StoreFacade::recharge.send({.idx = 10001});
   EXPECT_TRUE(LoadingWindow::isLoading());
   Loop::pass(11);
   EXPECT_FALSE(LoadingWindow::isLoading());
   EXPECT_TRUE(shows("获取商品订单失败，请稍后再试！"));
 
-  StoreFacade::requestBuyProp(10001);
+  StoreFacade::recharge.send({.idx = 10001});
   server.say(U10620{.ret = 1, .notifyUrl = "file:///etc/passwd"});
   Loop::pass(1);
   EXPECT_TRUE(shows("支付页面无法打开，请稍后再试！"));

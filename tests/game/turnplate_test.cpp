@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "features/activity/ActivityRequest.h"
 #include "features/activity/pages/ActivityTurnplateView.h"
 #include "game/tables/TypeCodes.h"
 #include "tests/support/Client.h"
@@ -28,7 +27,7 @@ struct TurnplateTest : Client {
   }
   void TearDown() override {
     view->removeFromParent();
-    ActivityRequest::lucky.end();
+    ActivityFacade::spin.end();
     GameDataManager::disposeGameData();
     Client::TearDown();
   }

@@ -1,6 +1,5 @@
 #include "features/activity/pages/ActivityInviteFirendView.h"
 
-#include "features/activity/ActivityRequest.h"
 #include "features/heroes/heroInfo/HeroInfo.h"
 #include "game/core/StringTool.h"
 #include "game/goods/GoodsUtils.h"
@@ -31,7 +30,7 @@ ActivityInviteFirendView::ActivityInviteFirendView() {
 
 void ActivityInviteFirendView::panelRefresh() {
   if (!ui_.card.itemVo()) ui_.card.setItemVo(GoodsUtils::getItemVoByBaseId(heroOnShow));
-  if (!state()) return void(ActivityRequest::inviteFirendInfo.send({}));
+  if (!state()) return void(ActivityFacade::askInvitation.send({}));
   ui_.code.setText(state()->inviteCode);
   ui_.count.setText("当前邀请好友数：" + std::to_string(state()->cnt));
   ui_.entry.setVisible(state()->last.empty());
@@ -43,7 +42,7 @@ void ActivityInviteFirendView::confirm() {
   if (state() && code == state()->inviteCode) return Message::show("主公，推荐人的邀请码不能是自己哦");
   const std::string shown = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, code);
   Alert::showMsg("您确定要输入好友邀请码" + shown + "吗?",
-                 {this, [this, code] { ActivityRequest::inviteCode.send({.inviteCode = code}, &ui_.confirmBtn); }});
+                 {this, [this, code] { ActivityFacade::redeemInvitation.send({.inviteCode = code}, &ui_.confirmBtn); }});
 }
 
 void ActivityInviteFirendView::showHero() {

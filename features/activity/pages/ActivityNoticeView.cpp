@@ -1,6 +1,5 @@
 #include "features/activity/pages/ActivityNoticeView.h"
 
-#include "features/activity/ActivityRequest.h"
 #include "features/webView/GameWebView.h"
 #include "game/core/DateUtil.h"
 #include "game/goods/ClientTools.h"
@@ -60,7 +59,7 @@ void ActivityNoticeView::turn(int step) {
 
 void ActivityNoticeView::claim() {
   if (!notice()) return;
-  ClientTools::canGetCoinAndFood(
-      notice()->rewardCoinNum(),
-      {this, [this, nid = notice()->data.nid] { ActivityRequest::getNoticeReward.send({.nid = nid}, &ui_.getRewardBtn); }});
+  ClientTools::canGetCoinAndFood(notice()->rewardCoinNum(), {this, [this, nid = notice()->data.nid] {
+                                                               ActivityFacade::claimNotice.send({.nid = nid}, &ui_.getRewardBtn);
+                                                             }});
 }

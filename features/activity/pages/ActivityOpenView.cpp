@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "features/activity/ActivityRequest.h"
 
 using namespace ActivityType;
 
@@ -49,11 +48,12 @@ void ActivityOpenItem::update() {
   mail_.setVisible(state == ActivitySubItemVo::MAIL);
   add(ask_);  // over what show() has brought to the top
   ask_->setVisible(state != ActivitySubItemVo::CLAIMABLE);
+  ActivityFacade::claim.mark(button(), {.subId = item.subId, .rewardId = item.reward.id});
 }
 
 void ActivityOpenItem::claim(BitmapButton& button) {
   const auto& item = data<ActivitySubItemVo>();
-  ActivityRequest::getOpenReward.send({.subId = item.subId, .rewardId = item.reward.id}, &button);
+  ActivityFacade::claim.send({.subId = item.subId, .rewardId = item.reward.id}, &button);
 }
 
 ActivityAllianceItem::ActivityAllianceItem() {

@@ -1,6 +1,5 @@
 #include "features/activity/pages/ActivitySignView.h"
 
-#include "features/activity/ActivityRequest.h"
 #include "game/goods/ClientTools.h"
 
 namespace {
@@ -37,6 +36,6 @@ void ActivitySignView::claim() {
   const auto days = sign()->canGetList();
   if (days.empty()) return Message::show("您的登录奖励已经全部领取了哦");
   const auto times = static_cast<uint32_t>(days.back().days);
-  const auto ask = [this, times] { ActivityRequest::getSignReward.send({.SignList = {{times}}}, &getRewardBtn_); };
+  const auto ask = [this, times] { ActivityFacade::signIn.send({.SignList = {{times}}}, &getRewardBtn_); };
   days.back().coinNum() ? ClientTools::canGetCoinAndFood(days.back().coinNum(), {this, ask}) : ask();
 }

@@ -1,6 +1,5 @@
 #include "features/activity/pages/ActivityStoreViews.h"
 
-#include "features/activity/ActivityRequest.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 
@@ -21,7 +20,7 @@ void ActivityStoreItem::showGood(const std::string& note) {
 void ActivityStoreItem::buy(BitmapButton& button) {
   const auto& item = data<ActivitySubStoreItemVo>();
   if (ClientTools::canBuy(item.good.price, GoodsType::GOLD))
-    ActivityRequest::buyStore.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
+    ActivityFacade::buy.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
 }
 
 ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size) {}

@@ -1,6 +1,5 @@
 #include "features/activity/pages/ActivityTurnplateView.h"
 
-#include "features/activity/ActivityRequest.h"
 #include "game/effects/ParticleType.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
@@ -45,6 +44,7 @@ ActivityTurnplateView::ActivityTurnplateView() {
 }
 
 void ActivityTurnplateView::panelRefresh() {
+  showWaiting();
   const auto found = data().luckies.find(TURNPLATE);
   const U12813* wheel = found == data().luckies.end() ? nullptr : &found->second;
   ui_.take.setVisible(wheel && !wheel->hasOpen);
@@ -57,13 +57,18 @@ void ActivityTurnplateView::panelRefresh() {
 }
 
 void ActivityTurnplateView::spin(uint32_t times, uint32_t price, BitmapButton& button) {
-  if (turning_ || !ClientTools::canBuy(price, GoodsType::GOLD)) return;
-  ActivityRequest::lucky.send({.subType = TURNPLATE, .openNum = times}, &button);
+  if (turning_ || ActivityFacade::spin || !ClientTools::canBuy(price, GoodsType::GOLD)) return;
+  ActivityFacade::spin.send({.subType = TURNPLATE, .openNum = times}, &button);
+  showWaiting();
 }
 
 void ActivityTurnplateView::lock(bool locked) {
   turning_ = locked;
-  for (BitmapButton* button : {&ui_.take, &ui_.once, &ui_.ten}) button->setWaiting(locked);
+  showWaiting();
+}
+
+void ActivityTurnplateView::showWaiting() {
+  for (BitmapButton* button : {&ui_.take, &ui_.once, &ui_.ten}) button->setWaiting(turning_ || ActivityFacade::spin);
 }
 
 ParticleEffectNew& ActivityTurnplateView::play(const char* effect, Point at) {
@@ -80,7 +85,7 @@ void ActivityTurnplateView::startTurn() {
   const auto& prizes = data().luckyResult;
   const bool isTen = prizes.size() == 10;
   const uint32_t id = prizes.empty() ? 0 : prizes.back().id;
-  if ((prizes.size() != 1 && !isTen) || id < 1 || id > ActivityTurnplate::CNT) return showGains();
+  if ((prizes.size() != 1 && !isTen) || id < 1 || id > ActivityTurnplate::CNT) return showWaiting(), showGains();
   sector_ = static_cast<int>(id) - 1;
   lock(true);
   constexpr float middle = ActivityTurnplate::side / 2;

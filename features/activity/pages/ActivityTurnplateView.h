@@ -38,6 +38,7 @@ class ActivityTurnplateView : public TabPanel {
   void finish();
   void openSheet();
   void lock(bool locked);
+  void showWaiting();
   ParticleEffectNew& play(const char* effect, Point at);
 
   ActivityTurnplateViewUi ui_{*this};

@@ -15,7 +15,7 @@
 namespace {
 constexpr int vipForFree = 5;
 BronzeStageDataManager& data() { return BronzeStageFacade::dataManager; }
-Request<P12910, U10510> conquest;  // answered by the battle itself, or a refusal
+Request<P12910, U10510, U12910> conquest{{.succeeded = [] { conquest.end(); }}};  // another one isn't fought after it
 
 void askForState() { App::socket.send(P12900()), App::socket.send(P12930()); }
 void changed() { App::gameBus.sendMsg(BronzeStageMsg::UPDATE_PANEL); }
@@ -27,16 +27,13 @@ void updateJewel() {
 
 void stateCame(const U12900& state) {
   data().setBeautyData(state);
-  BronzeStageFacade::favour.end();
   updateJewel();
   changed();
 }
 
 void favourAnswered(const U12920& reply) {
   data().crit = reply.crit;
-  if (reply.ret == 1) return App::gameBus.sendMsg(BronzeStageMsg::FAVOUR_EFFECT);
-  Message::show(reply.msg, static_cast<int>(reply.ret));
-  BronzeStageFacade::favour.end();
+  if (reply.ret == 1) App::gameBus.sendMsg(BronzeStageMsg::FAVOUR_EFFECT);
 }
 }  // namespace
 
@@ -111,6 +108,8 @@ std::string BronzeStageRule::conquerTime(ServerTime moment) {
   return day;
 }
 
+Request<P12920, U12900, U12920> BronzeStageFacade::favour{{.quiet = true}};
+
 void BronzeStageFacade::conquer(int beautyID, BitmapButton* button) {
   dataManager.currentBeautyID = beautyID;
   conquest.send({.id = static_cast<uint32_t>(beautyID)}, button);
@@ -121,10 +120,6 @@ void BronzeStageFacade::init() {
   App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &updateJewel);
   App::socket.addCMD<U12900>(&stateCame);
   App::socket.addCMD<U12901>([](const U12901&) { changed(); });
-  App::socket.addCMD<U12910>([](const U12910& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (reply.ret != 1) conquest.end();
-  });
   App::socket.addCMD<U12920>(&favourAnswered);
   App::socket.addCMD<U12930>([](const U12930& reply) {
     data().setConquerorListData(reply);

@@ -42,6 +42,5 @@ struct BronzeStageFacade {
   static void init();
   static inline BronzeStageDataManager dataManager;
   static void conquer(int beautyID, BitmapButton* button = nullptr);
-  // Ended by a refusal, else by the state that follows: only then is it known how many are still free.
-  static inline Request<P12920, U12900> favour;
+  static Request<P12920, U12900, U12920> favour;  // until the state follows nobody knows how many are still free
 };

@@ -42,21 +42,18 @@ std::string contentOf(const U11605& result) {
 
 void stateCame(const U11600& state) {
   data().setState(state);
-  ExploretionFacade::explore.end(), ExploretionFacade::buy.end();
   const auto stages = std::ranges::count_if(data().explortionList, &ExploretionListVo::isStage);
   App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::EXPLORE, static_cast<int>(state.cnt + stages));
   App::gameBus.sendMsg(ExploretionEvent::LIST_UPDATE);
 }
 
 void resultCame(const U11605& result) {
-  if (result.ret) {
-    data().setResult(result);
-    return App::gameBus.sendMsg(ExploretionEvent::EXPLORE_SUCCEED);
-  }
-  Message::show(result.msg);
-  ExploretionFacade::explore.end();
-  App::gameBus.sendMsg(ExploretionEvent::EXPLORE_REFUSED);
+  if (!result.ret) return;
+  data().setResult(result);
+  App::gameBus.sendMsg(ExploretionEvent::EXPLORE_SUCCEED);
 }
+
+void notExplored() { App::gameBus.sendMsg(ExploretionEvent::EXPLORE_REFUSED); }
 
 void askForState() { App::socket.send(P11600()); }
 }  // namespace
@@ -105,14 +102,14 @@ std::vector<ExploretionSlot> ExploretionDataManager::slots() const {
   return all;
 }
 
+Request<P11605, U11600, U11605> ExploretionFacade::explore{
+    {.refused = notExplored, .unanswered = notExplored, .anyButZero = true, .quiet = true}};
+Request<P11606, U11600, U11606> ExploretionFacade::buy;
+
 void ExploretionFacade::init() {
   systemOpen.whenOpen(SystemOpenType::EXPLORE, &askForState);
   App::socket.addCMD<U11600>(&stateCame);
   App::socket.addCMD<U11605>(&resultCame);
-  App::socket.addCMD<U11606>([](const U11606& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (reply.ret != 1) buy.end();
-  });
   WindowManager::bind<ExploretionPanel>(WindowName::EXPLORE_VIEW);
   Unfinished::bind(TaskWindowType::EXPLORE, [] { return data().explortionVo ? data().explortionVo->cnt : 0; });
   Unfinished::bind(TaskWindowType::MYSTERYSHOP,

@@ -58,8 +58,7 @@ struct ExploretionDataManager : DataManager<ExploretionDataManager> {
 struct ExploretionFacade {
   static void init();
   static inline ExploretionDataManager dataManager;
-  // A refusal ends them, else the state that follows: until then nobody knows the new counts.
-  static inline Request<P11605, U11600> explore{
-      {.unanswered = [](const P11605&) { App::gameBus.sendMsg(ExploretionEvent::EXPLORE_REFUSED); }}};
-  static inline Request<P11606, U11600> buy;
+  // Until the state follows nobody knows the new counts.
+  static Request<P11605, U11600, U11605> explore;
+  static Request<P11606, U11600, U11606> buy;
 };

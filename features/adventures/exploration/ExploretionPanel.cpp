@@ -171,7 +171,7 @@ void ExploretionPanel::enter(const ExploretionSlot& slot) {
   if (row.out_type == GoodsType::SECRETSTORE) return WindowManager::openWindow(WindowName::SHOP_VIEW);
   if (!ClientTools::canBuy(BattleUtils::PVEAttackFood, GoodsType::FOOD)) return;
   if (!BattleUtils::getByBarrackNum(WindowName::EXPLORE_VIEW)) return;
-  BattleRequest::requestPveBattle(row.out_id, WindowName::EXPLORE_VIEW);
+  BattleFacade::attackStage(row.out_id, WindowName::EXPLORE_VIEW);
 }
 
 void ExploretionPanel::clear() {

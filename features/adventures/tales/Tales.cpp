@@ -14,7 +14,7 @@
 namespace {
 constexpr int price = 100;
 HeroStoryDataManager& data() { return HeroStoryFacade::dataManager; }
-Request<P12701, U10510> challenge;  // answered by the battle itself, or a refusal
+Request<P12701, U10510, U12701> challenge{{.succeeded = [] { challenge.end(); }}};  // another one isn't fought after it
 Request<P12704, U12704> purchase;
 
 void askForState() { App::socket.send(P12700()); }
@@ -60,10 +60,6 @@ void HeroStoryFacade::offerChallenges(const std::string& backWindow) {
 void HeroStoryFacade::init() {
   systemOpen.whenOpen(SystemOpenType::HERO_STORY, &askForState);
   App::socket.addCMD<U12700>(&stateCame);
-  App::socket.addCMD<U12701>([](const U12701& reply) {
-    Message::show(reply.msg, static_cast<int>(reply.ret));
-    if (reply.ret != 1) challenge.end();
-  });
   App::socket.addCMD<U12702>([](const U12702& reply) { data().updateActive(reply.active), changed(); });
   App::socket.addCMD<U12703>([](const U12703& reply) {
     data().updateList(reply.level);

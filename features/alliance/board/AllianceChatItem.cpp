@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "features/alliance/AllianceRequest.h"
 #include "features/chat/Chat.h"
 #include "features/chat/voice/ChatVoice.h"
 #include "features/chat/voice/PlayVoice.h"
@@ -10,6 +9,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/core/ServerLabel.h"
+#include "game/protocol/Bag.h"
 #include "game/tips/TipsManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -64,7 +64,7 @@ float AllianceChatItem::addWords() {
   text.setY(y);
   text.onLink = [this](const ChatLink& link, Point stage) {
     tapped_ = stage, asked_ = link.showId;
-    if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return ChatRequest::itemShowRequest(asked_);
+    if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
     showGoods(asked_);
   };
   if (show) hearWhileShown(ChatMsg::CHAT_SHOW_GOODS_MSG, {this, &AllianceChatItem::showGoods});
@@ -82,7 +82,8 @@ float AllianceChatItem::addAnswers(float y) {
   for (const bool accepts : {true, false}) {
     BitmapButton& button = add(UITools::createBitmapButton(accepts ? "alliance/btn_accept" : "alliance/btn_refuse",
                                                            {.x = accepts ? 0.f : 120.f, .y = y + 6}));
-    button.onClick = [this, accepts, &button] { AllianceRequest::answer(entry_, accepts, &button); };
+    const P10809 ask{.mqType = entry_.type, .mqId = entry_.id, .actionId = accepts ? 1u : 2u};
+    button.onClick = [ask, &button] { AllianceFacade::answer.send(ask, &button); };
   }
   return y + 56;
 }

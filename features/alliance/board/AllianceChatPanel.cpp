@@ -1,6 +1,5 @@
 #include "features/alliance/board/AllianceChatPanel.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "features/chat/Chat.h"
 #include "features/friends/Friends.h"
 #include "game/core/GameManager.h"
@@ -68,7 +67,7 @@ AllianceChatPanel::AllianceChatPanel()
 
 void AllianceChatPanel::panelRefresh() {
   showEntries(), showMembers();
-  if (GameManager::alliance) AllianceRequest::askOnline();
+  if (GameManager::alliance) App::socket.send(P10841());
 }
 
 void AllianceChatPanel::showEntries() {
@@ -88,6 +87,6 @@ void AllianceChatPanel::showMembers() { members_.setDataSource(inOrder(AllianceF
 
 bool AllianceChatPanel::send(const std::string& text) {
   if (!belongs() || !pause_.take()) return false;
-  ChatRequest::sendMessage(ChatChannel::ALLIANCE, text);
+  ChatFacade::say(ChatChannel::ALLIANCE, text);
   return true;
 }

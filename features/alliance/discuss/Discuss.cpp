@@ -8,14 +8,12 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/ui/TapTooMany.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
 DiscussDataManager& data() { return DiscussFacade::dataManager; }
 TapTooMany raised;
-Request<P10353, U10353> upgrade{{.succeeded = [] { raised.changed(); }}};
 }  // namespace
 
 const DiscussBuildConfigs& DiscussBuildVo::config() const { return leagueBuild.row(baseId, lev); }
@@ -84,7 +82,9 @@ void DiscussDataManager::setQueueList(const std::vector<WorkQueue>& queues) {
   for (const WorkQueue& queue : queues) queues_[queue.idx] = queue;
 }
 
-void DiscussFacade::upLev(const DiscussBuildVo& building) {
+Request<P10353, U10353> DiscussFacade::upgrade{{.succeeded = [] { raised.changed(); }}};
+
+void DiscussFacade::upLev(const DiscussBuildVo& building, BitmapButton* button) {
   const int post = GameManager::alliance.post;
   if (raised) return;
   if (data().totalTimer() >= DiscussDataManager::fullQueue)
@@ -94,7 +94,7 @@ void DiscussFacade::upLev(const DiscussBuildVo& building) {
   if (building.isMaxLev()) return Message::show("尊敬的联盟负责人，已经升到最高等级");
   if (!building.canUpLev()) return Message::show(building.noneTips());
   if (GameManager::alliance.coin < building.config().upAssets) return Message::show("尊敬的联盟负责人，您联盟的联盟物资不足");
-  upgrade.send({.id = static_cast<uint32_t>(building.id)});
+  upgrade.send({.id = static_cast<uint32_t>(building.id)}, button);
 }
 
 void DiscussFacade::init() {

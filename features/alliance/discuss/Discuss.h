@@ -5,6 +5,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Building.h"
 #include "game/tables/Alliance.h"
+#include "game/window/Request.h"
 
 namespace DiscussMsg {
 inline constexpr Msg<> BUILD_UPDATE{"discussbuild_update"};
@@ -51,5 +52,6 @@ class DiscussDataManager : public DataManager<DiscussDataManager, IDataManager::
 struct DiscussFacade {
   static void init();
   static inline DiscussDataManager dataManager;
-  static void upLev(const DiscussBuildVo& building);  // or says why not
+  static void upLev(const DiscussBuildVo& building, BitmapButton* button);  // or says why not
+  static Request<P10353, U10353> upgrade;
 };

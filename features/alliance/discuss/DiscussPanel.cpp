@@ -9,7 +9,7 @@
 #include "game/sound/GameSoundManager.h"
 
 DiscussItem::DiscussItem() {
-  ui_.upgrade.onClick = [this] { DiscussFacade::upLev(data<DiscussBuildVo>()); };
+  ui_.upgrade.onClick = [this] { DiscussFacade::upLev(data<DiscussBuildVo>(), &ui_.upgrade); };
   ui_.info.onClick = [this] {
     const bool tells = !ui_.infoContent.visible();
     ui_.infoContent.setVisible(tells), ui_.openContent.setVisible(!tells);
@@ -25,6 +25,7 @@ void DiscussItem::update() {
   ui_.picture.setVisible(open), ui_.openContent.setVisible(open);
   ui_.info.setVisible(open), ui_.noneContent.setVisible(!open);
   ui_.infoContent.setVisible(false);
+  DiscussFacade::upgrade.mark(ui_.upgrade, {.id = static_cast<uint32_t>(building.id)});
   ui_.none.setText(building.isDispark() ? building.noneTips() : "功能即将开放");
   if (!open) return;
   UITools::setTexture(ui_.picture, "discuss/build_" + std::to_string(row.resId));

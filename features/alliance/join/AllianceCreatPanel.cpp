@@ -1,6 +1,5 @@
 #include "features/alliance/join/AllianceCreatPanel.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "features/alliance/AllianceRule.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
@@ -31,9 +30,9 @@ void AllianceCreatPanel::create() {
     return form_.contentTxt.setText("");
   }
   if (!ShieldData::checkChat(name) || !ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);
-  AllianceRequest::create({.name = name,
-                           .desc = words,
-                           .applyType = static_cast<uint32_t>(form_.choose1.index()),
-                           .honorNeed = AllianceRequest::asHonor(form_.choose2.index())},
-                          &create_);
+  AllianceFacade::create.send({.name = name,
+                               .desc = words,
+                               .applyType = static_cast<uint32_t>(form_.choose1.index()),
+                               .honorNeed = AllianceRule::asHonor(form_.choose2.index())},
+                              &create_);
 }

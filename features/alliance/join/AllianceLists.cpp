@@ -1,6 +1,5 @@
 #include "features/alliance/join/AllianceLists.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowName.h"
@@ -23,7 +22,7 @@ AllianceListPanel::AllianceListPanel(float listY, const char* none)
                                                                 {.gap = 4, .none = none, .sign = "alliance/tattoo_bg"}))) {
   listPage_.add(UITools::createHeads(AllianceListItem::columns, {.x = 24, .y = listY, .w = 908, .h = 38}, "alliance/banner_bg"));
   head_.moveTo(20, 116);
-  join_.onClick = [this] { AllianceRequest::join(AllianceFacade::listDataManager.checkAllianceVo.clan, &join_); };
+  join_.onClick = [this] { AllianceFacade::join.send({.clan = AllianceFacade::listDataManager.checkAllianceVo.clan}, &join_); };
   back_.leadsBack = true;
   back_.onClick = [this] { lookAt(false); };
   page_.setVisible(false);
@@ -56,7 +55,7 @@ AllianceJoinPanel::AllianceJoinPanel() : AllianceListPanel(116, "暂时没有可
 
 void AllianceJoinPanel::panelRefresh() {
   AllianceListPanel::panelRefresh();
-  AllianceRequest::askList();
+  AllianceFacade::askList();
 }
 
 AllianceSearchPanel::AllianceSearchPanel() : AllianceListPanel(176, "输入名称，寻找志同道合的联盟") {
@@ -71,5 +70,5 @@ void AllianceSearchPanel::search() {
   const std::string name = name_->text();
   if (name.empty()) return;
   if (!ShieldData::checkChat(name)) return Message::show(AllianceRule::shielded);
-  AllianceRequest::search(name);
+  App::socket.send(P10831{.clanName = name});
 }

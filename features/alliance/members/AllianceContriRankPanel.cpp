@@ -1,6 +1,5 @@
 #include "features/alliance/members/AllianceContriRankPanel.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "game/core/GameManager.h"
 #include "game/window/WindowName.h"
 
@@ -28,7 +27,7 @@ AllianceContriRankPanel::AllianceContriRankPanel() {
 }
 
 void AllianceContriRankPanel::panelRefresh() {
-  AllianceRequest::askRanking();
+  App::socket.send(P10860());
   update();
 }
 

@@ -1,6 +1,5 @@
 #include "features/alliance/members/AllianceMyPanel.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "game/core/GameManager.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
@@ -22,5 +21,5 @@ void AllianceMyPanel::panelRefresh() {
 }
 
 void AllianceMyPanel::askToQuit() {
-  Alert::showMsg("退出联盟后联盟贡献将会变为0，是否确定退出联盟？", {this, [this] { AllianceRequest::quit(&quit_); }});
+  Alert::showMsg("退出联盟后联盟贡献将会变为0，是否确定退出联盟？", {this, [this] { AllianceFacade::quit.send({}, &quit_); }});
 }

@@ -1,6 +1,5 @@
 #include "features/alliance/members/AllianceMySettingPanel.h"
 
-#include "features/alliance/AllianceRequest.h"
 #include "features/alliance/AllianceRule.h"
 #include "game/core/GameManager.h"
 #include "game/tables/Words.h"
@@ -44,6 +43,8 @@ void AllianceMySettingPanel::open() {
 void AllianceMySettingPanel::save() {
   const std::string words = form_.contentTxt.text();
   if (!ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);
-  AllianceRequest::saveTerms({form_.choose1.index(), form_.choose2.index(), words});
+  App::socket.send(P10813{.applyType = static_cast<uint32_t>(form_.choose1.index()),
+                          .desc = words,
+                          .condHonor = AllianceRule::asHonor(form_.choose2.index())});
   WindowManager::closeWindow(windowName());
 }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "features/alliance/AllianceRequest.h"
 #include "game/core/GameManager.h"
 #include "game/goods/BagManager.h"
 #include "game/tables/TypeCodes.h"
@@ -23,7 +22,7 @@ void SupportAskView::open() { words_.setText("我需要支援"); }
 void SupportAskView::ask() {
   const std::string words = words_.text();
   if (!ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);
-  AllianceRequest::askSupport(words, &confirm_);
+  AllianceFacade::askSupport.send({.msg = words}, &confirm_);
   onCloseHandler();
 }
 
@@ -78,7 +77,7 @@ void SupportCardView::choose(const Ref<GoodsItemVo>& hero) {
 
 void SupportCardView::lend() {
   if (!SupportCardItem::chosenId) return Message::show("请选择支援武将");
-  AllianceRequest::lend(entry_, SupportCardItem::chosenId, &confirm_);
+  AllianceFacade::lend(entry_, SupportCardItem::chosenId, &confirm_);
 }
 
 void SupportCardView::onCloseHandler() {

@@ -39,7 +39,7 @@ AllianceBattleClashItem::AllianceBattleClashItem()
   look_.placeAt(middle - 42, 46);
   look_.onClick = [this] {
     const auto& log = data<AllianceBattleClashItemVo>().battleLog;
-    if (log) BattleRequest::requestReplay(static_cast<int>(log->logId), WindowName::ALLIANCE_BATTLE_PROCEED);
+    if (log) BattleFacade::replay(static_cast<int>(log->logId), WindowName::ALLIANCE_BATTLE_PROCEED);
   };
 }
 

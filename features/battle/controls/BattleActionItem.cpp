@@ -53,7 +53,7 @@ void BattleActionItem::touch(Touch& touch) {
 
 void BattleActionItem::clicked(const ButtonEvent& event) {
   SpriteButton::clicked(event);
-  if (canToSkill()) BattleRequest::playUniqueSkill(unit_->id);
+  if (canToSkill()) App::socket.send(P10519{.unitId = static_cast<uint32_t>(unit_->id)});
 }
 
 void BattleActionItem::setToSkill() {

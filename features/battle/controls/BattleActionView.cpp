@@ -104,7 +104,7 @@ void BattleActionView::autoSkill() {
   for (const auto& item : items_) {
     const bool hasSkill = skillData.find(item->unit().atkConfig().furySkill);
     if (!hasSkill || item->toSkill() || item->unit().id == BattleFacade::dataManager.currentSellId) continue;
-    return BattleRequest::playUniqueSkill(item->unit().id);
+    return App::socket.send(P10519{.unitId = static_cast<uint32_t>(item->unit().id)});
   }
 }
 

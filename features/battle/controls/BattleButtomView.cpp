@@ -11,7 +11,7 @@ void skip(BitmapButton& button) {
   // Who skips a replay before its result is known is shown none: it would always read as a defeat.
   if (battle.isReplay()) return battle.isResultKnown ? BattleUtils::endReplay() : BattleUtils::goBack();
   const auto& canSkip = BattleKinds::current().canSkip;
-  if (!canSkip || canSkip(*battle.u10510)) BattleRequest::skip(button);
+  if (!canSkip || canSkip(*battle.u10510)) BattleFacade::skip.send({}, &button);
 }
 }  // namespace
 
@@ -36,6 +36,6 @@ void BattleButtomView::update() {
 }
 
 void BattleButtomView::showFightInfo() {
-  BattleRequest::autoBattle();
+  App::socket.send(P10516());
   ui_.skipCombatBtn.setVisible(true);
 }

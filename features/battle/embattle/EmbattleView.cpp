@@ -101,7 +101,7 @@ void EmbattleView::saveSettingData() {
   }
   if (places.empty()) return Message::show("请选择上阵武将后再点击开始战斗！");
   BattleFacade::embattle.attackArmyVos = units;
-  BattleRequest::saveEmbattleList(places);
+  BattleFacade::lineUp(places);
 }
 
 void EmbattleView::goBack() { BattleUtils::goBack(); }

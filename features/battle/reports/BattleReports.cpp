@@ -32,4 +32,4 @@ void BattleReports::init() {
   });
 }
 
-void BattleReports::askStatistics() { BattleStatsRequest::send10019(GameManager::self()); }
+void BattleReports::askStatistics() { App::socket.send(P10019{.player = GameManager::self()}); }

@@ -12,10 +12,6 @@ void showRate(ProgressBar& bar, const std::string& caption, int64_t won, int64_t
 }
 }  // namespace
 
-void BattleStatsRequest::send10019(const PlayerId& player) {
-  App::socket.send(P10019{.player = player});
-}
-
 Ref<ProgressBar> BattleStatsPanelUi::bar(float x, float y) {
   return UITools::createBar(UITools::createScale9Image("battleStats/bar_bg", {.w = 280, .h = 32}),
                             UITools::createScale9Image("battleStats/rate_bar", {.w = 270, .h = 22}), {.x = x, .y = y},

@@ -17,10 +17,6 @@ struct BattleStatsDataManager : IDataManager {
 };
 inline BattleStatsDataManager battleStats;
 
-namespace BattleStatsRequest {
-void send10019(const PlayerId& player);
-}
-
 struct BattleStatsPanelUi {
   static constexpr float width = 670, left = 30, right = 360;
   Sprite& at;

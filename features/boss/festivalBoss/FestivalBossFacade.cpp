@@ -19,7 +19,7 @@ constexpr Milliseconds patience = 3000;  // with the result of a fight
 constexpr int icons[] = {MainIconId::FESTIVAL_BOSS1, MainIconId::FESTIVAL_BOSS2, MainIconId::FESTIVAL_BOSS3};
 
 FestivalBossDataManager& data() { return FestivalBossFacade::manager; }
-Request<P12610, U12610> request{{.covered = true}};
+Request<P12610, U10510, U12610> request{{.covered = true}};
 
 void removeIcons() {
   for (const int icon : icons) {

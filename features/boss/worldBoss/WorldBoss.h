@@ -95,7 +95,7 @@ struct WorldBossFacade {
   static std::string whyNot();       // the player can't take part; empty when he can
 
   static void attack();
-  static Request<P12411, U12411> autoAttack;
-  static Request<P12412, U12412> revive;
-  static Request<P12413, U12413> inspire;
+  static Request<P12411, U12402, U12411> autoAttack;
+  static Request<P12412, U12403, U12412> revive;
+  static Request<P12413, U12402, U12413> inspire;
 };

@@ -33,7 +33,7 @@ void turnBack() {
   post(WorldBossMsg::UPDATE_BOSS_REVIVE_INFO);
 }
 
-Request<P12410, U12410> assault{{.refused = &turnBack, .unanswered = &turnBack, .quiet = true}};
+Request<P12410, U10510, U12410> assault{{.refused = &turnBack, .unanswered = &turnBack, .anyButZero = true, .quiet = true}};
 
 void leaveEvent() {
   WindowManager::closeWindow(WindowName::WORLD_BOSS_PANEL);
@@ -108,6 +108,7 @@ void registerCmd() {
   });
   App::socket.addCMD<U12403>([](const U12403& revive) {
     info().reviveTs = revive.reviveTs;
+    assault.end();  // it was fought without a battle to look at
     turnBack();
   });
   App::socket.addCMD<U12404>([](const U12404& fight) { info().lastFight = fight; });
@@ -123,9 +124,10 @@ void ask() {
 }
 }  // namespace
 
-Request<P12411, U12411> WorldBossFacade::autoAttack{{.refused = &showAgain, .unanswered = &showAgain}};
-Request<P12412, U12412> WorldBossFacade::revive;
-Request<P12413, U12413> WorldBossFacade::inspire;
+Request<P12411, U12402, U12411> WorldBossFacade::autoAttack{
+    {.refused = &showAgain, .unanswered = &showAgain, .anyButZero = true}};
+Request<P12412, U12403, U12412> WorldBossFacade::revive{{.anyButZero = true}};
+Request<P12413, U12402, U12413> WorldBossFacade::inspire{{.anyButZero = true}};
 
 void WorldBossFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, &ask);

@@ -6,6 +6,8 @@
 #include "features/chat/voice/VoiceViews.h"
 #include "game/core/StringTool.h"
 #include "game/platform/GameEntry.h"
+#include "game/protocol/Chat.h"
+#include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -25,7 +27,7 @@ bool isOrder(const std::string& text) {
   const std::string word = text.substr(0, 4);
   if (strcasecmp(word.c_str(), "task") == 0) return WindowManager::closeWindow(WindowName::CHAT_PANEL), true;
   if (strcasecmp(word.c_str(), "CMD ") != 0) return false;
-  ChatRequest::cmdRequest(text.substr(4));
+  App::socket.send(P9900{.cmd = text.substr(4)});
   return true;
 }
 }  // namespace

@@ -3,6 +3,8 @@
 #include "features/chat/rows/ChatRule.h"
 #include "features/chat/voice/VoiceViews.h"
 #include "game/goods/GoodsUtils.h"
+#include "game/protocol/Bag.h"
+#include "game/socket/GameSocketManager.h"
 #include "game/tips/TipsManager.h"
 
 namespace {
@@ -84,7 +86,7 @@ void ChatItem::follow(const ChatLink& link, Point stage) {
   if (link.player) return ChatRule::openMenu(link.player, ChatRule::From::Link, stage, this);
   if (link.showId.empty()) return showTip(GoodsUtils::getItemVoByBaseId(link.baseId), stage, *this);
   tapped_ = stage, asked_ = link.showId;
-  if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return ChatRequest::itemShowRequest(asked_);
+  if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
   showGoods(asked_);
 }
 

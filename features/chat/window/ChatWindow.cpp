@@ -21,6 +21,6 @@ void ChatWindow::showTab(int index) {
 bool ChatWindow::send(const std::string& text) {
   const auto page = static_cast<size_t>(tab_.index());
   if (!pauses_[page].take()) return false;
-  ChatRequest::sendMessage(pages_[page].channel, text);
+  ChatFacade::say(pages_[page].channel, text);
   return true;
 }

@@ -42,13 +42,14 @@ void setPicture(Image& image, std::string_view texture) {
 }  // namespace
 
 BuildItem::BuildItem() : ui{*this} {
-  ui.upgrade.onClick = [this] { BuildUpgrade::request(CityFacade::dataManager.getBuildVo(building_)); };
+  ui.upgrade.onClick = [this] { BuildUpgrade::request(CityFacade::dataManager.getBuildVo(building_), &ui.upgrade); };
   ui.info.onClick = [this] { turn(!ui.back.visible()); };
 }
 
 void BuildItem::update(int building) {
   if (building_ != building) GuideButtonManager::deleteButtonDic(ui.upgrade.id);
   building_ = building;
+  BuildUpgrade::mark(ui.upgrade, building);
   setPicture(ui.title, getBuildTitleUrl(building));
   ui.title.moveTo(std::round((ui.background.width() - ui.title.width()) / 2), 7);
 

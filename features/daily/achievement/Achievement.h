@@ -50,5 +50,5 @@ class AchievementFacade {
   static void init();
   static inline AchievementDataManager dataManager;
   static inline Request<P10710, U10710> requestGetReward{
-      {.succeeded = [](const U10710&, const P10710& asked) { claimed(static_cast<int>(asked.id)); }}};
+      {.succeeded = [](const U10710&, const P10710& asked) { claimed(static_cast<int>(asked.id)); }, .anyButZero = true}};
 };

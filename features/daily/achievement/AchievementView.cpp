@@ -38,6 +38,7 @@ void AchievementItem::update() {
   ui_.go.setVisible(row.leaveForCode() > 0);
   showReward(over ? std::vector<RewardTuple>() : row.reward.list());
   show(over ? Claim::Taken : now.isFinish() ? Claim::Ready : Claim::Far, now.progress(), row.succesNum);
+  AchievementFacade::requestGetReward.mark(button(), {.id = now.data.id});
 }
 
 void AchievementItem::showReward(const std::vector<RewardTuple>& rewards) {

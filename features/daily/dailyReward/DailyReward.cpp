@@ -32,7 +32,7 @@ void show(const char* window, const Value& data = {}) {
 
 void offerReward() {
   WindowManager::closeAllWindows();
-  const Value::Function claim = [] { DailyRewardFacade::claim.send({}); };
+  const Value::Function claim = [](BitmapButton* button) { DailyRewardFacade::claim.send({}, button); };
   WindowManager::openWindow(WindowName::GETREWARD_VIEW,
                             GetReward{manager().politicalVo->inHand().rewardList, "恭喜您获得以下奖励", claim});
 }

@@ -23,6 +23,7 @@ void DailyRewardScrollItem::update() {
   const auto& task = data<DailyTaskVo>();
   const DailyRewardConfig& row = task.config();
   ui_.accept.setName("affair_" + std::to_string(task.id));
+  DailyRewardFacade::accept.mark(ui_.accept, {.id = static_cast<uint32_t>(task.id)});
   ui_.name.setText(row.name);
   ui_.name.setColour(ColorUtils::getQualityColor(row.quality));
   ui_.simply.setText(row.simply);

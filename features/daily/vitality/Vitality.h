@@ -60,5 +60,6 @@ class VitalityFacade {
   static void init();
   static inline VitalityDataManager manager;
   static inline Request<P12101, U12101> food{{.succeeded = [] { foodCame(); }}};
-  static inline Request<P12102, U12102> box{{.succeeded = [](const U12102&, const P12102& asked) { boxCame(asked); }}};
+  static inline Request<P12102, U12102> box{
+      {.succeeded = [](const U12102&, const P12102& asked) { boxCame(asked); }, .anyButZero = true}};
 };

@@ -34,8 +34,9 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
     WindowManager::openWindow(WindowName::GETREWARD_VIEW,
                               GetReward{box.reward,
                                         changeTxt("活跃度达到{0}可领取", box.numNeed),
-                                        {&VitalityFacade::manager,
-                                         [id = box.id] { VitalityFacade::box.send({.rewardId = static_cast<uint32_t>(id)}); }}});
+                                        {&VitalityFacade::manager, [id = static_cast<uint32_t>(box.id)](BitmapButton* button) {
+                                           VitalityFacade::box.send({.rewardId = id}, button);
+                                         }}});
   };
   if (locked || box.isGet) return;
   breath_ = Tween::sequence({Tween::to(face, 1, {.scale = 0.84f}), Tween::to(face, 0.8, {.scale = 0.94f})}).repeat();
@@ -54,6 +55,7 @@ void VitalityRender::update() {
   const auto& task = data<VitalityTaskVo>();
   const bool food = task.isFood();
   ui_.get.setName("food_" + std::to_string(task.id));
+  VitalityFacade::food.mark(ui_.get, {.eventId = static_cast<uint32_t>(task.id)});
   ui_.task.setHtml(task.task);
   ui_.progress.setText(food ? "" : changeTxt("{0}/{1}", task.current, task.total));
   ui_.points.setText(food ? "" : std::to_string(task.vitality));

@@ -65,8 +65,8 @@ void WeeklyRewardFacade::claim(const WeeklyRewardVo& day, BitmapButton* button) 
 }
 
 void WeeklyRewardFacade::draw(Draw which, BitmapButton* button) {
-  if (!request_.send({.day = lastDay, .extra = static_cast<uint32_t>(which)}, button)) return;
-  StoreFacade::expectCards(WindowName::WEEKLY_REWARD_PANEL, which == PICKED ? PICKED_CARD : GOD_CARD);
+  request_.send({.day = lastDay, .extra = static_cast<uint32_t>(which)}, button,
+                [which] { StoreFacade::expectCards(WindowName::WEEKLY_REWARD_PANEL, which == PICKED ? PICKED_CARD : GOD_CARD); });
 }
 
 void WeeklyRewardFacade::claimed(const P11206& asked) {

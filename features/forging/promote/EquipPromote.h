@@ -2,6 +2,8 @@
 #include "features/forging/Forging.h"
 #include "features/forging/promote/FirstPolish.h"
 #include "game/core/GameBus.h"
+#include "game/protocol/Growth.h"
+#include "game/window/Request.h"
 
 // Where each tab of the improvement window is: equipment and treasures have tabs of their own. -1: not there.
 struct EquipPromoteTabType {
@@ -55,6 +57,14 @@ class EquipPromoteDataManager : public DataManager<EquipPromoteDataManager> {
 
 struct EquipPromoteFacade {
   static void init();
+  // Their answers go to all tabs, as an EquipPromoteMsg.
+  static Request<P10112, U10112> strengthen;
+  static Request<P10113, U10113> strengthenOn;  // as far as it goes
+  static Request<P10120, U10120> refine;
+  static Request<P10124, U10124> swallow;
+  static Request<P10130, U10130> polish;
+  static Request<P10132, U10132> transfer;
+
   // The window, for this piece; without a tab, on the one that was looked at last.
   static void open(const ForgingEquipVo& entry, std::optional<int> tab, const std::string& backWindow);
   static inline EquipPromoteDataManager dataManager;

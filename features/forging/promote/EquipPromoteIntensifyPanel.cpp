@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromoteIntensifyPanel.h"
 
-#include "features/forging/promote/PromoteRequests.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/StringTool.h"
@@ -44,8 +43,8 @@ void EquipPromoteIntensifyPanel::intensify(bool automatic) {
   if (forgeLevel() < forge) return offerForge(StringTool::changeTxt("需要锻造所达到{0}级,是否前往升级", forge));
   if (!ClientTools::canBuy(step.needCoin, GoodsType::COIN)) return;
   const auto hero = static_cast<uint32_t>(equip->heroId), id = static_cast<uint32_t>(equip->id);
-  const bool sent = automatic ? PromoteRequest::send(P10113{.cardId = hero, .eqmId = id}, ui_.automatic)
-                              : PromoteRequest::send(P10112{.cardId = hero, .eqmId = id}, ui_.intensify);
+  const bool sent = automatic ? EquipPromoteFacade::strengthenOn.send({.cardId = hero, .eqmId = id}, &ui_.automatic)
+                              : EquipPromoteFacade::strengthen.send({.cardId = hero, .eqmId = id}, &ui_.intensify);
   if (sent) await();
 }
 

@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromotePolishPanel.h"
 
-#include "features/forging/promote/PromoteRequests.h"
 #include "game/core/StringTool.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
@@ -132,7 +131,7 @@ void EquipPromotePolishPanel::showScore(const GoodsItemVo& equip) {
 void EquipPromotePolishPanel::polish() {
   const Ref<GoodsItemVo> equip = piece();
   const P10130 request{.eqmId = static_cast<uint32_t>(equip->id), .polishType = static_cast<uint32_t>(way_)};
-  if (!PromoteRequest::send(request, ui_.polish.visible() ? ui_.polish : ui_.again)) return;
+  if (!EquipPromoteFacade::polish.send(request, ui_.polish.visible() ? &ui_.polish : &ui_.again)) return;
   if (equip->currentPolishVo.empty()) data().firstPolish.ask(*equip);
   await();
 }

@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromoteRefinePanel.h"
 
-#include "features/forging/promote/PromoteRequests.h"
 #include "game/core/StringTool.h"
 #include "game/goods/AttrCount.h"
 #include "game/goods/ClientTools.h"
@@ -79,5 +78,5 @@ void EquipPromoteRefinePanel::send() {
     if (!used) return panelUpdate();  // it has gone while the player was asked
     request.List1.push_back({static_cast<uint32_t>(used->id)});
   }
-  if (PromoteRequest::send(request, ui_.refine)) await();
+  if (EquipPromoteFacade::refine.send(request, &ui_.refine)) await();
 }

@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromoteReplacePanel.h"
 
-#include "features/forging/promote/PromoteRequests.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
 #include "game/ui/Message.h"
@@ -59,5 +58,5 @@ void EquipPromoteReplacePanel::send() {
   const Ref<GoodsItemVo> aimed = data().replaceAimedEquipVo;
   if (!aimed) return;  // the window was closed while the player was asked
   const P10132 request{.sEqmId = static_cast<uint32_t>(piece()->id), .tEqmId = static_cast<uint32_t>(aimed->id)};
-  if (PromoteRequest::send(request, ui_.transfer)) await();
+  if (EquipPromoteFacade::transfer.send(request, &ui_.transfer)) await();
 }

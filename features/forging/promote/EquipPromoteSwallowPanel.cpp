@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromoteSwallowPanel.h"
 
-#include "features/forging/promote/PromoteRequests.h"
 #include "game/core/GameManager.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/Growth.h"
@@ -115,5 +114,5 @@ void EquipPromoteSwallowPanel::send(const List& fodder) {
     if (data().isFodder(*item)) request.UseGem.push_back({static_cast<uint32_t>(item->id)});
   }
   if (request.UseGem.empty()) return;
-  if (PromoteRequest::send(request, ui_.swallow)) await();
+  if (EquipPromoteFacade::swallow.send(request, &ui_.swallow)) await();
 }

@@ -2,8 +2,8 @@
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
-
-class BitmapButton;
+#include "game/protocol/Arsenal.h"
+#include "game/window/Request.h"
 
 struct TroopAdvanceDataManager : DataManager<TroopAdvanceDataManager> {
   int32_t currentChooseHero = 0;  // his id
@@ -15,9 +15,6 @@ struct TroopAdvanceDataManager : DataManager<TroopAdvanceDataManager> {
 struct TroopAdvanceFacade {
   static void init();
   static inline TroopAdvanceDataManager dataManager;
+  static Request<P10202, U10202> advance;
+  static Request<P10220, U10220> reset;
 };
-
-namespace TroopAdvanceRequest {
-void requestAdvance(const GoodsItemVo& hero, int toTroop, BitmapButton& button);
-void requestReborn(int32_t id, int troop);
-}  // namespace TroopAdvanceRequest

@@ -90,12 +90,16 @@ void TroopAdvanceView::advance() {
   }
   if (!ui_.costs.canPay()) return;
   if (option.isHighest()) return Message::show("主公，该武将已达到现阶段最高等级");
-  TroopAdvanceRequest::requestAdvance(*hero, option.advanceType(), ui_.advance);
+  TroopAdvanceFacade::advance.send({.id = static_cast<uint32_t>(hero->id),
+                                    .troop = static_cast<uint32_t>(hero->subTroop()),
+                                    .toTroop = static_cast<uint32_t>(option.advanceType())},
+                                   &ui_.advance);
 }
 
 void TroopAdvanceView::reset() {
   const GoodsItemVo& hero = *chosen().heroVo;
-  const auto agreed = [id = hero.id, troop = hero.subTroop()] { TroopAdvanceRequest::requestReborn(id, troop); };
+  const P10220 ask{.id = static_cast<uint32_t>(hero.id), .troop = static_cast<uint32_t>(hero.subTroop())};
+  const auto agreed = [ask, button = WeakRef<BitmapButton>(&ui_.reset)] { TroopAdvanceFacade::reset.send(ask, button.get()); };
   WindowManager::openWindow(WindowName::REBORNALERT_PANEL, RebornAlert{.kind = RebornAlert::TROOP,
                                                                        .rewards = GoodsUtils::getTroopRewardList(hero),
                                                                        .title = "本次重置将返还",

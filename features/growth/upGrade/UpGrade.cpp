@@ -106,7 +106,7 @@ void UpGradeFacade::init() {
   WindowManager::bind<UpGradeSelectView>(WindowName::HERO_UPGRADE_SELECTED_VIEW);
 }
 
-bool UpGradeRequest::swallowHero(const GoodsItemVo& hero, const Heroes& devoured) {
+bool UpGradeFacade::swallow(const GoodsItemVo& hero, const Heroes& devoured) {
   P10110 request;
   request.id = hero.id;
   for (const Ref<GoodsItemVo>& one : devoured) request.UseCard.push_back({static_cast<uint32_t>(one->id)});

@@ -43,8 +43,5 @@ class UpGradeDataManager : public DataManager<UpGradeDataManager> {
 struct UpGradeFacade {
   static void init();
   static inline UpGradeDataManager dataManager;
+  static bool swallow(const GoodsItemVo& hero, const UpGradeDataManager::Heroes& devoured);  // false while it is on its way
 };
-
-namespace UpGradeRequest {
-bool swallowHero(const GoodsItemVo& hero, const UpGradeDataManager::Heroes& devoured);  // false while one is on its way
-}

@@ -157,5 +157,5 @@ bool UpGradeView::isAtMansionLevel() {
 }
 
 void UpGradeView::swallow(const Heroes& devoured) {
-  if (growth().targetHero() && !devoured.empty() && UpGradeRequest::swallowHero(*hero_, devoured)) lock(true);
+  if (growth().targetHero() && !devoured.empty() && UpGradeFacade::swallow(*hero_, devoured)) lock(true);
 }

@@ -44,9 +44,7 @@ void UpQualityFacade::init() {
   App::socket.addCMD<U12001>(&resultCame);
 }
 
-void UpQualityRequest::requestInitData() { App::socket.send(P12000()); }
-
-void UpQualityRequest::requestUpQuality() {
+void UpQualityFacade::lightNext() {
   data().keepTargetHero();
   App::socket.send(P12001());
 }

@@ -43,9 +43,5 @@ class UpQualityDataManager : public DataManager<UpQualityDataManager> {
 struct UpQualityFacade {
   static void init();
   static inline UpQualityDataManager dataManager;
+  static void lightNext();
 };
-
-namespace UpQualityRequest {
-void requestInitData();
-void requestUpQuality();  // lights the next star
-}  // namespace UpQualityRequest

@@ -8,6 +8,7 @@
 #include "game/core/StringTool.h"
 #include "game/effects/ParticleType.h"
 #include "game/goods/ClientTools.h"
+#include "game/protocol/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/Request.h"
@@ -59,7 +60,7 @@ void UpQualityView::requestState() {
 void UpQualityView::askState() {
   isInit_ = true, isRequesting_ = false;
   waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::askState});
-  UpQualityRequest::requestInitData();
+  App::socket.send(P12000());
 }
 
 void UpQualityView::close() {
@@ -175,7 +176,7 @@ void UpQualityView::lightNext() {
     return Message::show("主公，您的进阶令不足，炼化紫、橙武将可获得大量进阶令喔");
   isRequesting_ = true;
   waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::askState});
-  UpQualityRequest::requestUpQuality();
+  UpQualityFacade::lightNext();
 }
 
 // Stars fly from the player's own to the one that is lit; then the row moves on.

@@ -40,7 +40,10 @@ void ChangeEquipItem::dress() {
   const MilitaryDataManager& army = MilitaryFacade::dataManager;
   const Ref<GoodsItemVo> wearer = hero() ? hero() : army.targetGoodItemVo();
   const int place = wearer ? army.indexOf(wearer->id) : 0;
-  if (place) MilitaryRequest::requestDressEquip(place, *data<ForgingEquipVo>().equipVo);
+  const GoodsItemVo& equip = *data<ForgingEquipVo>().equipVo;
+  P11503 ask;
+  ask.idx = place, ask.type = equip.goodsType, ask.eqmId = equip.id;
+  if (place) MilitaryFacade::dress.send(ask);
 }
 
 void ChangeEquipItem::forge() {

@@ -16,7 +16,6 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/window/LoadingWindow.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -33,14 +32,6 @@ void deputiesCame(const U12300& told) {
   MilitaryFacade::viceDataManager.setViceData(told);
   App::gameBus.sendMsg(MilitaryMsg::MILITARY_VICE_UPDATE);
 }
-
-Request<P10839, U10839> helpAtOnce;
-Request<P11502, U11502> change{{.refused = [] { data().notSent(); }, .unanswered = [] { data().notSent(); }}};
-Request<P12301, U12301> deputy;
-Request<P11503, U11503> dressing{{.succeeded = [] {
-  GameSoundManager::getInstance().playTempSound(SoundType::equipGet);
-  App::gameBus.sendMsg(MilitaryMsg::MILITARY_DRESS_SUCCEED);
-}}};
 
 // With the pictures that it shows first.
 void openRoster() {
@@ -88,28 +79,9 @@ void MilitaryFacade::init() {
   registerCmd();
 }
 
-bool MilitaryRequest::requestChangeHero(int idx, int32_t cardId) {
-  P11502 request;
-  request.idx = idx, request.cardId = cardId;
-  return change.send(request);
-}
-
-void MilitaryRequest::requestViceChangeHero(int idx, int32_t cardId) {
-  P12301 request;
-  request.idx = idx, request.cardId = cardId;
-  deputy.send(request);
-}
-
-void MilitaryRequest::requestDressEquip(int idx, const GoodsItemVo& equip) {
-  P11503 request;
-  request.idx = idx, request.type = equip.goodsType, request.eqmId = equip.id;
-  dressing.send(request);
-}
-
-void MilitaryRequest::requestCDClear() { helpAtOnce.send({}); }
-
-void MilitaryRequest::requestTemporaryGoodsVo(int32_t id, int lev, int extLev, int subTroop, int starLev) {
-  P11590 request;
-  request.idx = id, request.lev = lev, request.extLev = extLev, request.starLev = starLev, request.subTroop = subTroop;
-  App::socket.send(request);
-}
+Request<P11502, U11502> MilitaryFacade::changeHero{{.refused = [] { data().notSent(); }, .unanswered = [] { data().notSent(); }}};
+Request<P12301, U12301> MilitaryFacade::changeDeputy;
+Request<P11503, U11503> MilitaryFacade::dress{{.succeeded = [] {
+  GameSoundManager::getInstance().playTempSound(SoundType::equipGet);
+  App::gameBus.sendMsg(MilitaryMsg::MILITARY_DRESS_SUCCEED);
+}}};

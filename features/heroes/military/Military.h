@@ -2,6 +2,7 @@
 #include "features/heroes/military/MilitaryDataManager.h"
 #include "features/heroes/military/MilitaryViceDataManager.h"
 #include "game/core/GameBus.h"
+#include "game/window/Request.h"
 
 namespace MilitaryMsg {
 inline constexpr Msg<> MILITARY_UPDATE{"militarytroops_update"};                   // the army has changed
@@ -15,12 +16,8 @@ struct MilitaryFacade {
   static void init();
   static inline MilitaryDataManager dataManager;
   static inline MilitaryViceDataManager viceDataManager;
-};
 
-namespace MilitaryRequest {
-bool requestChangeHero(int idx, int32_t cardId);  // false while one is on its way
-void requestViceChangeHero(int idx, int32_t cardId);
-void requestDressEquip(int idx, const GoodsItemVo& equip);
-void requestCDClear();  // ends the wait for allies' help
-void requestTemporaryGoodsVo(int32_t id, int lev, int extLev, int subTroop, int starLev);
-}  // namespace MilitaryRequest
+  static Request<P11502, U11502> changeHero;
+  static Request<P12301, U12301> changeDeputy;
+  static Request<P11503, U11503> dress;
+};

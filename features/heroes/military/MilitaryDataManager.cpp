@@ -118,8 +118,9 @@ int MilitaryDataManager::indexOf(int32_t heroId) const {
 }
 
 void MilitaryDataManager::send(const GoodsItemVo& hero) {
-  if (isChooseVice) return MilitaryRequest::requestViceChangeHero(marginIndex, hero.id);
-  if (MilitaryRequest::requestChangeHero(marginIndex, hero.id)) sentId_ = hero.id;
+  const auto place = static_cast<uint32_t>(marginIndex), card = static_cast<uint32_t>(hero.id);
+  if (isChooseVice) return void(MilitaryFacade::changeDeputy.send({.idx = place, .cardId = card}));
+  MilitaryFacade::changeHero.send({.idx = place, .cardId = card}, nullptr, [this, id = hero.id] { sentId_ = id; });
 }
 
 bool MilitaryDataManager::canHelp() const { return nextDonate <= ServerClock::now; }
