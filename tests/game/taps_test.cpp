@@ -101,7 +101,7 @@ TEST_F(Taps, ASecondTapOnARowIsForTheSameElementOrNobody) {
   Loop::pass(1);
   tap({150, 130}), tap({150, 130});
   EXPECT_EQ(std::exchange(heard, ""), "赵");
-  Loop::pass(0.4);
+  Loop::pass(0.6);
   tap({150, 130});
   EXPECT_EQ(heard, "孙");
 }
