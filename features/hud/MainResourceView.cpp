@@ -32,7 +32,8 @@ Image& addIcon(Sprite& at, int goodsType, float y) {
 Ref<DisplayObject> explainStores() {
   const PlayerVo& player = GameManager::playerVo;
   const struct {
-    int type, held, max;
+    int type;
+    Amount held, max;
   } rows[] = {{GoodsType::COIN, player->coinNum, player->coinMax}, {GoodsType::FOOD, player->foodNum, player->foodMax}};
   constexpr float width = 260;
   auto tip = make<Sprite>();
@@ -81,7 +82,7 @@ void MainResourceView::refresh() {
   tips_.refresh();
 }
 
-void MainResourceView::Store::show(int held, int max) {
+void MainResourceView::Store::show(int64_t held, int64_t max) {
   bar.set(held, max);
   label.setText(std::to_string(held) + "/" + std::to_string(max));
   if (std::exchange(last, held) >= held) return;

@@ -14,9 +14,9 @@ class MainResourceView : public Sprite {
     ProgressBar& bar;
     GameText& label;
     Image& icon;
-    int last = 0;
+    int64_t last = 0;
     Tween pulse = {};
-    void show(int held, int max);
+    void show(int64_t held, int64_t max);
   };
   Store addStore(int goodsType, float y);
   GameText& addDiamonds(float y);

@@ -59,6 +59,7 @@ ReturnPanel::ReturnPanel()
 void ReturnPanel::open() {
   const auto rows = ReturnsFacade::unfinished();
   ui_.rows.setDataSource(rows);
+  ui_.notice.setVisible(!rows.empty());
   ui_.allDone.setVisible(rows.empty());
   ui_.tiles.setDataSource(ReturnsFacade::tomorrow());
 }
