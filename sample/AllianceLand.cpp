@@ -9,14 +9,14 @@
 
 // The alliance's land: a fortress on a river island, in morning mist.
 namespace {
-constexpr double width = 926, height = 514;
+constexpr double width = 926, height = 531;
 
-constexpr Point square{600, 270};  // where all roads meet
-const std::vector<Point> roads[] = {{{572, 180}, {590, 230}, square}, {{340, 235}, {470, 276}, square},
-                                    {{783, 146}, {700, 222}, square}, {{862, 238}, {740, 262}, square},
-                                    {{729, 318}, {664, 300}, square}, {{523, 386}, {572, 330}, square}};
-constexpr Rect buildings[] = {{470, 16, 204, 190},  {816, 158, 110, 112}, {712, 36, 142, 134},
-                              {658, 192, 142, 164}, {422, 248, 202, 176}, {240, 104, 180, 160}};
+constexpr Point square{668, 270};  // where all roads meet
+const std::vector<Point> roads[] = {{{647, 197}, {655, 232}, square}, {{370, 239}, {500, 262}, square},
+                                    {{831, 165}, {750, 226}, square}, {{872, 246}, {780, 258}, square},
+                                    {{763, 332}, {712, 306}, square}, {{561, 384}, {640, 336}, square}};
+constexpr Rect buildings[] = {{545, 33, 204, 190},  {831, 166, 95, 112},  {760, 55, 142, 134},
+                              {692, 206, 142, 164}, {460, 246, 202, 176}, {270, 108, 180, 160}};
 
 // How far inland a place lies, in pixels; below 0 it is water.
 double inland(double x, double y) {
@@ -146,6 +146,8 @@ void land(Canvas& c) {
   drift(c, 92, 46, Colour(0xE8F0E8, 0.5), 4);
   light(c, 180, 40, 300, silk::gold, 0.22);
   vignette(c, 0.3);
+  constexpr int tabs = 17;  // reach down to here
+  for (int y = 0; y < tabs; ++y) std::fill_n(c.row(y), c.width(), 0);
 }
 
 void faded(Canvas& c) {
@@ -198,7 +200,7 @@ UiPictures allianceLandPictures() {
                  {"alliance/possession/unopen", 44, 44, padlock},
                  {"alliance/possession/addPossession", 150, 46, button("获取贡献", Look::red, 22)}};
   constexpr Building buildings[] = {{"meetingHall", town::alliance, {84, 78}, 1.22, 204, 190, "议事厅"},
-                                    {"treasury", town::storage, {64, 58}, 0.86, 110, 112, "银库"},
+                                    {"treasury", town::storage, {64, 58}, 0.78, 95, 112, "银库"},
                                     {"barrack", town::barracks, {96, 84}, 0.76, 142, 134, "兵营"},
                                     {"arsenal", town::arsenal, {110, 84}, 0.72, 142, 164, "兵工院"},
                                     {"forging", town::forge, {118, 92}, 0.94, 202, 176, "锻造所"},

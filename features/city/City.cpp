@@ -31,12 +31,15 @@ class CityController : public ViewController<CityPanel> {
     App::gameBus.registerMsg(ENTER_CITY, {this, &CityController::enterCity});
     App::gameBus.registerMsg(EXIT_CITY, {this, &CityController::exitCity});
     viewHears(HARVESTED, &CityPanel::harvested);
+    viewHears(SHOW_BUILDING, &CityPanel::showBuilding);
 
     layerHears(CITY_BUILDLIST_START, &CityBuildLayer::cityBuildListInit);
     layerHears(CITY_BUILD_UPDATE, &CityBuildLayer::cityBuildUpdate);
     viewHears(ADD_ONE_BUILD, [](CityPanel& city, int id) { city.buildLayer().addOneBuild(data().find(id)); });
     layerHears(ADD_ONE_PEOPLE, &CityBuildLayer::addOnePeople);
-    layerHears(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &CityBuildLayer::addUnlocked);
+    viewHears(PlayerMsg::MAINUI_PLAYERVO_UPDATE, [](CityPanel& city) {  // a little later: it may be announced first
+      App::timer.doOnce(1, {&city.buildLayer(), &CityBuildLayer::addUnlocked});
+    });
     viewHears(FARM_UPDATE, [](CityPanel& city) { city.buildLayer().updateMarks(BuildId::FARM); });
     viewHears(MARKET_UPDATE, [](CityPanel& city) { city.buildLayer().updateMarks(BuildId::MARKET); });
 
@@ -82,6 +85,7 @@ class CityController : public ViewController<CityPanel> {
 }  // namespace
 
 int CityFacade::getLevelOpen(int code) { return CityRule::getLevelOpen(code); }
+int CityFacade::getGuided(const std::string& buttonId) { return CityRule::getGuided(buttonId); }
 std::string harvestGoal(int goodsType) { return "goods_" + std::to_string(goodsType); }
 
 void CityFacade::init() {

@@ -5,10 +5,11 @@
 // What the city hears on the bus, and what it tells. A number that comes first is a BuildId.
 namespace CityMsg {
 inline constexpr Msg<> OPEN_CITY{"CityMsgopen_city"};
-inline constexpr Msg<> CLOSE_CITY{"CityMsgclose_city"};  // log-off: the scene is gone
+inline constexpr Msg<> CLOSE_CITY{"CityMsgclose_city"};                      // log-off: the scene is gone
 inline constexpr Msg<> CITY_BUILDLIST_START{"CityMsgcity_buildlist_start"};  // all buildings have come
 inline constexpr Msg<Ref<CityBuildVo>> CITY_BUILD_UPDATE{"CityMsgcity_build_update"};
 inline constexpr Msg<int> ADD_ONE_BUILD{"CityMsgadd_one_build"};  // it has been unlocked
+inline constexpr Msg<int> SHOW_BUILDING{"CityMsgshow_building"};  // the map moves there, if it has to
 inline constexpr Msg<Ref<CityBuildVo>> ADD_ONE_PEOPLE{"CityMsgadd_one_people"};
 inline constexpr Msg<int> HARVESTED{"CityMsgharvested"};
 inline constexpr Msg<> FARM_UPDATE{"farm_farmFood_update"};  // its stock has grown; every second
@@ -29,5 +30,6 @@ std::string harvestGoal(int goodsType);
 struct CityFacade {
   static void init();
   static inline CityDataManager dataManager;
-  static int getLevelOpen(int code);  // the building that a code of the system-open table unlocks, or 0
+  static int getLevelOpen(int code);                  // the building that a code of the system-open table unlocks, or 0
+  static int getGuided(const std::string& buttonId);  // the building that the guide knows by this, or 0
 };

@@ -3,6 +3,7 @@
 #include "features/city/City.h"
 #include "features/city/CityBuildClickManager.h"
 #include "features/city/CityHarvest.h"
+#include "features/city/CityRule.h"
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
 #include "game/effects/ParticleEffectNew.h"
@@ -13,20 +14,7 @@
 
 namespace {
 constexpr Seconds firstLook = 0.4;  // before what has changed meanwhile begins to move
-
-struct Guided {
-  int building;
-  const char* id;
-  float roof = 0;  // above its picture's box
-};
-constexpr Guided guided[] = {
-    {BuildId::HALL, "bc10"},     {BuildId::ARSENAL, "bb10"},  {BuildId::BARRACK, "bm10"},    {BuildId::FORGE, "bd10"},
-    {BuildId::ALLIANCE, "bh10"}, {BuildId::FARM, "bn10", 15}, {BuildId::MARKET, "bs10", 15},
-};
-Guided guidedTo(int building) {
-  const auto found = std::ranges::find(guided, building, &Guided::building);
-  return found == std::end(guided) ? Guided{building, ""} : *found;
-}
+constexpr float harvestRoof = 15;   // how much higher than its box it is pointed at
 
 // All that rise together sound like one.
 void soundOnce() {
@@ -42,7 +30,7 @@ void burst(Sprite& over, const char* name) {
 }
 }  // namespace
 
-CityBuildItem::CityBuildItem(const Ref<CityBuildVo>& building) : guideId_(guidedTo(building->baseId).id) {
+CityBuildItem::CityBuildItem(const Ref<CityBuildVo>& building) : guideId_(CityRule::getGuideId(building->baseId)) {
   add(image_);
   image_->setName("build_" + std::to_string(building->id));
   image_->onTap = [this] { tapPicture(); };
@@ -73,7 +61,7 @@ void CityBuildItem::showPicture() {
 void CityBuildItem::updateMarks() {
   signs_->showMarks(*building_, CityFacade::dataManager.marks(building_->id));
   if (guideId_.empty()) return;
-  const float roof = guidedTo(building_->baseId).roof;
+  const float roof = building_->isHarvest() ? harvestRoof : 0;
   if (CityHarvestIcon* icon = signs_->icon())
     GuideButtonManager::savePoint(guideId_, *icon, roof);
   else if (!building_->isHarvest())

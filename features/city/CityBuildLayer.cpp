@@ -2,6 +2,8 @@
 
 #include "features/city/City.h"
 #include "features/city/CityRule.h"
+#include "features/guide/functionOpen/FunctionOpen.h"
+#include "game/core/App.h"
 #include "runtime/core/Random.h"
 
 namespace {
@@ -22,20 +24,30 @@ void CityBuildLayer::cityBuildListInit() {
 
 void CityBuildLayer::cityBuildUpdate(const Ref<CityBuildVo>& building) {
   if (!building) return;
-  if (CityBuildItem* known = find(building->id)) return known->update(building);
-  if (CityBuildItem* added = place(building)) added->appear();
+  CityBuildItem* known = find(building->id);
+  known ? known->update(building) : addNew(building);
 }
 
-// One that stands there already has come with its level, and rises now that it is announced.
 void CityBuildLayer::addOneBuild(const Ref<CityBuildVo>& building) {
-  CityBuildItem* known = building ? find(building->id) : nullptr;
-  known ? known->appear() : cityBuildUpdate(building);
+  if (!building) return;
+  CityBuildItem* known = find(building->id);
+  known ? known->rise() : raise(building);
 }
 
 void CityBuildLayer::addUnlocked() {
-  for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) {
-    if (CityBuildItem* added = place(building)) added->appear();
-  }
+  for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) addNew(building);
+}
+
+// What is announced rises at the end of that.
+void CityBuildLayer::addNew(const Ref<CityBuildVo>& building) {
+  if (!FunctionOpenFacade::announces(building->id)) raise(building);
+}
+
+void CityBuildLayer::raise(const Ref<CityBuildVo>& building) {
+  CityBuildItem* added = place(building);
+  if (!added) return;
+  App::gameBus.sendMsg(CityMsg::SHOW_BUILDING, building->id);
+  added->appear();
 }
 
 CityBuildItem* CityBuildLayer::place(const Ref<CityBuildVo>& building) {
@@ -72,8 +84,12 @@ const CityBuildItem* CityBuildLayer::harvested(int building) {
   return item;
 }
 
-CityPeopleItem* CityBuildLayer::anyone() const {
-  return people_.empty() ? nullptr : std::next(people_.begin(), Random::below(static_cast<int>(people_.size())))->second.get();
+CityPeopleItem* CityBuildLayer::anyone(bool (*fits)(const CityPeopleItem&)) const {
+  std::vector<CityPeopleItem*> fitting;
+  for (const auto& [id, walker] : people_) {
+    if (fits(*walker)) fitting.push_back(walker.get());
+  }
+  return fitting.empty() ? nullptr : fitting[Random::below(static_cast<int>(fitting.size()))];
 }
 
 void CityBuildLayer::step(Milliseconds passed) {

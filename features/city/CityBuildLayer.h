@@ -14,12 +14,14 @@ class CityBuildLayer : public Sprite {
   void updateMarks(int building);
   const CityBuildItem* harvested(int building);
   void step(Milliseconds passed);
-  CityPeopleItem* anyone() const;
+  CityPeopleItem* anyone(bool (*fits)(const CityPeopleItem&)) const;  // null when nobody does
   const char* kind() const override { return "CityBuildLayer"; }
 
  private:
   CityBuildItem* find(int building) const;
   CityBuildItem* place(const Ref<CityBuildVo>& building);  // null when it stands already, or mustn't
+  void addNew(const Ref<CityBuildVo>& building);
+  void raise(const Ref<CityBuildVo>& building);
   void sequenceDepth();
   const Ref<Sprite> ground_ = make<Sprite>(), signs_ = make<Sprite>();
   std::map<int, Ref<CityBuildItem>> builds_;

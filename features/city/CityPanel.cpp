@@ -1,6 +1,8 @@
 #include "features/city/CityPanel.h"
 
+#include "features/city/City.h"
 #include "features/city/CityHarvest.h"
+#include "features/city/CityRule.h"
 #include "game/core/App.h"
 #include "game/core/GameManager.h"
 #include "game/core/ScaleType.h"
@@ -14,6 +16,7 @@ constexpr Milliseconds longestTap = 240;
 constexpr float steady = 5;            // up or down in a frame; aside a tap may slide as it likes
 constexpr Seconds longestStep = 0.1;   // after a time in the background the city goes on from where it was
 constexpr Milliseconds quiet = 60000;  // from one speech to the next
+constexpr Milliseconds again = 1000;   // when nobody can be heard
 
 Point corner;  // of the map on the screen
 float scale = 1;
@@ -78,8 +81,18 @@ void CityPanel::step(Seconds passed) {
   buildLayer_->step(time), elementLayer_->step(time), bubble_->step(time);
   silence_ += time.count;
   if (silence_ < quiet.count) return;
-  silence_ = 0;
-  if (CityPeopleItem* speaker = buildLayer_->anyone()) bubble_->show(*speaker);
+  CityPeopleItem* speaker = buildLayer_->anyone(&PeopleBubbleView::hasRoom);
+  silence_ = speaker ? 0 : quiet.count - again.count;
+  if (speaker) bubble_->show(*speaker);
+}
+
+void CityPanel::showBuilding(int building) {
+  if (!CityFacade::dataManager.find(building)) return;
+  constexpr float sign = 50;  // over its roof
+  const Rect& view = GameManager::viewRect;
+  const Rect room{110, 140, view.w - 220, view.h - 240};
+  const Point middle = CityFacade::dataManager.getBuildPoint(building), size = CityRule::getBuildWH(building) * scale;
+  scroll_.bring({middle.x - size.x / 2, middle.y - size.y / 2 - sign, size.x, size.y + sign}, room);
 }
 
 // One finger at a time. What stops a map in full swing taps nothing.

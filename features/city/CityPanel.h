@@ -14,6 +14,7 @@ class CityPanel : public Sprite {
   void showCity();
   void hideCity();  // time stands still
   void harvested(int building);
+  void showBuilding(int building);  // free of all icons, as far as the map reaches
 
   CityBuildLayer& buildLayer() { return *buildLayer_; }
   static Point onScreen(Point map);  // where a place on the map stands now

@@ -22,6 +22,17 @@ void CityPeopleItem::turn(Point target) {
   moveTo(at_.x, at_.y);
 }
 
+Point CityPeopleItem::placeIn(Seconds time) const {
+  const Point ends[] = {target_, target_ == street_.target() ? street_.start() : street_.target()};
+  const Point street = ends[1] - ends[0], left = target_ - at_;
+  const float length = std::hypot(street.x, street.y);
+  if (length <= 0) return at_;
+  const float way = pace * static_cast<float>(time.count) - std::hypot(left.x, left.y),
+              passed = std::fmod(std::abs(way), 2 * length);
+  const float off = way < 0 ? -way : std::min(passed, 2 * length - passed);  // from the end that he walks to now
+  return ends[0] + street * (off / length);
+}
+
 void CityPeopleItem::walk(Milliseconds passed) {
   step(passed);
   const Point way = target_ - at_;

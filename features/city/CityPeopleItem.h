@@ -8,6 +8,7 @@ class CityPeopleItem : public BmpMovieClip {
   CityPeopleItem(int kind, const BuildMoveRow& street);  // kind: 400 to 403
   const BuildMoveRow& street() const { return street_; }
   void walk(Milliseconds passed);
+  Point placeIn(Seconds time) const;  // where he will be
   const char* kind() const override { return "CityPeopleItem"; }
 
  private:

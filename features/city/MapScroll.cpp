@@ -23,6 +23,14 @@ void MapScroll::setRoom(Point map, Point view) {
 
 void MapScroll::centre() { across_.jumpTo(across_.limit() / 2); }
 
+void MapScroll::bring(const Rect& box, const Rect& room) {
+  const auto bring = [](Scroller& axis, float from, float to, float first, float last) {
+    if (from < first || to > last) axis.moveTo(axis.position() + (from + to - first - last) / 2, 0.4);
+  };
+  bring(across_, box.x, box.right(), room.x, room.right());
+  bring(down_, box.y, box.bottom(), room.y, room.bottom());
+}
+
 void MapScroll::follow(Point way) {
   if (across_.limit() > 0) across_.follow(-way.x);
   if (down_.limit() > 0) down_.follow(-way.y);

@@ -8,6 +8,8 @@ class MapScroll {
   void setRoom(Point map, Point view);
   void centre();  // across; how far down it was stays
 
+  void bring(const Rect& box, const Rect& room);  // what stands there now on the screen, into its free part
+
   void hold() { across_.hold(), down_.hold(); }
   void follow(Point way);
   void release() { across_.release(), down_.release(); }

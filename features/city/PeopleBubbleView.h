@@ -9,12 +9,14 @@ class PeopleBubbleView : public Sprite {
  public:
   PeopleBubbleView();
   void show(CityPeopleItem& speaker);
+  static bool hasRoom(const CityPeopleItem& speaker);  // on the screen, from the first word to the last
   void close();
   void step(Milliseconds passed);
   const char* kind() const override { return "PeopleBubbleView"; }
 
  private:
   static constexpr Milliseconds speech = 10000;
+  static bool isTurned(const CityPeopleItem& speaker);
   void follow(const CityPeopleItem& speaker);
   const Ref<Scale9Image> background_;
   const Ref<GameText> text_;

@@ -14,6 +14,8 @@ void GuideFacade::init() {
   App::socket.addCMD<U11303>([](const U11303&) {});
 }
 
+bool GuideFacade::leadsTo(std::string_view buttonId) { return TaskFlowModuleManager::getInstance().leadsTo(buttonId); }
+
 std::optional<Point> GuideFacade::wanted() {
   if (FunctionOpenFacade::isShown()) return FunctionOpenFacade::button();
   const TaskFlowModuleManager& steps = TaskFlowModuleManager::getInstance();

@@ -1,6 +1,7 @@
 #include "features/guide/TaskFlowModuleManager.h"
 
 #include "features/battle/arming/Arming.h"
+#include "features/city/City.h"
 #include "features/guide/functionOpen/FunctionOpen.h"
 #include "features/hud/MainFacade.h"
 #include "features/story/DialogueManager.h"
@@ -68,7 +69,7 @@ bool TaskFlowModuleManager::isHere(const TaskActionRow& action) const {
   return screen == TaskUtils::CITY ? isInCity_ && top.empty() : !isInCity_ && screen == top;
 }
 
-// The first of the tab that is open or of no tab in particular; else the one that leads to the right tab.
+// The first of the tab that is open or of no tab in particular; else the one that leads to the right tab. The city has no tabs.
 std::optional<size_t> TaskFlowModuleManager::stepHere(bool withButton) const {
   const auto first = [&](auto fits) -> std::optional<size_t> {
     for (size_t i = 0; i < list_.size(); ++i) {
@@ -77,7 +78,7 @@ std::optional<size_t> TaskFlowModuleManager::stepHere(bool withButton) const {
     }
     return std::nullopt;
   };
-  const auto direct = first([this](int label) { return label == anyTab || label == tab_; });
+  const auto direct = first([this](int label) { return isInCity_ || label == anyTab || label == tab_; });
   return direct ? direct : first([](int label) { return label == otherTab; });
 }
 
@@ -103,7 +104,10 @@ void TaskFlowModuleManager::show(const TaskActionRow& action) {
   if (action.pop_fun > 0 && action.pop_fun <= lastFeature) {
     isFlying_ = true;
     opened_.insert(action.pop_fun);
-    return App::gameBus.sendMsg(FunctionOpenMsg::OPEN, action.pop_fun);
+    App::gameBus.sendMsg(FunctionOpenMsg::OPEN, action.pop_fun);
+    const bool waits = isFlying_ && !FunctionOpenFacade::isShown();  // for the way home, which the next steps show
+    if (waits) isFlying_ = false, nextGuid();
+    return;
   }
   if (action.pop_fun == restrainLesson && here) App::gameBus.sendMsg(TaskMsg::GUID_RESTRAIN);
   if (action.pop_fun == armingLesson && here) App::gameBus.sendMsg(ArmingMsg::GUID_ARMING);
@@ -169,8 +173,13 @@ void TaskFlowModuleManager::cityGuide() {
 void TaskFlowModuleManager::scrollContinueGuide() {
   const TaskActionRow* action = actionAt(index_);
   if (!action || isHeld() || isSendToSever_ || !isHere(*action) || action->arraw_msg.empty() || action->button_id.empty()) return;
+  if (const int building = CityFacade::getGuided(action->button_id)) App::gameBus.sendMsg(CityMsg::SHOW_BUILDING, building);
   LayerManager::guideLayer->addAt(flow_, 0);
   arrow_->open(*action);
+}
+
+bool TaskFlowModuleManager::leadsTo(std::string_view button) const {
+  return std::ranges::any_of(list_, [button](int32_t id) { return taskAction.row(id).button_id == button; });
 }
 
 void TaskFlowModuleManager::pressed(const std::string& id) {

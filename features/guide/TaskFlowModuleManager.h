@@ -25,6 +25,7 @@ class TaskFlowModuleManager : public IDataManager {
 
   const TaskGuideView& arrow() const { return *arrow_; }
   bool isTalking() const { return talk_->onStage() && talk_->count(); }
+  bool leadsTo(std::string_view button) const;
 
  private:
   TaskFlowModuleManager();

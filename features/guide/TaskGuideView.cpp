@@ -10,7 +10,24 @@
 
 namespace {
 constexpr float furthest = 10, edge = 4;
+constexpr float depth = 10;  // how far it reaches over the edge of its control
 constexpr int framesBetweenLooks = 20;
+
+// How an arrow of each arraw_type lies at the edge of its control.
+struct Way {
+  Point to;
+  float quarterTurns;
+  bool within;  // as deep as that lies its middle, else its tip
+  float gap;    // to the words behind it
+};
+constexpr Way ways[] = {{{-1, 0}, 2, false, 10}, {{1, 0}, 0, true, 10}, {{0, -1}, 3, false, 10}, {{0, 1}, 1, true, 5}};
+constexpr int directions = std::size(ways);
+
+float along(Point way, Point length) { return std::abs(way.x * length.x + way.y * length.y); }
+float share(const Rect& part, const Rect& whole) {
+  const Rect common = part.intersect(whole);
+  return common.w * common.h / std::max(1.f, whole.w * whole.h);
+}
 
 Point bubbleSize(std::string_view text) {
   const auto letters = std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
@@ -35,7 +52,7 @@ TaskGuideView::TaskGuideView() {
 
 void TaskGuideView::open(const TaskActionRow& action) {
   action_ = &action;
-  looks_ = 0;
+  placed_.reset();
   swing_ = 0, speed_ = 1;
   text_.setText(action.arraw_msg);
   const Point size = bubbleSize(action.arraw_msg);
@@ -50,7 +67,7 @@ void TaskGuideView::close() {
 }
 
 std::optional<Point> TaskGuideView::target() const {
-  return action_ && visible() && onStage() ? std::optional(home_ + tip_) : std::nullopt;
+  return action_ && visible() && onStage() ? std::optional(home_ + way_ * arrow_.pivotX()) : std::nullopt;
 }
 
 void TaskGuideView::step() {
@@ -66,95 +83,81 @@ void TaskGuideView::follow() {
   moveTo(home_.x + way_.x * swing_, home_.y + way_.y * swing_);
 }
 
+// While its control moves it just goes along; where that comes to rest, it looks around.
 void TaskGuideView::place(const Rect& target) {
-  if (action_->arraw_type < LEFT || action_->arraw_type > DOWN) return;  // it stays where the step before had it
-  lay(target, side_);
-  if (--looks_ < 0 || target != placed_) {
-    if (target != placed_ || othersUnder(side_)) side_ = freeSide(target);
-    placed_ = target, looks_ = framesBetweenLooks;
-    lay(target, side_);
-  }
-  bubble_.setVisible(side_.words), text_.setVisible(side_.words);
+  if (action_->arraw_type < 1 || action_->arraw_type > directions) return;  // it stays where the step before had it
+  const bool isNew = !placed_, moved = placed_ != target;
+  placed_ = target;
+  if (isNew) return chooseStand(target);
+  lay(target, stand_);
+  if (moved) faults_ = -1, looks_ = 1;
+  if (--looks_ >= 0) return;
+  looks_ = framesBetweenLooks;
+  constexpr float bearable = 0.5f;
+  if (faults_ < 0 || faults(target, stand_, GuideButtonManager::textsAround(action_->button_id)) > faults_ + bearable)
+    chooseStand(target);
 }
 
-// As its step wants it, if it can.
-TaskGuideView::Side TaskGuideView::freeSide(const Rect& target) {
-  const int wanted = action_->arraw_type;
-  const int directions[] = {wanted, DOWN, UP, LEFT, RIGHT};
-  std::vector<Side> sides{{wanted}, {wanted, true}};
-  for (const bool within : {false, true}) {
-    for (const int direction : directions) sides.push_back({direction, within});
+void TaskGuideView::chooseStand(const Rect& target) {
+  const std::vector<Rect> texts = GuideButtonManager::textsAround(action_->button_id);
+  std::optional<Stand> best;
+  for (const bool deep : {false, true}) {
+    for (int i = 0; i < directions; ++i) {
+      for (const int aside : {0, -1, 1}) {
+        const Stand stand{1 + (action_->arraw_type - 1 + i) % directions, deep, aside};
+        lay(target, stand);
+        const float found = faults(target, stand, texts);
+        if (!best || found < faults_) best = stand, faults_ = found;
+      }
+    }
   }
-  for (const float apart : {0.f, 110.f, 220.f}) {
-    for (const int direction : directions) sides.push_back({direction, true, true, apart});
-  }
-  for (const int direction : directions) sides.push_back({direction, true, false});
-  const Rect screen{0, 0, GameManager::viewRect.w, GameManager::viewRect.h};
-  for (const Side& side : sides) {
-    lay(target, side);
-    if (!screen.contains(home_ + Point{arrow_.x(), arrow_.y()}) || (side.words && hides(target))) continue;
-    const bool asWanted = side.direction == wanted && !side.within;
-    if ((asWanted || GuideButtonManager::isTouched(action_->button_id, home_ + tip_)) && !othersUnder(side)) return side;
-  }
-  return {wanted, false, false};
+  looks_ = framesBetweenLooks;
+  lay(target, stand_ = *best);
 }
 
 Rect TaskGuideView::words() const { return {home_.x + bubble_.x(), home_.y + bubble_.y(), bubble_.width(), bubble_.height()}; }
 
-// A large card may carry the words; a small button would vanish under them, and so would they under the arrow.
-bool TaskGuideView::hides(const Rect& target) const {
-  const Rect covered = words().intersect(target);
-  return covered.w * covered.h > target.w * target.h / 4 || words().contains(home_ + Point{arrow_.x(), arrow_.y()});
+Rect TaskGuideView::arrowBox() const {
+  const Point half{arrow_.pivotX() + std::abs(way_.x) * furthest, arrow_.pivotY() + std::abs(way_.y) * furthest};
+  return {home_.x - half.x, home_.y - half.y, 2 * half.x, 2 * half.y};
 }
 
-int TaskGuideView::othersUnder(Side side) const {
-  const float half = arrow_.pivotX();
-  const Rect arrow{home_.x + arrow_.x() - half, home_.y + arrow_.y() - half, 2 * half, 2 * half};
-  return GuideButtonManager::othersUnder(arrow, action_->button_id) +
-         (side.words ? GuideButtonManager::othersUnder(words(), action_->button_id) : 0);
+// What speaks against standing there, weighed against each other by looking at all that the guide points at.
+float TaskGuideView::faults(const Rect& target, const Stand& stand, const std::vector<Rect>& texts) const {
+  const std::string& id = action_->button_id;
+  const Rect screen{0, 0, GameManager::viewRect.w, GameManager::viewRect.h}, arrow = arrowBox(), bubble = words();
+  const Point tip = home_ + way_ * arrow_.pivotX();
+  float sum = (stand.direction != action_->arraw_type ? 0.6f : 0) + (stand.deep ? 0.5f : 0) + (stand.aside ? 0.3f : 0);
+  if (!screen.contains(home_)) sum += 20;
+  if (!GuideButtonManager::isTouched(id, tip)) sum += 5;
+  sum += 10 * share(bubble, arrow) + 6 * std::max(0.f, share(bubble, target) - 0.25f);  // a large card may carry the words
+  sum += 8 * GuideButtonManager::othersUnder(arrow, id) + 4 * GuideButtonManager::othersUnder(bubble, id);
+  for (const Rect& text : texts) sum += 3 * share(text, arrow) + 2 * share(text, bubble);
+  if (!stand.deep) return sum;
+  constexpr float near = 120;  // from within it would seem to mean what lies behind
+  const Point ahead = tip + way_ * near;
+  return sum +
+         4 * GuideButtonManager::othersUnder(
+                 {std::min(tip.x, ahead.x), std::min(tip.y, ahead.y), std::abs(ahead.x - tip.x), std::abs(ahead.y - tip.y)}, id);
 }
 
-void TaskGuideView::lay(const Rect& target, Side side) {
-  const float px = arrow_.pivotX(), py = arrow_.pivotY(), length = 2 * px, thick = 2 * py;
-  const float bw = bubble_.width(), bh = bubble_.height(), middle = target.x + target.w / 2;
-  const float beside = -std::trunc((bh - thick) / 2), above = px - std::trunc(bw / 2);
-  const bool together = side.words && !side.apart;
-  const auto lay = [&](float turn, Point home, Point arrow, Point bubble, Point tip, Point inwards, Point away) {
-    home_ = home + shiftOf(*action_), tip_ = tip;
-    if (side.within) home_ = home_ + inwards;
-    if (side.apart) bubble = bubble + away * *side.apart;
-    arrow_.setRotation(turn * std::numbers::pi_v<float> / 2);
-    arrow_.moveTo(arrow.x, arrow.y);
-    layBubble(bubble);
-  };
-  switch (side.direction) {
-    case LEFT:
-      way_ = {1, 0};
-      return lay(2, {target.x + target.w - 10, target.y + target.h / 2 - py}, {px, py}, {length + 10, beside}, {0, py},
-                 {-length - (together ? bw : 0) - furthest, 0}, {1, 0});
-    case RIGHT:
-      way_ = {1, 0};
-      return lay(0, {target.x + 10, target.y + target.h / 2 - py}, {0, py}, {-bw - px - 10, beside}, {px, py},
-                 {px + (together ? bw : 0) + furthest, 0}, {-1, 0});
-    case UP:
-      way_ = {0, 1};
-      return lay(3, {std::trunc(middle) - px, target.y + target.h - 10}, {px, py}, {above, length + 10}, {px, 0},
-                 {0, -length - (together ? bh : 0) - furthest}, {0, 1});
-    default:
-      way_ = {0, 1};
-      return lay(1, {middle - py + 5, target.y + 10}, {px, 0}, {above, -bh - py - 5}, {px, px},
-                 {0, py + (together ? bh : 0) + furthest}, {0, -1});
-  }
-}
+void TaskGuideView::lay(const Rect& target, const Stand& stand) {
+  const Way& way = ways[stand.direction - 1];
+  const Point middle{target.x + target.w / 2, target.y + target.h / 2}, across{way.to.y, way.to.x};
+  const Point half{bubble_.width() / 2, bubble_.height() / 2};  // of the words
+  const float size = along(way.to, {target.w, target.h}), tip = arrow_.pivotX();
+  const float inside = stand.deep ? size / 2 - tip : way.within ? depth : depth - tip;
+  way_ = way.to;
+  home_ = middle - way_ * (size / 2 - inside);
+  if (!stand.deep && stand.direction == action_->arraw_type) home_ = home_ + shiftOf(*action_);
+  home_ = {std::trunc(home_.x), std::trunc(home_.y)};
+  arrow_.setRotation(way.quarterTurns * std::numbers::pi_v<float> / 2);
 
-// Beside a control at the screen's edge it moves inwards, or its words would be cut, and there under or over the arrow.
-void TaskGuideView::layBubble(Point corner) {
+  Point words = home_ - way_ * (along(way_, half) + (stand.aside ? 0 : tip + way.gap));
+  if (stand.aside) words = words + across * (static_cast<float>(stand.aside) * (0.7f * tip + along(across, half)));
   const Rect& view = GameManager::viewRect;
-  const float thick = 2 * arrow_.pivotY(), wide = bubble_.width(), high = bubble_.height();
-  const float x = std::clamp(home_.x + corner.x, edge, view.w - wide - edge) - home_.x;
-  if (way_.x != 0 && x != corner.x) corner.y = home_.y + thick + high + edge < view.h ? thick : -high;
-  corner.x = x;
-  corner.y = std::clamp(home_.y + corner.y, edge, view.h - high - edge) - home_.y;
+  const Point corner{std::trunc(std::clamp(words.x - half.x, edge, view.w - 2 * half.x - edge) - home_.x),
+                     std::trunc(std::clamp(words.y - half.y, edge, view.h - 2 * half.y - edge) - home_.y)};
   bubble_.moveTo(corner.x, corner.y);
   text_.moveTo(corner.x + 5, corner.y);
   text_.setSize(bubble_.width() - 10, bubble_.height());

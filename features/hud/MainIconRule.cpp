@@ -36,7 +36,7 @@ const std::vector<MainIconVo> icons = {
     {HEROICON, Open::HEROICON, Area::Action, "icon_Army", "mw43"},
     {PVPBTN, Open::PVPBTN, Area::Action, "icon_LveDuo", "mz43", PVPMATCH_VIEW},
     {VIP, Open::VIP, Area::Vip, "icon_Vip", "mv32", VIP_VIEW},
-    {FIRST_CHARGE, Open::FIRST_CHARGE, Area::FirstCharge, "btn_chargeFirst", "", FIRST_CHARGE_PANEL},
+    {FIRST_CHARGE, Open::FIRST_CHARGE, Area::FirstCharge, "btn_chargeFirst", "", FIRST_CHARGE_PANEL, 0, true},
 
     {STRIVE, Open::STRIVE, Area::None, "strive", "mb43", STRIVE_PANEL, ZHENGBAICON2},
     {STRIVE2, Open::SNATCH, Area::None, "snatch", "mz47", SNATCH_VIEW, ZHENGBAICON2},

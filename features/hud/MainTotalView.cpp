@@ -23,19 +23,20 @@ void MainTotalView::buildAreas() {
   const float w = GameManager::viewRect.w, h = GameManager::viewRect.h;
   const float activePitch = std::min(86.f, (w - 645) / 5);  // six of them between the VIP plate and the resources
   const bool low = h < 600;                                 // the right edge has no room for four icons
+  const float leftPitch = std::min(pitch, (h - 245) / 3);   // but the left one has
   const struct {
     MainIconAreaType type;
     Point first, step;
   } areas[] = {
       {Active, {w - 236, 50}, {-activePitch, 0}},
-      {Left, {50, 191}, {0, pitch}},
+      {Left, {50, 191}, {0, leftPitch}},
       {Right, {w - 55, 166}, {0, narrow}},
       {Everyday, {w - 55, low ? h - 154 : h - 264}, low ? Point{-pitch, 0} : Point{0, pitch}},
       {Action, {w - 64, h - 50}, {-pitch, 0}},
       {Vip, {304, 48}, {}},
       {FirstCharge, {w - 135, 166}, {}},
       {Vitality, {150, 191}, {pitch, 0}},  // below it lies the farm with its sign
-      {Chat, {43, h - 150}, {0, pitch}},
+      {Chat, {43, h - 54 - leftPitch}, {0, leftPitch}},
   };
   for (const auto& area : areas) areas_[area.type] = &addBelow(make<MainIconView>(area.first, area.step), hero_);
 }

@@ -6,6 +6,7 @@
 #include "game/core/StringTool.h"
 #include "game/effects/AnimationPlayer.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -32,7 +33,8 @@ void MatchBoxItem::update(const MatchBoxVo& box, int star) {
   const bool isReady = !box.state && star >= box.star;
   UITools::setTexture(chest_, box.state ? "match/open_box" : "match/disable_box");
   chest_.setAlpha(isReady ? 0 : 1);  // it still takes the touch
-  if (!isReady || !box.config()) return stopAnime();
+  if (!isReady || !box.config()) return GuideButtonManager::deleteButtonDic(id, *this), stopAnime();
+  GuideButtonManager::savePoint(id, *this);
   if (anime_) return;
   auto anime = make<BaseEffect>(Asset::url + "effect/getReward" + Asset::SUFFIX, MatchFacade::assetManager(),
                                 BmpMovieClip::Play{.delay = 50});
@@ -66,7 +68,7 @@ MatchRewardView::MatchRewardView() {
     MatchBoxItem& box = *boxs_.emplace_back(&add(make<MatchBoxItem>()));
     const int step = star * static_cast<int>(ui_.barWidth) / stars.back();
     box.moveTo(MatchRewardViewUi::BAR_X + static_cast<float>(step) - 5, 16);
-    box.setGuideId("gz0" + std::to_string(boxs_.size() + 1));
+    box.id = "gz0" + std::to_string(boxs_.size() + 1);  // the guide finds it once it can be claimed
     box.setName("box_" + std::to_string(star));
   }
   ui_.starBar.setMaxNum(MatchDataManager::MAX_STAR);

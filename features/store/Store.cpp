@@ -124,6 +124,7 @@ void StoreDataManager::detection() {
 void StoreDataManager::setFirstCharge(bool charged, bool claimed, const std::string& rewards) {
   isFirstCharge = charged, isGetFirstReward = claimed;
   firstReward = RewardText(rewards).list();
+  App::gameBus.sendMsg(claimed ? MainIconMsg::REMOVE_ONE_ICON : MainIconMsg::ADD_ONE_ICON, MainIconId::FIRST_CHARGE);
   markIcons();
 }
 
@@ -131,7 +132,6 @@ void StoreDataManager::markIcons() const {
   using namespace MainIconMsg;
   App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::MALLICON, freeNum_);
   App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::FIRST_CHARGE, isFirstCharge && !isGetFirstReward ? 1 : 0);
-  if (isGetFirstReward) App::gameBus.sendMsg(REMOVE_ONE_ICON, MainIconId::FIRST_CHARGE);
 }
 
 Request<P10611, U10611> StoreFacade::draw{{.covered = true}};

@@ -4,6 +4,8 @@
 #include <cmath>
 #include <map>
 
+#include "game/ui/GameText.h"
+#include "game/ui/LayerManager.h"
 #include "game/ui/SpriteButton.h"
 #include "runtime/display/Stage.h"
 
@@ -35,6 +37,18 @@ const SpriteButton* buttonAt(Stage& stage, Point at) {
     if (const auto* button = dynamic_cast<const SpriteButton*>(up)) return button;
   }
   return nullptr;
+}
+
+// Without what the guide itself says.
+void collectTexts(const DisplayObject& object, Rect opening, std::vector<Rect>& texts) {
+  if (!object.visible() || object.alpha() <= 0 || &object == LayerManager::guideLayer.get()) return;
+  if (const auto clip = object.clip()) opening = opening.intersect(object.toStage().bounds(*clip));
+  if (const auto* text = dynamic_cast<const GameText*>(&object)) {
+    const Rect seen = text->toStage().bounds(text->textBounds()).intersect(opening);
+    if (!seen.empty()) texts.push_back(seen);
+  }
+  const auto* group = dynamic_cast<const Sprite*>(&object);
+  for (size_t i = 0; group && i < group->count(); ++i) collectTexts(group->child(i), opening, texts);
 }
 }  // namespace
 
@@ -80,11 +94,11 @@ bool GuideButtonManager::isTouched(const std::string& id, Point at) {
   return touched && belong(*touched, *control);
 }
 
-int GuideButtonManager::othersUnder(const Rect& hint, const std::string& id) {
+float GuideButtonManager::othersUnder(const Rect& hint, const std::string& id) {
   constexpr float step = 30;  // no button is smaller
   const DisplayObject* control = shownControl(id);
   if (!control) return 0;
-  const float columns = std::ceil(hint.w / step), rows = std::ceil(hint.h / step);
+  const float columns = std::max(1.f, std::ceil(hint.w / step)), rows = std::max(1.f, std::ceil(hint.h / step));
   int others = 0;
   for (float row = 0; row <= rows; ++row) {
     for (float column = 0; column <= columns; ++column) {
@@ -93,5 +107,12 @@ int GuideButtonManager::othersUnder(const Rect& hint, const std::string& id) {
       if (button && !belong(*button, *control)) ++others;
     }
   }
-  return others;
+  return static_cast<float>(others) / ((columns + 1) * (rows + 1));
+}
+
+std::vector<Rect> GuideButtonManager::textsAround(const std::string& id) {
+  std::vector<Rect> texts;
+  const DisplayObject* control = shownControl(id);
+  if (control) collectTexts(*control->stage(), control->stage()->area(), texts);
+  return texts;
 }

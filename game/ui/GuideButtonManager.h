@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "runtime/display/DisplayObject.h"
 
@@ -10,11 +11,12 @@ namespace GuideButtonManager {
 void savePoint(const std::string& id, DisplayObject& control, float above = 0);  // how much higher than its box it is pointed at
 void deleteButtonDic(const std::string& id);
 void deleteButtonDic(const std::string& id, const DisplayObject& control);  // unless another one has it by now
-void clearAllButton();  // at log-off
+void clearAllButton();                                                      // at log-off
 
-bool hadId(const std::string& id);   // it can be pointed at
+bool hadId(const std::string& id);                                 // it can be pointed at
 std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
 bool isSeen(const std::string& id);                                // nothing lies over it
 bool isTouched(const std::string& id, Point at);                   // by a finger there
-int othersUnder(const Rect& hint, const std::string& id);          // how much of a hint for it would lie on other buttons
+float othersUnder(const Rect& hint, const std::string& id);        // which share of a hint for it would lie on other buttons
+std::vector<Rect> textsAround(const std::string& id);              // all that can be read while it shows
 }  // namespace GuideButtonManager

@@ -7,6 +7,7 @@
 #include "features/city/CityHarvest.h"
 #include "features/city/CityPanel.h"
 #include "features/city/CityRule.h"
+#include "features/guide/functionOpen/FunctionOpen.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
@@ -85,7 +86,7 @@ struct City : Client {
     fillTables();
     Alert::init();
     PriceAlert::init();
-    static const bool once = (CityFacade::init(), true);
+    static const bool once = (CityFacade::init(), FunctionOpenFacade::init(), true);
     static_cast<void>(once);
     WindowManager::regist({.windowName = WindowName::HEROHOME_VIEW}, [] {
       opened = WindowName::HEROHOME_VIEW;
@@ -118,6 +119,12 @@ struct City : Client {
     }
     return sum;
   }
+  static Rect bubbleBox() {
+    const auto& map = dynamic_cast<const Sprite&>(LayerManager::cityLayer->child(0));
+    const auto& life = dynamic_cast<const Sprite&>(map.child(1));
+    const DisplayObject& bubble = life.child(2);
+    return bubble.toStage().bounds(bubble.area());
+  }
   TownPictures pictures;
   std::optional<ScriptedServer> server;
   static inline std::string opened;  // the last window
@@ -138,6 +145,7 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_TRUE(shown("1天1时1分"));
 
   Lord{.lev = 6}.enter();
+  Loop::pass(0.05);
   EXPECT_TRUE(shown("build_106")) << "unlocked";
   server->say(changed(BuildId::FORGE, 11));
   EXPECT_TRUE(shown("11"));
@@ -159,6 +167,32 @@ TEST_F(City, ANewBuildingStaysHiddenUntilItIsSeenToRise) {
   EXPECT_FALSE(shown("build_106"));
   Loop::pass(0.5);
   EXPECT_TRUE(shown("build_106"));
+}
+
+TEST_F(City, AnAnnouncedBuildingRisesOnceWhereItCanBeSeen) {
+  GameManager::viewRect = {0, 0, 1138, 512};
+  logOff();
+  GameManager::playerVo.concat(Lord{.lev = 5});
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  server->say(city());
+  Lord{.lev = 6}.enter();
+  App::gameBus.sendMsg(FunctionOpenMsg::OPEN, SystemOpenType::FORGING);
+  Loop::pass(1);
+  EXPECT_FALSE(shown("build_106")) << "behind the card that announces it";
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "common/task/knowBtn")).click({});
+  for (int frame = 0; frame < 180 && !shown("build_106"); ++frame) Loop::pass(1 / 60.0);
+  ASSERT_TRUE(shown("build_106"));
+  for (int frame = 0; frame < 180; ++frame) {
+    Loop::pass(1 / 60.0);
+    ASSERT_TRUE(shown("build_106")) << "it is built twice";
+  }
+  for (const int building : {BuildId::FORGE, BuildId::FARM, BuildId::STORAGE, BuildId::HERO_HALL}) {
+    App::gameBus.sendMsg(CityMsg::SHOW_BUILDING, building);
+    Loop::pass(1);
+    const Point middle = CityFacade::dataManager.getBuildPoint(building);
+    EXPECT_TRUE((Rect{50, 150, 1038, 260}).contains(middle)) << building << " at " << middle.x << "," << middle.y;
+  }
+  GameManager::viewRect = {0, 0, 1138, 640};
 }
 
 TEST_F(City, ABuildingThatGetsAnotherPictureWhileItRisesCanBeTapped) {
@@ -324,12 +358,24 @@ TEST_F(City, IsSilentInAPocket) {
   sounds.stopAll();
 }
 
-TEST_F(City, EveryMinuteSomebodySpeaks) {
+TEST_F(City, EveryMinuteSomebodySpeaksWhereHeCanBeRead) {
   server->say(city());
   for (const auto& [seconds, speaking] : {std::pair{59.5, 0}, {1.0, 1}, {9.0, 1}, {2.0, 0}}) {
     Loop::pass(seconds);
     EXPECT_EQ(visible<PeopleBubbleView>(), speaking) << seconds;
   }
+  const auto icons = make<Quad>(1138.f, 200.f);
+  LayerManager::mainUILayer->add(icons);
+  for (int speech = 0; speech < 5; ++speech) {
+    while (!visible<PeopleBubbleView>()) Loop::pass(1);
+    for (const double later : {0.6, 4.5, 4.0}) {
+      Loop::pass(later);
+      const Rect words = bubbleBox();
+      EXPECT_TRUE((Rect{0, 200, 1138, 440}).contains(words)) << words.x << "," << words.y << " " << words.w << "x" << words.h;
+    }
+    Loop::pass(2);
+  }
+  icons->removeFromParent();
 }
 
 TEST_F(City, TenLoginsLeaveNothingBehind) {

@@ -106,7 +106,7 @@ TEST_F(CityWindowsTest, TheGuideFindsWhatItPointsAt) {
 TEST_F(CityWindowsTest, QueuesRunOutAndNotOver) {
   open(WindowName::BUILDLIST_VIEW);
   EXPECT_TRUE(shows("1小时"));
-  EXPECT_TRUE(shows("空闲")) << "ended long ago";
+  EXPECT_TRUE(shows("00:00秒")) << "ended long ago";
   EXPECT_TRUE(shows("VIP4可购买"));
   tap("queue_1");
   EXPECT_TRUE(shows("是否花费 90 钻石加速队列"));

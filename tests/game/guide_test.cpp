@@ -19,7 +19,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-constexpr uint32_t silent = 1, led = 2, closing = 3, daily = 1001, rich = 1002;
+constexpr uint32_t silent = 1, led = 2, closing = 3, announcing = 4, daily = 1001, rich = 1002;
 constexpr int city = 1, quests = 23;
 constexpr uint32_t active = 1, finished = 1, over = 1;
 
@@ -37,15 +37,18 @@ struct Guide : Client {
                      {.id = 2, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "出发"},
                      {.id = 3, .ui_type_str = quests, .arraw_type = 1, .button_id = "b2", .arraw_msg = "看这里"},
                      {.id = 4, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "领奖"},
-                     {.id = 5, .ui_type_str = city, .pop_fun = SystemOpenType::MALLICON}});
+                     {.id = 5, .ui_type_str = city, .pop_fun = SystemOpenType::MALLICON},
+                     {.id = 6, .ui_type_str = city, .ui_label = 3, .arraw_type = 1, .button_id = "b1", .arraw_msg = "回城"}});
     const TaskRow plain{.type = 1, .finish_progress = 3, .is_need_finish = 1, .post_pop = 1};
     TaskRow first = plain, second = plain, third = plain, fourth = plain, fifth = plain;
     first.id = silent, first.title = "静";
     second.id = led, second.title = "行", second.is_need_active = 1, second.pre_actionList = "1", second.task_actionList = "2,3";
     third = second, third.id = closing, third.post_actionList = "4";
+    TaskRow news = plain;
+    news.id = announcing, news.task_actionList = "5,6";
     fourth.id = daily, fourth.type = 2, fourth.title = "每日";
     fifth.id = rich, fifth.type = 2, fifth.rewardList = "{2,20000,0,0}";
-    taskData.fill({first, second, third, fourth, fifth});
+    taskData.fill({first, second, third, news, fourth, fifth});
     Alert::init();
   }
   void SetUp() override {
@@ -150,7 +153,7 @@ TEST_F(Guide, AHintLiesOnNoOtherButton) {
   server.say(U11300{.taskList = {task(led)}});
   const DisplayObject* words = findShown(screen->stage(), "出发");
   ASSERT_TRUE(words);
-  const Rect hint = words->toStage().bounds(words->area());
+  Rect hint = words->toStage().bounds(words->area());
   for (const auto& other : {left, right}) {
     EXPECT_TRUE(hint.intersect({other->x(), other->y(), card.x, card.y}).empty()) << hint.x << "," << hint.y;
   }
@@ -163,8 +166,9 @@ TEST_F(Guide, AHintLiesOnNoOtherButton) {
   beside->moveTo(690, 0);
   GuideButtonManager::savePoint("b1", *button_);
   Loop::pass(0.5);
-  const Rect below = words->toStage().bounds(words->area());
-  EXPECT_GT(below.y, button_->y() + 20) << "at the upper edge it must not hide what it points at";
+  hint = words->toStage().bounds(words->area());
+  for (const DisplayObject* seen : std::initializer_list<const DisplayObject*>{button_.get(), beside.get()})
+    EXPECT_TRUE(hint.intersect(seen->bounds()).empty()) << "also at the upper edge: " << hint.x << "," << hint.y;
   beside->removeFromParent();
 }
 
@@ -189,6 +193,20 @@ TEST_F(Guide, SilverThatTheStoreCantHoldIsClaimedAfterAQuestion) {
   ASSERT_TRUE(WindowManager::isOpen(WindowName::ALERT_VIEW_1));
   tap("确 定");
   EXPECT_THAT(server.heard(), ElementsAre("P11301[1002,0]"));
+}
+
+TEST_F(Guide, AnAnnouncementThatWaitsSilencesNobody) {
+  std::vector<int> hidden;
+  App::gameBus.registerMsg(MainIconMsg::REMOVE_ONE_ICON, {button_.get(), [&](int icon) { hidden.push_back(icon); }});
+  BattleFacade::dataManager.isBattle = true;
+  server.say(U11300{.taskList = {task(announcing)}});
+  EXPECT_FALSE(FunctionOpenFacade::isShown());
+  EXPECT_TRUE(shows("回城")) << "the city has no tabs, and the way there is shown";
+  EXPECT_THAT(hidden, ElementsAre(MainIconId::MALLICON)) << "its icon stands once it has landed, whatever is announced before";
+  BattleFacade::dataManager.isBattle = false;
+  App::gameBus.sendMsg(CityMsg::ENTER_CITY);
+  Loop::pass(0.2);
+  EXPECT_TRUE(FunctionOpenFacade::isShown());
 }
 
 TEST_F(Guide, LogOffEndsSpeechesAndAnnouncementsUnheard) {

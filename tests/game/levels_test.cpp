@@ -3,6 +3,7 @@
 #include "features/city/City.h"
 #include "features/growth/upGrade/UpGrade.h"
 #include "features/growth/upStar/UpStar.h"
+#include "features/guide/TaskFlowModuleManager.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/GameEvent.h"
@@ -32,8 +33,10 @@ struct Levels : Client {
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
     std::vector<BaseGoodsItem> kinds;
-    for (const uint32_t kind : {green, blue, purple})
-      kinds.push_back({.baseId = static_cast<int>(kind), .goodsType = ItemType::HERO, .quality = static_cast<int>(kind) + 1});
+    for (const int kind : {1, 2, 3}) {
+      kinds.push_back({.baseId = kind, .goodsType = ItemType::HERO, .quality = kind + 1, .baseHeroid = kind});
+      if (kind != blue) kinds.push_back({.baseId = 10 + kind, .goodsType = ItemType::SOUL, .baseHeroid = kind});
+    }
     goodsData.fill(std::move(kinds));
     std::vector<CardUpRow> ups;
     for (int lev = 1; lev <= 20; ++lev) {
@@ -137,6 +140,17 @@ TEST_F(Levels, ThePlanForAllLevelsWastesNobody) {
     mansion(level), hold(coin), bag(kinds, lev, exp);
     EXPECT_EQ(ids(growth.getAutoUpGradeList()), plan) << "mansion " << level << ", silver " << coin;
   }
+}
+
+TEST_F(Levels, WhomTheGuideTeachesDevoursRecruitsOnly) {
+  TaskFlowModuleManager& guide = TaskFlowModuleManager::getInstance();
+  taskAction.fill({{.id = 1, .button_id = UpGradeFacade::autoSelectId}});
+  guide.playMainTask({1}, TaskFlowModuleManager::AtEnd::Complete, true);
+  growth.autoSelect();
+  EXPECT_THAT(ids(growth.selectList()), ElementsAre(4)) << "the others have a soul that one gathers";
+  guide.stop();
+  growth.autoSelect();
+  EXPECT_EQ(growth.selectList().size(), 3u);
 }
 
 TEST_F(Levels, AnAnswerIsShownOnceAndARefusalKeepsTheChoice) {

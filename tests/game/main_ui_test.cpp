@@ -67,6 +67,7 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   EXPECT_TRUE(placed(BUILDLISTICON));
   EXPECT_TRUE(shows("N")) << "raised before it stood";
   EXPECT_FALSE(placed(WORLD_BOSS_TIME)) << "only with its event";
+  EXPECT_FALSE(placed(FIRST_CHARGE)) << "only for who hasn't taken its reward";
 
   EXPECT_FALSE(placed(MAILICON));
   Lord{.lev = 9}.enter();
@@ -166,7 +167,7 @@ TEST_F(MainUi, CountdownsEndAtNothing) {
 }
 
 TEST_F(MainUi, NoTwoIconsStandInEachOthersWay) {
-  for (const Point view : {Point{1138, 640}, Point{1138, 525}, Point{1043, 695}, Point{1024, 768}}) {
+  for (const Point view : {Point{1138, 640}, Point{1138, 525}, Point{1138, 512}, Point{1043, 695}, Point{1024, 768}}) {
     logOff();
     GameManager::viewRect = {0, 0, view.x, view.y};
     logIn({.lev = 99});

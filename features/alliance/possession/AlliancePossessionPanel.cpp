@@ -10,12 +10,12 @@
 
 namespace {
 using namespace AllianceBuildType;
-constexpr AllianceBuildPlace places[] = {{DISCUSS, "meetingHall", {480, 128}, WindowName::ALLIANCE_DISCUSS},
-                                         {STORAGE, "treasury", {826, 270}, WindowName::ALLIANCE_STORAGE},
-                                         {BARRACK, "barrack", {722, 148}, WindowName::ALLIANCE_BARRACK},
-                                         {ARSENAL, "arsenal", {668, 304}, WindowName::ALLIANCE_ARSENAL},
-                                         {FORGING, "forging", {432, 360}, WindowName::ALLIANCE_FURNACE},
-                                         {SHOP, "shop", {250, 216}, WindowName::ALLIANCE_SHOP_PANEL}};
+constexpr AllianceBuildPlace places[] = {{DISCUSS, "meetingHall", {555, 128}, WindowName::ALLIANCE_DISCUSS},
+                                         {STORAGE, "treasury", {841, 261}, WindowName::ALLIANCE_STORAGE},
+                                         {BARRACK, "barrack", {770, 150}, WindowName::ALLIANCE_BARRACK},
+                                         {ARSENAL, "arsenal", {702, 301}, WindowName::ALLIANCE_ARSENAL},
+                                         {FORGING, "forging", {470, 341}, WindowName::ALLIANCE_FURNACE},
+                                         {SHOP, "shop", {280, 203}, WindowName::ALLIANCE_SHOP_PANEL}};
 
 std::string pictureOf(const AllianceBuildPlace& place, bool open) {
   return std::string("alliance/possession/") + place.picture + (open ? "" : "2");

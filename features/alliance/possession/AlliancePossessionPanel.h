@@ -30,7 +30,7 @@ class AlliancePossessionPanel : public TabPanel {
   void panelRefresh() override;
 
  private:
-  Image& land_ = add(UITools::createImage("alliance/possession/possessionBG", {.x = 10, .y = 112}));
+  Image& land_ = add(UITools::createImage("alliance/possession/possessionBG", {.x = 10, .y = 95}));
   Image& plate_ = add(UITools::createImage("common/window/resources_bg_2", {.x = 30, .y = 570}));
   Image& icon_ = add(UITools::createImage("common/goods/medium_contri", {.x = 34, .y = 569}));
   GameText& personContributeText_ =

@@ -30,7 +30,7 @@ void BuildQueueItem::show() {
   tanIcon.setVisible(queueVo.open && left == 0);
   time.setWidth(left > 0 ? 116 : 162);
   if (queueVo.open) {
-    time.setText(left > 0 ? DateUtil::secondToNewStr(left, 2) : "空闲");
+    time.setText(DateUtil::secondToNewStr(left, 2));
     return time.setColour(queueVo.canUse() ? usable : full);
   }
   time.setText(queueVo.queueTip());

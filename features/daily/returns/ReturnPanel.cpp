@@ -58,5 +58,6 @@ ReturnPanel::ReturnPanel()
 void ReturnPanel::open() {
   const auto rows = ReturnsFacade::unfinished();
   ui_.rows.setDataSource(rows);
+  ui_.notice.setVisible(!rows.empty());
   ui_.tiles.setDataSource(ReturnsFacade::tomorrow());
 }

@@ -6,6 +6,7 @@
 #include "features/growth/HeroStep.h"
 #include "features/growth/upGrade/UpGradeSelectView.h"
 #include "features/growth/upGrade/UpGradeView.h"
+#include "features/guide/Guide.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/ClientTools.h"
@@ -23,6 +24,13 @@ using Heroes = UpGradeDataManager::Heroes;
 HeroStep<P10110, U10110> step{UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE, UpGradeMsg::STRENGTHEN_LOSE};
 
 bool isPlain(const Ref<GoodsItemVo>& hero) { return hero->quality < QualityType::PURPLE_QUALITY; }
+
+// Nobody gathers his soul: he is there to be devoured.
+bool isRecruit(const Ref<GoodsItemVo>& hero) {
+  const int who = goodsData.row(hero->baseId).baseHeroid;
+  return std::ranges::none_of(
+      goodsData.rows(), [who](const BaseGoodsItem& item) { return item.goodsType == ItemType::SOUL && item.baseHeroid == who; });
+}
 }  // namespace
 
 Ref<GoodsItemVo> UpGradeDataManager::targetHero() const { return bagManager.heroDic.get(targetId_); }
@@ -57,6 +65,9 @@ void UpGradeDataManager::autoSelect() {
   Heroes heroes = getAllHeroList();
   if (heroes.empty()) return Message::show("主公,暂时没有符合条件的武将可以吞噬哦");
   std::erase_if(heroes, std::not_fn(isPlain));
+  // Whom the guide shows this for the first time loses no hero of renown by it.
+  if (GuideFacade::leadsTo(UpGradeFacade::autoSelectId) && std::ranges::any_of(heroes, isRecruit))
+    std::erase_if(heroes, std::not_fn(isRecruit));
   if (heroes.empty()) Message::show("主公，当前没有任何绿、蓝品质的武将可以吞噬。");
   setSelectList(std::move(heroes));
 }

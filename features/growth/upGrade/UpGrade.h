@@ -41,6 +41,7 @@ class UpGradeDataManager : public DataManager<UpGradeDataManager> {
 };
 
 struct UpGradeFacade {
+  static constexpr const char* autoSelectId = "zw00";  // to the guide
   static void init();
   static inline UpGradeDataManager dataManager;
   static bool swallow(const GoodsItemVo& hero, const UpGradeDataManager::Heroes& devoured);  // false while it is on its way

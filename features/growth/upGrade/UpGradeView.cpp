@@ -30,7 +30,7 @@ UpGradeView::UpGradeView() : BaseWindow({.close = true, .back = true}) {
     item.moveTo(i % 2 ? mw() - x - UpGradeHeroItem::side : x, 70 + 80 * static_cast<float>(i / 2));
     item.onClick = [this, &item] { tapItem(item); };
   }
-  ui_.upGrade.setGuideId("zw01"), ui_.autoSelect.setGuideId("zw00"), closeBtn()->setGuideId("zw02");
+  ui_.upGrade.setGuideId("zw01"), ui_.autoSelect.setGuideId(UpGradeFacade::autoSelectId), closeBtn()->setGuideId("zw02");
   ui_.upGrade.onClick = [this] { upGradeClick(); };
   ui_.autoUpGrade.onClick = [this] { autoUpGradeClick(); };
   ui_.autoSelect.onClick = [] { growth().autoSelect(); };

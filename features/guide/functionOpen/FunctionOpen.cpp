@@ -20,21 +20,29 @@ class FunctionOpenControler : public IDataManager {
   Ref<FunctionOpenView> view;
 
   FunctionOpenControler() {
-    App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {this, [this](int systemOpenId) {
-                                                       waiting_.push_back(systemOpenId);
-                                                       next();
-                                                     }});
+    App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {this, &FunctionOpenControler::announce});
     App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &FunctionOpenControler::next});
     App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &FunctionOpenControler::dispose});
-    App::gameBus.registerMsg(CityMsg::ENTER_CITY,
-                             {this, [this] { App::timer.doOnce(cityStands, {this, &FunctionOpenControler::inCity}); }});
+    App::gameBus.registerMsg(CityMsg::ENTER_CITY, {this, [this] {
+                                                     App::timer.doOnce(cityStands, {this, &FunctionOpenControler::inCity});
+                                                   }});
   }
   void dispose() override {
     waiting_.clear();
     if (const Ref<FunctionOpenView> gone = std::exchange(view, nullptr)) gone->close();
   }
+  bool announces(int building) const {
+    const bool now = view && view->parent() && view->vo().buildId == building;
+    return now || std::ranges::any_of(waiting_, [building](int code) { return FunctionOpenVo(code).buildId == building; });
+  }
 
  private:
+  // Its icon is gone until it has landed, also while others are announced.
+  void announce(int systemOpenId) {
+    if (const int icon = FunctionOpenVo(systemOpenId).iconId) App::gameBus.sendMsg(MainIconMsg::REMOVE_ONE_ICON, icon);
+    waiting_.push_back(systemOpenId);
+    next();
+  }
   void next() {
     const BattleDataManager& battle = BattleFacade::dataManager;
     if (waiting_.empty() || FunctionOpenFacade::isShown() || battle.isBattle || battle.isBattleScene) return;
@@ -73,4 +81,5 @@ void FunctionOpenFacade::init() { controler(); }
 void LevelOpenFacade::init() { App::gameBus.registerMsg(GameEvent::CITY_UPGRADE, levelOpen); }
 
 bool FunctionOpenFacade::isShown() { return controler().view && controler().view->parent(); }
+bool FunctionOpenFacade::announces(int building) { return controler().announces(building); }
 std::optional<Point> FunctionOpenFacade::button() { return controler().view ? controler().view->button() : std::nullopt; }

@@ -13,6 +13,7 @@ inline constexpr Msg<int> OPEN{"functionOpen_Open"};  // announces what this cod
 namespace FunctionOpenFacade {
 void init();
 bool isShown();                 // until it has landed
+bool announces(int building);   // it stands only then
 std::optional<Point> button();  // that sends it off
 }  // namespace FunctionOpenFacade
 

@@ -53,7 +53,7 @@ FunctionOpenView::FunctionOpenView() {
 void FunctionOpenView::open(const FunctionOpenVo& vo) {
   vo_ = vo;
   WindowManager::closeTopWindow();
-  if (vo_.iconId) App::gameBus.sendMsg(MainIconMsg::REMOVE_ONE_ICON, vo_.iconId);  // until it has landed
+  if (vo_.buildId) App::gameBus.sendMsg(CityMsg::SHOW_BUILDING, vo_.buildId);
   LayerManager::guideLayer->removeAll();
   LayerManager::guideLayer->add(Ref<FunctionOpenView>(this));
   add(panel_);

@@ -40,6 +40,7 @@ class FunctionOpenView : public BaseSprite {
   void open(const FunctionOpenVo& vo);
   void close();
   std::optional<Point> button() const;
+  const FunctionOpenVo& vo() const { return vo_; }
   const char* kind() const override { return "FunctionOpenView"; }
 
  private:
