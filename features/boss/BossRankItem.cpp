@@ -20,8 +20,8 @@ Ref<Sprite> emptyRanking(const char* sign, const Rect& list) {
   return empty;
 }
 
-BossRankItem::BossRankItem(Point size, uint32_t accent, const Columns& columns, const char* window)
-    : PlayerItem(size, {.accent = accent, .name = {.x = 84, .w = columns.cnt - 88}, .choosesFirst = true}),
+BossRankItem::BossRankItem(Point size, uint32_t accent, const char* laurel, const Columns& columns, const char* window)
+    : PlayerItem(size, {.accent = accent, .laurel = laurel, .name = {.x = 84, .w = columns.cnt - 88}, .choosesFirst = true}),
       window_(window),
       cnt_(add(UITools::createTxt("", {.x = columns.cnt, .y = 0, .w = 100, .h = size.y}, Style::body.middle().brush()))),
       dmg_(add(UITools::createTxt("", {.x = columns.dmg, .y = 0, .w = size.x - columns.dmg - 10, .h = size.y},

@@ -17,7 +17,7 @@ class BossRankItem : public PlayerItem {
   void update() override;
 
  protected:
-  BossRankItem(Point size, uint32_t accent, const Columns& columns, const char* window);
+  BossRankItem(Point size, uint32_t accent, const char* laurel, const Columns& columns, const char* window);
 
  private:
   const char* window_;

@@ -3,7 +3,8 @@
 
 // Where the harvest of the farm or the market goes.
 struct CityStore {
-  int goodsType, held, max;
+  int goodsType;
+  Amount held, max;
 };
 CityStore storeOf(const CityBuildVo& building);
 

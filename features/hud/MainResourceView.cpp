@@ -32,7 +32,8 @@ Image& addIcon(Sprite& at, int goodsType, float y) {
 Ref<DisplayObject> explainStores() {
   const PlayerVo& player = GameManager::playerVo;
   const struct {
-    int type, held, max;
+    int type;
+    Amount held, max;
   } rows[] = {{GoodsType::COIN, player->coinNum, player->coinMax}, {GoodsType::FOOD, player->foodNum, player->foodMax}};
   constexpr float width = 260;
   auto tip = make<Sprite>();

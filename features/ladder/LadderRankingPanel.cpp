@@ -15,17 +15,21 @@ std::string careerOf(uint32_t honor) {
 }  // namespace
 
 LadderRankItem::LadderRankItem()
-    : PlayerItem(size, {.accent = Accent::gates, .name = {.x = 84, .y = 6, .w = 240, .h = 28}, .choosesFirst = true}) {
+    : PlayerItem(size,
+                 {.chosen = "throughRanking/bg_seleted", .name = {.x = 130, .y = 6, .w = 194, .h = 28}, .choosesFirst = true}) {
   for (int i = 0; i < 3; ++i)
     columns_[i] =
         &add(UITools::createTxt("", {.x = columnsAt + columnWidth * static_cast<float>(i), .y = 16, .w = columnWidth, .h = 30},
                                 Style::body.middle().brush()));
   for (GameText* text : {columns_[0], columns_[1], columns_[2], &clan_}) text->setVerticalAlign(Align::Middle);
-  columns_[3] = &add(UITools::createTxt("", {.x = 84, .y = 34, .w = 240, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
+  badge_.setScale(0.8f);
+  badge_.moveTo(82, 3);
+  columns_[3] = &add(UITools::createTxt("", {.x = 130, .y = 34, .w = 194, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
 }
 
 void LadderRankItem::update() {
   const auto& [record, window] = data<LadderRankVo>();
+  badge_.setHonor(record.honor);
   const uint32_t figures[] = {record.level, record.round, record.troops};
   for (int i = 0; i < 3; ++i) columns_[i]->setText(std::to_string(figures[i]));
   columns_[3]->setText(careerOf(record.honor));

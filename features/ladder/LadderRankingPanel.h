@@ -1,5 +1,6 @@
 #pragma once
 #include "features/ladder/Ladder.h"
+#include "game/card/CareerImageItem.h"
 #include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
@@ -15,6 +16,7 @@ struct LadderRankItem : PlayerItem {  // data: LadderRankVo
   void update() override;
 
  private:
+  CareerImageItem& badge_ = add(make<CareerImageItem>("throughRanking/icon_Medal", "throughRanking/allianceLev"));
   GameText* columns_[4];
   GameText& clan_ = add(UITools::createTxt("", {.x = 330, .y = 16, .w = 200, .h = 30}, Style::note));
 };

@@ -133,7 +133,7 @@ void onLevel(const U10001& message) {
 
 void onFight(const U10003& message) {
   if (playerVo()->level > 1)
-    GetAssetsManager::showGetAssetsEffect({{.type = GoodsType::FIGHT, .val1 = message.fight - playerVo()->fight}});
+    GetAssetsManager::showGetAssetsEffect({{.type = GoodsType::FIGHT, .val1 = static_cast<uint32_t>(message.fight - playerVo()->fight)}});
   playerVo().concat(message);
 }
 

@@ -20,7 +20,7 @@ class RankingCommonItem : public RankingItem {  // data: RankingVo
   void update() override;
 
  private:
-  CareerImageItem& medal_ = add(make<CareerImageItem>());
+  CareerImageItem& medal_ = add(make<CareerImageItem>("ranking/icon_Medal", "ranking/allianceLev"));
   GameText& career_ = column(172, 96, Style::note.in(ColorUtils::YELLOW));
   GameText& level_ = column(268, 62, Style::body.middle().brush());
   GameText& clan_ = column(576, 144, Style::note.middle());

@@ -18,7 +18,7 @@ class SnatchPVPItem : public ListRender {
 
  private:
   Scale9Image& ground_ = add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}));
-  CareerImageItem& careerImage_ = add(make<CareerImageItem>());
+  CareerImageItem& careerImage_ = add(make<CareerImageItem>("snatchPVP/icon_Medal", "snatchPVP/allianceLev"));
   GameText& levTx_ = add(UITools::createTxt("", {.x = 72, .w = 76, .h = 76}, Style::body.brush()));
   GameText& nameTx_ = add(UITools::createTxt("", {.x = 150, .w = 316, .h = 38}, Style::body));
   GameText& clanNameTx_ = add(UITools::createTxt("", {.x = 150, .y = 38, .w = 316, .h = 30}, Style::note.in(ColorUtils::YELLOW)));

@@ -15,7 +15,7 @@ class StriveRankItem : public PlayerItem {  // data: StriveRankVo
 
  private:
   GameText& column(const Box& box, const LabelStyle& style) { return add(UITools::createTxt("", box, style)); }
-  CareerImageItem& medal_ = add(make<CareerImageItem>());
+  CareerImageItem& medal_ = add(make<CareerImageItem>("strive/icon_Medal", "strive/allianceLev"));
   GameText& career_ = column({.x = 144, .y = 38, .w = 210, .h = 24}, Style::note.in(ColorUtils::YELLOW));
   GameText& level_ = column({.x = 360, .y = 20, .w = 80, .h = 30}, Style::body);
   GameText& clan_ = column({.x = 440, .y = 22, .w = 176, .h = 26}, Style::note);
@@ -29,7 +29,7 @@ struct StriveRankPanelUi {
       at.add(UITools::createTxt("", {.x = 34, .y = 120, .w = 300, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
   GameText& caption = at.add(UITools::createTxt("可领取奖励:", {.x = 34, .y = 162, .w = 110, .h = 30}, Style::body));
   Sprite& gains = at.add(make<Sprite>());
-  ClaimButton& gainBtn = at.add(make<ClaimButton>());
+  ClaimButton& gainBtn = at.add(make<ClaimButton>(ClaimLook{.ready = "strive/canReceive"}));
   GameText& chanceText = at.add(UITools::createTxt("", {.x = 630, .y = 124, .w = 176, .h = 28}, Style::note));
   Countdown& nextRecoverText =
       at.add(UITools::createCountdown("下次恢复：{0}", {.x = 630, .y = 160, .w = 176, .h = 28}, Style::note));

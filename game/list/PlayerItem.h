@@ -18,7 +18,9 @@
 class PlayerItem : public ListRender {
  protected:
   struct Options {
-    uint32_t accent;
+    uint32_t accent = ColorUtils::WHITE;  // of the usual mark of the chosen row
+    // Its pictures, where the window has its own.
+    const char *chosen = "common/list/chosen", *own = "common/list/own", *laurel = "common/list/laurel_{0}";
     Box name = {.x = 84, .w = 220};  // without a height: in the middle of the row
     float place = 12;                // where the laurel stands
     bool choosesFirst = false;       // only a tap on the chosen row opens the menu

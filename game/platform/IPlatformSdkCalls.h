@@ -16,7 +16,9 @@ struct SdkRole {
   std::string serverName;
   int32_t roleId = 0;
   std::string roleName;
-  int32_t grade = 0, balance = 0, vipLev = 0;
+  int32_t grade = 0;
+  int64_t balance = 0;
+  int32_t vipLev = 0;
 };
 
 // The publisher's login and payment.

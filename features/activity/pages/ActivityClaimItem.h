@@ -2,14 +2,16 @@
 #include "features/activity/pages/ActivityPage.h"
 #include "game/list/ClaimItem.h"
 
-// A condition and what meeting it brings.
+// What the player has to reach, which each list shows in its own way, and what that brings.
 class ActivityClaimItem : public ClaimItem {
  public:
   static constexpr Point size{690, 104};
 
  protected:
-  ActivityClaimItem() : ClaimItem(size) { condition_.setVerticalAlign(Align::Middle); }
-  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body));
-  ScrollScreen& rewards_ = add(UITools::createList<ActivityRewardItem>(
-      {.x = 196, .y = 6, .w = 320, .h = 94}, {.layout = ScrollType::HORIZONTAL, .gap = 6, .centred = true, .stillIfFits = true}));
+  explicit ActivityClaimItem(const ClaimLook& look, float room = 320)
+      : ClaimItem(size, look),
+        rewards_(add(UITools::createList<ActivityRewardItem>(
+            {.x = 196, .y = 6, .w = room, .h = 94},
+            {.layout = ScrollType::HORIZONTAL, .gap = 6, .centred = true, .stillIfFits = true}))) {}
+  ScrollScreen& rewards_;
 };

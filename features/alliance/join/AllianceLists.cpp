@@ -13,8 +13,7 @@ AllianceListItem::AllianceListItem()
       members_(column(470, 90, Style::body.middle().brush())),
       state_(column(564, 160, Style::body.middle().in(ColorUtils::GREEN))),
       honor_(column(782, 116, Style::name.brush())) {
-  add(UITools::createImage("common/goods/medium_medal", {.x = 736, .y = 13}));
-  chosen_.setColour(Accent::alliance);
+  add(UITools::createImage("alliance/medalImage", {.x = 736, .y = 13}));
   chosen_.setVisible(false);
 }
 

@@ -17,7 +17,7 @@ class AllianceListItem : public ListRender {
   GameText& column(float x, float width, const LabelStyle& style);
 
   Scale9Image& ground_ = add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}));
-  Scale9Image& chosen_ = add(UITools::createScale9Image("common/list/chosen", {.w = size.x, .h = size.y}));
+  Scale9Image& chosen_ = add(UITools::createScale9Image("alliance/item_select", {.w = size.x, .h = size.y}));
   GameText &name_, &leader_, &members_, &state_, &honor_;
   bool wasChosen_ = false;
 };

@@ -5,7 +5,7 @@
 #include "game/window/WindowName.h"
 
 AllianceContriItem::AllianceContriItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 368, .w = 220}, .choosesFirst = true}),
+    : PlayerItem(size, {.chosen = "alliance/item_select", .name = {.x = 368, .w = 220}, .choosesFirst = true}),
       career_(column(146, 130, Style::note.in(ColorUtils::YELLOW))),
       level_(column(266, 90, Style::body.middle().brush())),
       given_(column(600, 140, Style::name.middle().brush())),

@@ -17,7 +17,7 @@ class AllianceContriItem : public PlayerItem {
   void update() override;
 
  private:
-  CareerImageItem& badge_ = add(make<CareerImageItem>());
+  CareerImageItem& badge_ = add(make<CareerImageItem>("alliance/icon/icon_Medal", "alliance/icon/allianceLev"));
   GameText &career_, &level_, &given_, &honor_;
 };
 

@@ -9,7 +9,8 @@
 struct FestivalBossRankItem : BossRankItem {
   static constexpr Point size{590, 58};
   static constexpr Columns columns{.cnt = 310, .dmg = 420};
-  FestivalBossRankItem() : BossRankItem(size, Accent::festivalBoss, columns, WindowName::FESTIVAL_BOSS) {}
+  FestivalBossRankItem()
+      : BossRankItem(size, Accent::festivalBoss, "festivalBoss/number_{0}", columns, WindowName::FESTIVAL_BOSS) {}
 };
 
 struct FestivalBossPanelUi {

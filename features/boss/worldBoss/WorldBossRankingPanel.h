@@ -8,7 +8,8 @@
 struct WorldBossRankingItem : BossRankItem {
   static constexpr Point size{590, 62};
   static constexpr Columns columns{.cnt = 310, .dmg = 420};
-  WorldBossRankingItem() : BossRankItem(size, Accent::worldBoss, columns, WindowName::WORLD_BOSS_RANKING_PANEL) {}
+  WorldBossRankingItem()
+      : BossRankItem(size, Accent::worldBoss, "worldBossRanking/number_{0}", columns, WindowName::WORLD_BOSS_RANKING_PANEL) {}
 };
 
 class WorldBossRankingPanel : public BaseWindow {

@@ -16,7 +16,7 @@ constexpr int stars = 5;
 AchievementDataManager& manager() { return AchievementFacade::dataManager; }
 }  // namespace
 
-AchievementItem::AchievementItem() : ClaimItem(size) {
+AchievementItem::AchievementItem() : ClaimItem(size, {.ready = "achievement/receive", .taken = "achievement/label_AllComplete"}) {
   for (int i = 0; i < stars; ++i)
     ui_.stars.add(UITools::createImage(
         "achievement/icon_Star",
