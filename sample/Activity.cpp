@@ -9,6 +9,7 @@
 // The activities: a street of lanterns, and gifts.
 namespace {
 constexpr Colour accent = 0xD0522E;
+constexpr int vipLevels = 12;
 
 // Houses in the dark along the upper edge, and lanterns on strings before them; the ground below stays calm.
 void street(Canvas& c) {
@@ -134,6 +135,13 @@ void slotMachine(Canvas& c) {
   for (const double x : {60.0, w - 60}) lantern(c, x, 420, 22);
 }
 
+// More lies below.
+void arrows(Canvas& c) {
+  const float w = c.width(), m = w / 2;
+  for (const float x : {m - 26, m, m + 26})
+    c.lines({{x - 9, 3}, {x, 8}, {x + 9, 3}, {x, 15}}).fill(down(bronze::shine, bronze::mid)).stroke(ink::black, 1);
+}
+
 void buildingFrame(Canvas& c) {
   const double w = c.width(), h = c.height();
   c.box(2, 2, w - 4, h - 4, 8).fill(Paint(Paint::radial, {{0, 0x8A5A34}, {0.7, 0x4A2A1C}, {1, 0x241410}}));
@@ -153,6 +161,8 @@ UiPictures activityPictures() {
       {"activitys/tab/tab_notSelect", 178, 60, tabGround(false)},
       {"activitys/casket", 240, 220, treasure},
       {"activitys/creation", 690, 216, opening},
+      {"activitys/arrows", 80, 18, arrows},
+      {"activitys/num/vipText", 72, 36, caption("VIP", 28, 1)},
       {"activitys/box", 80, 80, gift},
       {"activitys/recieve", 88, 50, stamp("已领取", 0xA8341E)},
       {"activitys/upadaMake", 120, 30, caption("附件奖励", 22)},
@@ -215,8 +225,13 @@ UiPictures activityPictures() {
   for (const auto& [name, words] : {std::pair{"getCondition", "领取条件"},
                                     {"rewardContent", "奖励内容"},
                                     {"operate", "操 作"},
+                                    {"price", "价 格"},
+                                    {"num", "数 量"},
                                     {"allianceGift", "盟主礼包"},
                                     {"memberGift", "成员礼包"}})
     all.push_back({std::string("activitys/") + name, 110, 24, caption(words, 19, 1)});
+  all.push_back({"activitys/cnt", 70, 24, caption("剩余", 19, 1)});
+  for (int level = 1; level <= vipLevels; ++level)
+    all.push_back({"activitys/num/num_" + std::to_string(level), level < 10 ? 26 : 46, 36, caption(std::to_string(level), 32)});
   return all;
 }

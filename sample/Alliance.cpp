@@ -2,6 +2,7 @@
 #include "sample/art/ChatFaces.h"
 #include "sample/art/Emblems.h"
 #include "sample/art/Frames.h"
+#include "sample/art/Icons.h"
 #include "sample/art/Scenery.h"
 #include "sample/art/Smithy.h"
 #include "sample/art/Town.h"
@@ -95,6 +96,9 @@ UiPictures alliancePictures() {
                          {"alliance/banner_bg", 40, 38, ribbon(deepGreen, 0.95)},
                          {"alliance/tattoo_bg", 240, 240, tattoo("盟", mix(green, silk::white, 0.25))},
                          {"alliance/founding", 916, 505, founding},
+                         {"alliance/tabBtn_up", 138, 54, tab(false)},
+                         {"alliance/tabBtn_down", 138, 54, tab(true)},
+                         {"alliance/medalImage", 40, 40, icon("medal")},
                          {"alliance/btn_setting", 128, 38, button("设 置", Look::plain, 19)},
                          {"alliance/btn_quit", 128, 38, button("退 出", Look::plain, 19)},
                          {"alliance/btn_zjjoin", 140, 56, button("申请加入", Look::red, 23)},
@@ -117,6 +121,8 @@ UiPictures alliancePictures() {
 UiPictures councilPictures() {
   UiPictures all{{"discuss/title", 170, 40, windowTitle("议事厅")},
                  {"discuss/itemBg", 275, 455, card},
+                 {"discuss/arrow", 44, 60, arrow(40)},
+                 {"discuss/assetsBg", 175, 40, plate(0x1C1411)},
                  {"discuss/noneOpen", 150, 150, closed},
                  {"discuss/infoBtn", 40, 40, info},
                  {"discuss/rot1", 20, 20, dot(false)},

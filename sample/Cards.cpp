@@ -90,11 +90,12 @@ Draw cardGround(int level) {
   };
 }
 
-// The frame in front of the hero, with places for the name on the left and the level at the lower right.
+// The frame in front of the hero, with places for the name on the left and, at his feet, for what he is worth and his level.
 Draw cardLine(int level) {
   return [=](Canvas& c) {
     const double w = c.width(), h = c.height();
-    const std::initializer_list<Point> pennant{{5, 4}, {47, 4}, {47, 156}, {26, 169}, {5, 156}};  // below it the frame stretches
+    const std::initializer_list<Point> pennant{{4, 4}, {44, 4}, {44, 156}, {24, 169}, {4, 156}};  // below it the frame stretches
+    c.box(8, h - 48, w - 16, 40).fill(down(Colour(0x120B09, 0), Colour(0x120B09, 0.85)));
     c.lines(pennant).fill(Colour(0x120B09, 0.9)).stroke(goldMetal.mid, 1.6);
     emboss(c, enamel(level), 2, [&](Canvas& rim) { rim.box(4.5, 4.5, w - 9, h - 9, 7).stroke(ink::black, 7); });
     emboss(c, goldMetal, 1, [&](Canvas& rim) {

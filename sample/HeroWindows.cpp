@@ -122,6 +122,7 @@ void addHero(UiPictures& all, const std::string& atlas) {
                          {atlas + "/equipNameBg", 104, 24, ribbon(0x0E0907, 0.85)},
                          {atlas + "/icon_Lock", 40, 46, padlock},
                          {atlas + "/nameBg", 300, 40, ribbon(0x0E0907, 0.9)},
+                         {atlas + "/titleBg", 190, 34, ribbon(0x7E2418, 0.95)},
                          {atlas + "/xin", 38, 38, icon("star")},
                          {atlas + "/bg_Fighting", 196, 46, fightPlate},
                          {atlas + "/btn/showBtn", 82, 46, button("展示", Look::plain, 20)}});
@@ -162,6 +163,8 @@ void addRoster(UiPictures& all) {
       {"military/vice/bigBg", 40, 40, silkPanel},
       {"military/vice/bg", 18, 18, panel(0x241B17, 0x8A683C, 6)},
       {"military/vice/title", 260, 46, caption("副将助阵", 32, 8)},
+      {"military/vice/titleBg", 340, 36, ribbon(0x7E2418, 0.95)},
+      {"military/vice/line1", 500, 3, divider()},
       {"military/vice/title1", 220, 36, caption("上阵武将", 25, 4)},
       {"military/vice/title2", 220, 36, caption("武将联携", 25, 4)},
       {"military/vice/nameBg", 108, 26, ribbon(0x0E0907, 0.85)},

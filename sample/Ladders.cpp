@@ -173,7 +173,7 @@ void storey(Canvas& c, double x, double foot, double wide, double high) {
   c.box(x - wide * 0.54, foot - 7, wide * 1.08, 7).fill(down(0xC08A4A, 0x5A3418));
 }
 
-// One pagoda above a sea of clouds, under the stars.
+// A sea of clouds under the stars, lit by the tower that stands in it.
 void towerNight(Canvas& c) {
   const double w = c.width(), h = c.height(), x = w / 2;
   sky(c, 0x0E1230, 0x262A5E, 0x6A5A92, h * 0.8);
@@ -184,19 +184,33 @@ void towerNight(Canvas& c) {
   mountains(c, {.base = h * 0.74, .rise = 96, .width = 240, .colour = 0x3A3A70, .mist = 0x6A5A92, .fade = 130, .seed = 3});
   drift(c, h * 0.68, 110, Colour(0xB8A8D8, 0.5), 5);
   light(c, x, 300, 330, 0xFFB45A, 0.34);
-  double foot = 520, wide = 260;
-  for (int level = 0; level < 7; ++level) {
-    const double high = 58 - level * 3.4;
-    storey(c, x, foot, wide * 0.78, high);
-    roof(c, x, foot - high + 6, wide * 1.1, 30 - level * 1.6, 0x2E5A6A);
-    foot -= high + 5, wide *= 0.885;
-  }
-  c.brush({{static_cast<float>(x), static_cast<float>(foot + 16)}, {static_cast<float>(x), static_cast<float>(foot - 40)}}, 10,
-          sheen(goldMetal), 1, 0.1);
-  c.disc(x, foot - 14, 8).fill(sheen(goldMetal));
   for (int bank = 0; bank < 3; ++bank)
     drift(c, h * 0.79 + bank * 42, 120, mix(0x9A8AC0, 0xE4DCF4, bank / 2.0).alpha(0.85), 11 + bank);
   vignette(c, 0.45);
+}
+
+// One pagoda. The clouds hide its foot.
+void pagoda(Canvas& c) {
+  const double x = c.width() / 2.0, base = c.height() - 20;
+  double foot = base, wide = 244;
+  for (int level = 0; level < 7; ++level) {
+    const double high = 54 - level * 3.2;
+    storey(c, x, foot, wide * 0.78, high);
+    roof(c, x, foot - high + 6, wide * 1.08, 28 - level * 1.5, 0x2E5A6A);
+    foot -= high + 4.6, wide *= 0.885;
+  }
+  c.brush({{static_cast<float>(x), static_cast<float>(foot + 16)}, {static_cast<float>(x), static_cast<float>(foot - 34)}}, 10,
+          sheen(goldMetal), 1, 0.1);
+  c.disc(x, foot - 12, 8).fill(sheen(goldMetal));
+  for (int y = static_cast<int>(base) - 60; y < c.height(); ++y)
+    for (int at = 0; at < c.width(); ++at) {
+      const double seen = 1 - smooth(base - 46, base - 6, y + (cloud(at / 34.0, y / 22.0, 3, 5) - 0.5) * 50);
+      uint32_t& pixel = c.row(y)[at];
+      uint32_t faded = 0;
+      for (int channel = 0; channel < 32; channel += 8)
+        faded |= static_cast<uint32_t>((pixel >> channel & 255) * seen) << channel;
+      pixel = faded;
+    }
 }
 
 Draw dimmed(const Draw& draw) {
@@ -285,39 +299,60 @@ Draw result(const char* words, bool won) {
   };
 }
 
-void addMain(UiPictures& all, const std::string& atlas) {
-  const auto add = [&](const char* name, int w, int h, const Draw& draw) { all.push_back({atlas + "/" + name, w, h, draw}); };
-  const auto pair = [&](const std::string& name, int w, int h, const Draw& draw) {
-    all.push_back({atlas + "/" + name, w, h, draw});
-    all.push_back({atlas + "/gray_" + name, w, h, dimmed(draw)});
-  };
-  pair("fight_btn", 164, 72, button("闯 关", Look::red, 32));
-  pair("wipeOut_btn", 150, 62, button("扫 荡", Look::jade, 27));
-  pair("reset_btn", 150, 62, button("重 置", Look::plain, 27));
-  add("rank_icon", 76, 76, [](Canvas& c) { c.place({.scale = 0.76}, [&] { emblem::laurels(c); }); });
-  add("highestText", 130, 34, caption("最高纪录", 26));
-  add("currect_step", 130, 34, caption("本次闯关", 26));
-  add("rewardText", 130, 34, caption("累计奖励", 26));
-  add("troops_image", 120, 30, caption("消耗兵力", 21, 1));
-  add("round_image", 120, 30, caption("回合数", 21, 1));
-  add("has_reward", 92, 92, [](Canvas& c) { chest(c, true); });
-  add("not_reward", 92, 92, [](Canvas& c) { chest(c, false); });
-  add("yellow_attack", 40, 40, swords(0xFFD468, 0xC8641E));
-  add("blue_attack", 40, 40, swords(0x8AB8D8, 0x2A4A6E));
-  add("gray_attack", 40, 40, swords(0x9A958C, 0x44403A));
+// The edge of the map: it goes on behind the frame.
+void vague(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  for (const double deep : {14.0, 10.0, 6.0})
+    c.box(0, 0, w, h).clipped([&] { c.box(0, 0, w, h).stroke(Colour(0x0A0604, 0.25), deep * 2); });
+  emboss(c, bronzeMetal, 1.1, [&](Canvas& rim) { rim.box(1.5, 1.5, w - 3, h - 3, 3).stroke(ink::black, 3); });
+}
+
+// What both windows have, each under names of its own.
+void addMain(UiPictures& all) {
+  const Draw fight = button("闯 关", Look::red, 32), sweep = button("扫 荡", Look::jade, 27),
+             reset = button("重 置", Look::plain, 27);
+  const struct {
+    const char *gates, *tower;
+    int width, height;
+    Draw draw;
+  } both[] = {{"fight_btn", "fightBtn", 164, 72, fight},
+              {"gray_fight_btn", "gray_fightBtn", 164, 72, dimmed(fight)},
+              {"wipeOut_Btn", "wipeOut_Btn", 150, 62, sweep},
+              {"gray_wipeOut_btn", "gray_wipeOut_btn", 150, 62, dimmed(sweep)},
+              {"reset_btn", "reset_btn", 150, 62, reset},
+              {"gray_reset_btn", "gray_reset_btn", 150, 62, dimmed(reset)},
+              {"rank_icon", "rank_icon", 76, 76, [](Canvas& c) { c.place({.scale = 0.76}, [&] { emblem::laurels(c); }); }},
+              {"panel_bg1", "leftBg", 18, 18, panel(0x1E1613, 0x6E5030, 4)},
+              {"highestText", "quzgzj", 130, 34, caption("最高纪录", 26)},
+              {"currect_step", "dqzj", 130, 34, caption("本次闯关", 26)},
+              {"rewardText", "ljjl", 130, 34, caption("累计奖励", 26)},
+              {"troops_image", "xhbl", 120, 30, caption("消耗兵力", 21, 1)},
+              {"round_image", "hhs", 120, 30, caption("回合数", 21, 1)},
+              {"has_reward", "has_reward", 92, 92, [](Canvas& c) { chest(c, true); }},
+              {"not_reward", "not_reward", 92, 92, [](Canvas& c) { chest(c, false); }},
+              {"yellow_attack", "yellow_attack", 40, 40, swords(0xFFD468, 0xC8641E)},
+              {"blue_attack", "blue_attack", 40, 40, swords(0x8AB8D8, 0x2A4A6E)},
+              {"gray_attack", "gray_attack", 40, 40, swords(0x9A958C, 0x44403A)}};
+  for (const auto& [gates, tower, width, height, draw] : both) {
+    all.push_back({std::string("through/") + gates, width, height, draw});
+    all.push_back({std::string("climbTower/") + tower, width, height, draw});
+  }
 }
 }  // namespace
 
 UiPictures ladderPictures() {
   UiPictures all;
-  addMain(all, "through"), addMain(all, "climbTower");
+  addMain(all);
   all.insert(all.end(), {{"through/map", 760, 938, climb},
                          {"through/map_top", 260, 60, result("过关斩将", true)},
                          {"through/yesterday_rankBg", 322, 96, ribbon(0x4A2A1E, 0.85)},
                          {"through/selected_image", 132, 132, halo},
                          {"through/underway_bg", 128, 133, badge(goldMetal, 0x9C2A1C)},
                          {"through/break_bg", 128, 133, badge(bronzeMetal, 0x5A3A28)},
+                         {"through/vague", 40, 40, vague},
                          {"climbTower/panelBg", 1138, 640, towerNight},
+                         {"climbTower/tower", 270, 400, pagoda},
+                         {"climbTower/zrpm", 110, 24, caption("昨日排名", 19, 1)},
                          {"climbTower/title", 260, 60, result("千层塔", true)},
                          {"climbTower/labelBg", 120, 45, floorLabel}});
   const Draw common = button("普通扫荡", Look::red, 24), elite = button("精英扫荡", Look::jade, 24);

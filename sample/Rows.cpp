@@ -6,7 +6,7 @@
 // What all lists share: the marks of rows about players, of rewards to claim and of offers.
 namespace {
 // Two branches around the place.
-Draw laurel(const char* place, const Metal& metal) {
+Draw laurel(const std::string& place, const Metal& metal) {
   return [=](Canvas& c) {
     const double x = c.width() / 2.0, y = c.height() / 2.0 - 1;
     emboss(c, metal, 1.1, [&](Canvas& branch) {
@@ -36,12 +36,13 @@ Draw edge(const Metal& metal, const Colour& shine) {
   };
 }
 
-// White, since each area lends it its colour.
-void chosen(Canvas& c) {
-  const double w = c.width(), h = c.height();
-  c.box(2, 2, w - 4, h / 2 - 2).fill(down(Colour(0xFFFFFF, 0.5), Colour(0xFFFFFF, 0.12)));
-  c.box(2, h / 2, w - 4, h / 2 - 2).fill(down(Colour(0xFFFFFF, 0.12), Colour(0xFFFFFF, 0.5)));
-  for (const double y : {1.0, h - 4}) c.box(1, y, w - 2, 3, 1).fill(0xFFFFFF);
+Draw chosen(const Colour& tone) {
+  return [tone](Canvas& c) {
+    const double w = c.width(), h = c.height();
+    c.box(2, 2, w - 4, h / 2 - 2).fill(down(tone.alpha(0.5), tone.alpha(0.12)));
+    c.box(2, h / 2, w - 4, h / 2 - 2).fill(down(tone.alpha(0.12), tone.alpha(0.5)));
+    for (const double y : {1.0, h - 4}) c.box(1, y, w - 2, 3, 1).fill(tone);
+  };
 }
 
 void farPlate(Canvas& c) {
@@ -49,6 +50,11 @@ void farPlate(Canvas& c) {
   c.box(1, 0, w - 2, h - 3, 9).fill(0x1E0F0A);
   emboss(c, bronzeMetal, 1, [&](Canvas& rim) { rim.box(2.2, 1.2, w - 4.4, h - 5.4, 8).stroke(ink::black, 2.2); });
   c.box(4, 3.5, w - 8, h - 10, 6).fill(down(0x2A1A12, 0x3A261B));
+}
+
+void notYet(Canvas& c) {
+  farPlate(c);
+  c.text("未达成", Font::text, 20, c.width() / 2.0, c.height() / 2.0 - 1.5).fill(silk::white);
 }
 
 void farDone(Canvas& c) {
@@ -65,21 +71,38 @@ Draw qualityGround(int level) {
 }
 }  // namespace
 
+// Many windows show the same thing, each from its own folder.
 UiPictures rowPictures() {
-  UiPictures all{{"common/list/laurel_1", 64, 56, laurel("1", goldMetal)},
-                 {"common/list/laurel_2", 64, 56, laurel("2", silverMetal)},
-                 {"common/list/laurel_3", 64, 56, laurel("3", {0x4A2410, 0x7E421E, 0xB86E3A, 0xE8A878, 0xFFE6D0})},
-                 {"common/list/own", 40, 40, edge(goldMetal, silk::gold)},
-                 {"common/list/lit", 40, 40, edge(goldMetal, glow::fire)},
-                 {"common/list/chosen", 24, 40, chosen},
+  UiPictures all{{"common/list/lit", 40, 40, edge(goldMetal, glow::fire)},
+                 {"common/list/chosen", 24, 40, chosen(0xFFFFFF)},  // some areas lend it their colours
+                 {"ranking/bg_seleted", 24, 40, chosen(Accent::ranks)},
+                 {"throughRanking/bg_seleted", 24, 40, chosen(Accent::gates)},
+                 {"allianceBattle/bg_seleted", 24, 40, chosen(Accent::war)},
+                 {"alliance/item_select", 24, 40, chosen(Accent::alliance)},
                  {"common/list/claim_far", 140, 54, farPlate},
                  {"common/list/claim_done", 140, 54, farDone},
-                 {"common/list/btn_claim", 140, 54, button("领 取", Look::red, 25)},
-                 {"common/list/btn_buy", 116, 46, button("购 买", Look::red, 22)},
-                 {"common/list/btn_exchange", 116, 46, button("兑 换", Look::red, 22)},
-                 {"common/list/stamp_taken", 126, 70, stamp("已领取", 0xA8341E)},
-                 {"common/list/stamp_bought", 116, 64, stamp("已购买", 0xC8301E)},
-                 {"common/list/stamp_soldOut", 116, 64, stamp("已售罄", 0xC8301E)}};
+                 {"strive/btn_buy", 116, 46, button("兑 换", Look::red, 22)}};
+  const auto offer = [&all](int width, int height, const Draw& draw, std::initializer_list<const char*> names) {
+    for (const char* name : names) all.push_back({name, width, height, draw});
+  };
+  offer(40, 40, edge(goldMetal, silk::gold), {"common/list/own", "strive/bg_seleted"});
+  offer(140, 54, button("领 取", Look::red, 25),
+        {"common/list/btn_claim", "activitys/btn/btn_get", "activitys/btn/gotoGet", "weeklyReward/btn_getable",
+         "achievement/receive", "strive/canReceive"});
+  offer(140, 54, notYet, {"activitys/btn/btn_getBlack", "activitys/btn/gotoGet2", "weeklyReward/btn_ungetable"});
+  offer(126, 70, stamp("已领取", 0xA8341E),
+        {"common/list/stamp_taken", "activitys/btn/btn_get2", "weeklyReward/imge_get", "achievement/label_AllComplete"});
+  offer(116, 46, button("购 买", Look::red, 22),
+        {"common/list/btn_buy", "mysteryShop/btn_buy", "activitys/btn/btn_limitBuy1", "activitys/btn/buy2"});
+  offer(116, 64, stamp("已购买", 0xC8301E), {"common/list/stamp_bought", "activitys/btn/btn_limitBuy2"});
+  offer(116, 64, stamp("已售罄", 0xC8301E), {"common/list/stamp_soldOut", "activitys/btn/btn_limitBuy0"});
+  constexpr Metal copper{0x4A2410, 0x7E421E, 0xB86E3A, 0xE8A878, 0xFFE6D0};
+  for (int place = 0; const Metal& metal : {goldMetal, silverMetal, copper}) {
+    const std::string number = std::to_string(++place);
+    for (const char* name : {"common/list/laurel_", "allianceBattle/no", "worldBossRanking/number_", "festivalBoss/number_"})
+      all.push_back({name + number, 64, 56, laurel(number, metal)});
+    all.push_back({"strive/num" + number + "Bg", 64, 56, laurel(number, metal)});
+  }
   for (int level = 1; level <= 5; ++level)
     all.push_back({"common/list/quality_" + std::to_string(level), 230, 8, qualityGround(level)});
   return all;

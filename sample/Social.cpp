@@ -15,18 +15,16 @@ void silkCard(Canvas& c) {
 
 constexpr Metal tiers[] = {ironMetal, bronzeMetal, silverMetal, goldMetal, jadeMetal};
 
-// A disc on a ribbon.
+// A disc with the ends of its ribbon below.
 Draw medal(const Metal& metal) {
   return [=](Canvas& c) {
     const double w = c.width();
-    c.lines({{static_cast<float>(w * 0.28), 4},
-             {static_cast<float>(w * 0.72), 4},
-             {static_cast<float>(w * 0.62), 32},
-             {static_cast<float>(w * 0.38), 32}})
+    const auto m = static_cast<float>(w / 2);
+    c.lines({{m - 16, 46}, {m + 16, 46}, {m + 19, 66}, {m + 10, 62}, {m, 67}, {m - 10, 62}, {m - 19, 66}})
         .fill(slanted(0xC9452B, 0x6A1A12))
         .stroke(0x1A0E0A, 1.6);
-    emboss(c, metal, 2, [w](Canvas& rim) { rim.disc(w / 2, 44, 23).fill(ink::black); });
-    c.disc(w / 2, 44, 17).fill(round(mix(metal.mid, ink::black, 0.35), mix(metal.dark, ink::black, 0.4)));
+    emboss(c, metal, 2, [w](Canvas& rim) { rim.disc(w / 2, 35, 24).fill(ink::black); });
+    c.disc(w / 2, 35, 18).fill(round(mix(metal.mid, ink::black, 0.35), mix(metal.dark, ink::black, 0.4)));
   };
 }
 
@@ -85,8 +83,13 @@ UiPictures socialPictures() {
       {"friend/btn_random", 132, 54, button("推 荐", Look::jade, 24)},
   };
   for (int i = 1; i <= 5; ++i) {
-    all.push_back({"common/career/icon_Medal" + std::to_string(i), 52, 70, medal(tiers[i - 1])});
-    all.push_back({"common/career/icon_MedalLev" + std::to_string(i), 30, 30, step(i)});
+    const std::string number = std::to_string(i);
+    all.push_back({"common/career/icon_Medal" + number, 52, 70, medal(tiers[i - 1])});
+    all.push_back({"common/career/icon_MedalLev" + number, 30, 30, step(i)});
+    for (const std::string folder : {"ranking/", "throughRanking/", "strive/", "snatchPVP/", "alliance/icon/"}) {
+      all.push_back({folder + "icon_Medal" + number, 52, 70, medal(tiers[i - 1])});
+      all.push_back({folder + "allianceLev" + number, 30, 30, step(i)});
+    }
   }
   std::ranges::copy(inputRowPictures("friend"), std::back_inserter(all));
   return all;

@@ -25,8 +25,32 @@ Draw bagGround(const Colour& lit, const Colour& deep) {
 void bagFoot(Canvas& c) {
   const double w = c.width(), h = c.height();
   c.box(0, 0, w, h, 6).fill(down(Colour(0x0A0605, 0.72), Colour(0x1E120D, 0.95)));
-  emboss(c, goldMetal, 1.2,
-         [&](Canvas& rim) { rim.box(0, 0, w, 2.4).fill(ink::black).box(20, h * 0.5, w - 40, 1.6).fill(ink::black); });
+  emboss(c, goldMetal, 1.2, [&](Canvas& rim) { rim.box(0, 0, w, 2.4).fill(ink::black); });
+}
+
+// Parts the words from the price, in the bag's own colour.
+Draw bagLine(const Colour& tone) {
+  return [tone](Canvas& c) {
+    const double w = c.width();
+    c.box(0, 1, w, 2).fill(across({{0, tone.alpha(0)}, {0.5, tone}, {1, tone.alpha(0)}}));
+  };
+}
+
+Draw drop(const Colour& tone) {
+  return [tone](Canvas& c) {
+    const float w = c.width(), m = w / 2, y = c.height() / 2.f;
+    c.lines({{2, y}, {m, 2}, {w - 2, y}, {m, c.height() - 2.f}})
+        .fill(slanted(mix(tone, silk::white, 0.4), mix(tone, ink::black, 0.4)));
+    c.lines({{2, y}, {m, 2}, {w - 2, y}, {m, c.height() - 2.f}}).stroke(goldMetal.light, 1.6);
+  };
+}
+
+// What the first bag costs.
+void token(Canvas& c) {
+  Canvas order(44, 44);
+  icon("will")(order);
+  c.put(order, 1, CAIRO_OPERATOR_OVER, 4, 2);
+  lettering(c, "点将令", 26, 98, c.height() / 2.0, gilded(), 1);
 }
 
 Draw bagTitle(const char* words, const Colour& cloth) {
@@ -86,6 +110,7 @@ UiPictures storePictures() {
                  {"store/CardBag/bg_Bottom", 266, 134, bagFoot},
                  {"store/CardBag/bg_Count", 266, 38, ribbon(0x0A0605, 0.85)},
                  {"store/CardBag/bookBtn", 100, 48, button("图鉴", Look::jade, 22)},
+                 {"store/CardBag/label_Bag0", 146, 48, token},
                  {"store/bg_GiftDesc", 118, 118, giftCorner},
                  {"store/icon_Recommend", 84, 50, stamp("推荐", 0xC8301E)},
                  {"mysteryShop/steryShopTitle", 160, 40, caption("奇货铺", 30)},
@@ -94,6 +119,17 @@ UiPictures storePictures() {
                  {"extractCard/tenBtn", 160, 58, button("十连抽", Look::red, 24)},
                  {"extractCard/confirmBtn", 160, 58, button("确 定", Look::plain, 24)}};
   for (int pack = 1; pack <= 6; ++pack) all.push_back({"store/pack" + std::to_string(pack), 220, 200, heap(pack)});
+  constexpr Colour tones[] = {0x6AB0E8, 0xD88AF0, 0xFFC860};
+  for (int bag = 0; bag < 3; ++bag) {
+    all.push_back({"store/CardBag/line_" + std::to_string(bag), 226, 4, bagLine(tones[bag])});
+    all.push_back({"store/CardBag/drop_" + std::to_string(bag), 26, 16, drop(tones[bag])});
+  }
+  const auto titles = [&all](const std::string& name, int first, std::initializer_list<const char*> words) {
+    for (const char* word : words) all.push_back({name + std::to_string(first++), 200, 36, caption(word, 27, 1)});
+  };
+  titles("store/GoodsName/", 1, {"绝 影", "中军校尉", "青铜宝匣", "青龙偃月刀"});
+  titles("store/RmbGoodsName/", 10001, {"一捧钻石", "一袋钻石", "一篮钻石", "一箱钻石", "一车钻石", "一库钻石"});
+  titles("store/noFight/label_Card", 1, {"免战一天", "免战两天", "免战七天"});
   for (const auto& [number, days] : {std::pair{"1", "1"}, {"2", "2"}, {"3", "7"}})
     all.push_back({std::string("store/noFight/icon_Card") + number, 200, 230, peace(days)});
   return all;

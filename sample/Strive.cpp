@@ -24,7 +24,7 @@ UiPictures strivePictures() {
           {"strive/label_Rank", 300, 38, half("今日幸运排名")},
           {"strive/btn_challenge", 116, 50, button("挑 战", Look::red, 23)},
           {"strive/garrison", 118, 54, button("驻 防", Look::jade, 23)},
-          {"strive/btn_replay", 112, 50, button("回 放", Look::jade, 23)},
+          {"strive/btn_Look", 112, 50, button("回 放", Look::jade, 23)},
           {"strive/btn_fresh", 136, 54, button("刷 新", Look::jade, 24)},
           {"strive/icon_Win", 84, 50, seal("胜", 0xE0503A)},
           {"strive/icon_Lose", 84, 50, seal("败", 0x9A958C)},

@@ -36,6 +36,13 @@ void offer(Canvas& c) {
   });
 }
 
+constexpr int levels = 12;
+
+void privileges(Canvas& c) {
+  ribbon(0x7E2418, 0.95)(c);
+  lettering(c, "等级特权", 26, c.width() / 2.0, c.height() / 2.0, gilded(), 3);
+}
+
 Draw level(bool chosen) {
   return [chosen](Canvas& c) {
     plate(chosen ? 0x9C2A1C : 0x2E1E18)(c);
@@ -46,16 +53,23 @@ Draw level(bool chosen) {
 }  // namespace
 
 UiPictures vipPictures() {
-  return {{"vip/title", 160, 42, caption("VIP特权", 30)},
-          {"vip/vipBtn1", 146, 56, level(false)},
-          {"vip/vipBtn2", 146, 56, level(true)},
-          {"vip/vipOpen", 150, 56, button("充 值", Look::red, 25)},
-          {"vip/vipGift", 160, 56, button("领取礼包", Look::red, 24)},
-          {"vip/vipGift2", 160, 56, button("查看礼包", Look::plain, 24)},
-          {"vipGift/title_vipGift", 150, 36, caption("VIP礼包", 24)},
-          {"vipGift/btn_get", 150, 52, button("领 取", Look::red, 24)},
-          {"vipGift/btn_get2", 150, 52, button("已领取", Look::plain, 24)},
-          {"firstCharge/bg", 818, 499, offer},
-          {"firstCharge/rechange", 190, 64, button("前往充值", Look::red, 28)},
-          {"firstCharge/promptlyGet", 190, 64, button("立即领取", Look::jade, 28)}};
+  UiPictures all{{"vip/title", 160, 42, caption("VIP特权", 30)},
+                 {"vip/vip", 66, 36, caption("VIP", 26, 1)},
+                 {"vip/vipTabBG", 9, 9, recess()},
+                 {"vip/vipContentBG", 9, 9, recess()},
+                 {"vip/vipInfoTitleBG", 220, 44, privileges},
+                 {"vip/vipBtn1", 146, 56, level(false)},
+                 {"vip/vipBtn2", 146, 56, level(true)},
+                 {"vip/vipOpen", 150, 56, button("充 值", Look::red, 25)},
+                 {"vip/vipGift", 160, 56, button("领取礼包", Look::red, 24)},
+                 {"vip/vipGift2", 160, 56, button("查看礼包", Look::plain, 24)},
+                 {"vipGift/title_vipGift", 150, 36, caption("VIP礼包", 24)},
+                 {"vipGift/btn_get", 150, 52, button("领 取", Look::red, 24)},
+                 {"vipGift/btn_get2", 150, 52, button("已领取", Look::plain, 24)},
+                 {"firstCharge/bg", 818, 499, offer},
+                 {"firstCharge/rechange", 190, 64, button("前往充值", Look::red, 28)},
+                 {"firstCharge/promptlyGet", 190, 64, button("立即领取", Look::jade, 28)}};
+  for (int number = 0; number <= levels; ++number)
+    all.push_back({"vip/lev" + std::to_string(number), number < 10 ? 22 : 38, 36, caption(std::to_string(number), 29)});
+  return all;
 }

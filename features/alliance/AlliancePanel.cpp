@@ -59,7 +59,7 @@ void AlliancePanel::showTabs() {
   std::vector<GameTab::Entry> titles;
   for (const int page : pages_) titles.push_back({all.at(page).title});
   if (tab_) tab_->removeFromParent();
-  tab_ = UITools::createTab(titles);
+  tab_ = UITools::createTab(titles, "alliance/tabBtn");
   content().add(tab_);
   tab_->onChange = [this](int index) { showPage(pages_[static_cast<size_t>(index)]); };
   const auto found = std::ranges::find(pages_, current());

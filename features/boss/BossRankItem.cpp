@@ -9,8 +9,9 @@ std::vector<U12420RoleList> bestTen(std::vector<U12420RoleList> players, uint32_
   return players;
 }
 
-BossRankItem::BossRankItem(Point size, uint32_t accent, const char* window)
-    : PlayerItem(size, {.accent = accent, .name = columnOf(columns, "玩家"), .choosesFirst = true}), window_(window) {}
+BossRankItem::BossRankItem(Point size, uint32_t accent, const char* laurel, const char* window)
+    : PlayerItem(size, {.accent = accent, .laurel = laurel, .name = columnOf(columns, "玩家"), .choosesFirst = true}),
+      window_(window) {}
 
 void BossRankItem::update() {
   const auto& player = data<U12420RoleList>();

@@ -16,7 +16,7 @@ class BossRankItem : public PlayerItem {
   void update() override;
 
  protected:
-  BossRankItem(Point size, uint32_t accent, const char* window);
+  BossRankItem(Point size, uint32_t accent, const char* laurel, const char* window);
 
  private:
   const char* window_;

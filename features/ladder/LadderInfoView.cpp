@@ -15,14 +15,14 @@ LadderNumber::LadderNumber(std::string_view picture, float numberX)
   number_.moveTo(numberX, 0);
 }
 
-LadderInfoView::LadderInfoView(Ladder& ladder, std::string atlas)
-    : rewardBox((add(UITools::createScale9Image("common/window/panel_frame_1", {.w = width, .h = height})),
-                 add(UITools::createBitmapButton(atlas + "/not_reward", {.x = 206, .y = 360})))),
+LadderInfoView::LadderInfoView(Ladder& ladder, const LadderLook& look)
+    : rewardBox((add(UITools::createScale9Image(look.atlas + "/" + look.ground, {.w = width, .h = height})),
+                 add(UITools::createBitmapButton(look.atlas + "/not_reward", {.x = 206, .y = 360})))),
       ladder_(ladder),
-      atlas_(std::move(atlas)),
-      best_(addRecord("highestText", 16)),
-      now_(addRecord("currect_step", 166)) {
-  add(UITools::createImage(atlas_ + "/rewardText", {.x = edge, .y = 314}));
+      look_(look),
+      best_(addRecord(look.best, 16)),
+      now_(addRecord(look.now, 166)) {
+  add(UITools::createImage(picture(look.owed), {.x = edge, .y = 314}));
   float y = 350;
   for (const int type : ladder_.is.prizes) {
     rewards_.push_back(&add(make<LadderNumber>(GoodsType::getGoodsIconUrl(type), 44)));
@@ -35,14 +35,14 @@ LadderInfoView::LadderInfoView(Ladder& ladder, std::string atlas)
 }
 
 LadderInfoView::Record LadderInfoView::addRecord(const char* heading, float y) {
-  add(UITools::createImage(atlas_ + "/" + heading, {.x = edge, .y = y}));
+  add(UITools::createImage(picture(heading), {.x = edge, .y = y}));
   GameText& gate = add(UITools::createTxt("", {.x = 160, .y = y, .w = width - 160 - edge, .h = 34}, Style::title.end().brush()));
   const auto row = [&](const char* label, int index) -> LadderNumber& {
-    LadderNumber& number = add(make<LadderNumber>(atlas_ + "/" + label, 150));
+    LadderNumber& number = add(make<LadderNumber>(picture(label), 150));
     number.moveTo(edge, y + 46 + rowHeight * static_cast<float>(index));
     return number;
   };
-  LadderNumber &troops = row("troops_image", 0), &round = row("round_image", 1);
+  LadderNumber &troops = row(look_.troops, 0), &round = row(look_.rounds, 1);
   return {gate, troops, round};
 }
 
@@ -58,6 +58,6 @@ void LadderInfoView::update() {
     rewards_[i]->show(sum == owed.end() ? 0 : sum->second);
   }
   const bool waits = ladder_.hasReward();
-  rewardBox.setImageTexture(atlas_ + (waits ? "/has_reward" : "/not_reward"));
+  rewardBox.setImageTexture(picture(waits ? "has_reward" : "not_reward"));
   rewardBox.setTouchable(waits);
 }

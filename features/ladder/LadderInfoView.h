@@ -16,11 +16,18 @@ class LadderNumber : public Sprite {
   RollNumEffect& number_;
 };
 
+// What a ladder calls the pictures that the other one has as well. The rest have the same names in both folders.
+struct LadderLook {
+  std::string atlas;
+  const char *fight, *greyFight;
+  const char *ground, *best, *now, *owed, *troops, *rounds;
+};
+
 // The best run, this one, and what it has earned.
 class LadderInfoView : public Sprite {
  public:
   static constexpr float width = 322, height = 470;
-  LadderInfoView(Ladder& ladder, std::string atlas);
+  LadderInfoView(Ladder& ladder, const LadderLook& look);
   void update();
   BitmapButton& rewardBox;
 
@@ -30,9 +37,10 @@ class LadderInfoView : public Sprite {
     LadderNumber &troops, &round;
   };
   Record addRecord(const char* heading, float y);
+  std::string picture(const char* name) const { return look_.atlas + "/" + name; }
 
   Ladder& ladder_;
-  const std::string atlas_;
+  const LadderLook look_;
   Record best_, now_;
   std::vector<LadderNumber*> rewards_;
 };

@@ -10,11 +10,11 @@
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
 
-LadderPanel::LadderPanel(LadderKind kind, const char* atlas)
+LadderPanel::LadderPanel(LadderKind kind, const LadderLook& look)
     : BaseWindow({.close = false, .type = WindowType::NON, .w = width, .h = height}),
       ladder_(LadderFacade::of(kind)),
-      atlas_(atlas),
-      info_(stage_.add(make<LadderInfoView>(ladder_, atlas))),
+      look_(look),
+      info_(stage_.add(make<LadderInfoView>(ladder_, look))),
       fight_(addButton([this] { fight(); })),
       sweep_(addButton([this] { WindowManager::openWindow(ladder_.is.selectPanel); })),
       reset_(addButton([this] { reset(); })),
@@ -43,7 +43,7 @@ BitmapButton& LadderPanel::addButton(Action<> act) {
 
 void LadderPanel::placeButtons(Point fight, Point sweep, Point reset, Point rank) {
   showButtons();
-  rank_.setImageTexture(atlas_ + "/rank_icon");
+  rank_.setImageTexture(look_.atlas + "/rank_icon");
   const auto place = [](BitmapButton& button, Point corner) {
     button.setPivot(std::trunc(button.width() / 2), std::trunc(button.height() / 2));
     button.placeAt(corner.x, corner.y);
@@ -99,13 +99,13 @@ void LadderPanel::update() {
 }
 
 void LadderPanel::showButtons() {
-  const auto show = [this](BitmapButton& button, const char* picture, bool enabled) {
-    button.setImageTexture(atlas_ + (enabled ? "/" : "/gray_") + picture);
+  const auto show = [this](BitmapButton& button, const char* picture, const char* grey, bool enabled) {
+    button.setImageTexture(look_.atlas + "/" + (enabled ? picture : grey));
     button.setTouchable(enabled);
   };
-  show(fight_, "fight_btn", ladder_.mayFight());
-  show(sweep_, "wipeOut_btn", ladder_.canSweep());
-  show(reset_, "reset_btn", ladder_.resets() > 0);
+  show(fight_, look_.fight, look_.greyFight, ladder_.mayFight());
+  show(sweep_, "wipeOut_Btn", "gray_wipeOut_btn", ladder_.canSweep());
+  show(reset_, "reset_btn", "gray_reset_btn", ladder_.resets() > 0);
 }
 
 void LadderPanel::showRank() {

@@ -7,7 +7,7 @@
 // stage is 1138 × 640 and gets smaller on a lower or narrower screen.
 class LadderPanel : public BaseWindow {
  protected:
-  explicit LadderPanel(LadderKind kind, const char* atlas);
+  LadderPanel(LadderKind kind, const LadderLook& look);
   static constexpr float width = 1138, height = 640;
 
   void placeButtons(Point fight, Point sweep, Point reset, Point rank);  // their corners
@@ -18,7 +18,7 @@ class LadderPanel : public BaseWindow {
   virtual void showRun(bool settled) = 0;  // the gates; settled: nothing has moved, or too much
 
   Ladder& ladder_;
-  const std::string atlas_;
+  const LadderLook look_;
   Sprite& stage_ = content().add(make<Sprite>());
   LadderInfoView& info_;
 

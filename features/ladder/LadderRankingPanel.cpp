@@ -12,11 +12,17 @@ std::string careerOf(uint32_t honor) {
 }  // namespace
 
 LadderRankItem::LadderRankItem()
-    : PlayerItem(size, {.accent = Accent::gates, .name = columnOf(columns, "角色信息"), .nameHeight = 28, .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "throughRanking/bg_seleted",
+                        .name = columnOf(columns, "角色信息"),
+                        .nameHeight = 28,
+                        .choosesFirst = true}) {
+  badge_.setScale(0.8f);
+  badge_.moveTo(82, 3);
 }
 
 void LadderRankItem::update() {
   const auto& [record, window] = data<LadderRankVo>();
+  badge_.setHonor(record.honor);
   level_.setText(std::to_string(record.level));
   round_.setText(std::to_string(record.round));
   troops_.setText(std::to_string(record.troops));

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/ladder/Ladder.h"
+#include "game/card/CareerImageItem.h"
 #include "game/list/PlayerItem.h"
 #include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
@@ -14,7 +15,7 @@ inline auto identityOf(const LadderRankVo& is) { return is.record.player; }
 struct LadderRankItem : PlayerItem {  // data: LadderRankVo
   static constexpr Point size{910, 62};
   static constexpr Column columns[] = {{"排名", 6, 80},
-                                       {"角色信息", 84, 240, Style::name},
+                                       {"角色信息", 130, 194, Style::name},
                                        {"", 330, 200, Style::note},  // his alliance
                                        {"闯关数", 540, 120, Style::body.middle().brush()},
                                        {"消耗回合数", 660, 120, Style::body.middle().brush()},
@@ -23,7 +24,8 @@ struct LadderRankItem : PlayerItem {  // data: LadderRankVo
   void update() override;
 
  private:
-  GameText& career_ = add(UITools::createTxt("", {.x = 84, .y = 36, .w = 240, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
+  CareerImageItem& badge_ = add(make<CareerImageItem>("throughRanking/icon_Medal", "throughRanking/allianceLev"));
+  GameText& career_ = add(UITools::createTxt("", {.x = 130, .y = 36, .w = 194, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
   GameText& clan_ = cell(columnOf(columns, ""));
   GameText& level_ = cell(columnOf(columns, "闯关数"));
   GameText& round_ = cell(columnOf(columns, "消耗回合数"));

@@ -47,7 +47,8 @@ void MatchItem::showFrame() {
   const std::string& res = step_->config().res;
   const bool isOpen = step_->state() != MatchStepVo::NOT_OPENED, isSign = res.starts_with("ui:");
   UITools::setTexture(ui_.frame, !isOpen ? "match/lock_step" : isSign ? "match/common_bg" : "match/boss_frame");
-  UITools::setTexture(ui_.picture, isOpen && isSign ? std::string_view(res).substr(3) : "");
+  constexpr size_t folder = std::string_view("ui:match/").size();  // the table may name another one, as long
+  UITools::setTexture(ui_.picture, isOpen && isSign && res.size() > folder ? "match/" + res.substr(folder) : "");
   ui_.picture.moveTo(MatchItemUi::middle.x - ui_.picture.width() / 2, MatchItemUi::middle.y - ui_.picture.height() / 2);
   ui_.head.clean();
   if (!isOpen || isSign) return;

@@ -7,7 +7,8 @@ class RankingItem : public PlayerItem {
   static constexpr Point size{906, 66};
 
  protected:
-  explicit RankingItem(const Column& name) : PlayerItem(size, {.accent = Accent::ranks, .name = name, .choosesFirst = true}) {}
+  explicit RankingItem(const Column& name)
+      : PlayerItem(size, {.chosen = "ranking/bg_seleted", .name = name, .choosesFirst = true}) {}
   void reDrawRank(uint32_t last, uint32_t current);  // last 0: it is new here
 
  private:

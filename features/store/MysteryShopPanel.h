@@ -9,7 +9,7 @@ inline auto identityOf(const U10601Items& is) { return std::tuple(is.type, is.ba
 
 struct MysteryShopItem : OfferItem {  // data: U10601Items
   static constexpr Point size{452, 138};
-  MysteryShopItem() : OfferItem(size) {}
+  MysteryShopItem() : OfferItem(size, {.button = "mysteryShop/btn_buy"}) {}
   void update() override;
   void buy(BitmapButton& button) override { MysteryShopFacade::buy(data<U10601Items>(), button); }
 

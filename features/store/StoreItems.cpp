@@ -34,11 +34,10 @@ void confirm(const std::string& name, int priceType, Amount price, const Callbac
   static TapTooMany tapTooMany;
   if (tapTooMany) return;
   Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
-                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())),
-                 {&StoreFacade::dataManager, [buy] {
-                    tapTooMany.changed();
-                    buy();
-                  }});
+                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())), {&StoreFacade::dataManager, [buy] {
+                                                                                               tapTooMany.changed();
+                                                                                               buy();
+                                                                                             }});
 }
 }  // namespace
 
@@ -83,6 +82,12 @@ Ref<StorePrice> StoreItem::createPrice() {
   return price;
 }
 
+void StoreItem::showTitle(const std::string& picture, float y) {
+  setName(picture);
+  UITools::setTexture(title_, picture);
+  title_.moveTo(std::floor((width - title_.width()) / 2), y);
+}
+
 void StoreCardBagItem::update() {
   const int kind = data<int>();
   const StoreCardBag& bag = cardBag(kind);
@@ -93,9 +98,17 @@ void StoreCardBagItem::update() {
   card_.resImage(bag.cardAssetsId);
   UITools::setTexture(title_, "store/CardBag/label_Title" + number);
   title_.moveTo(width - title_.width() - 18, 20);
+  add(Ref(&title_));  // above the hero
+  UITools::setTexture(line_, "store/CardBag/line_" + number);
+  line_.moveTo((width - line_.width()) / 2, foot_.y() + (foot_.height() - line_.height()) / 2);
+  UITools::setTexture(drop_, "store/CardBag/drop_" + number);
+  drop_.moveTo((width - drop_.width()) / 2, foot_.y() - drop_.height() / 2);
   describe_.setHtml(bag.describe);
   if (kind == PICKED_CARD) GuideButtonManager::savePoint(pickedBag, *this);
   price_.show(bag.assetType, std::to_string(bag.num));
+  price_.setVisible(kind != COMMON_CARD);
+  UITools::setTexture(token_, kind == COMMON_CARD ? "store/CardBag/label_Bag0" : "");
+  token_.moveTo((width - token_.width()) / 2, price_.y() - 6);
   eachSecond({this, &StoreCardBagItem::tick});
 }
 
@@ -111,7 +124,8 @@ void StoreCardBagItem::tick() {
 void StorePropsItem::update() {
   const auto& pack = data<U10619ItemList>();
   UITools::setTexture(picture_, pack.icon.size() > 3 ? pack.icon.substr(3) : "");
-  picture_.moveTo((width - picture_.width()) / 2, 170 - picture_.height() / 2);
+  picture_.moveTo((width - picture_.width()) / 2, 176 - picture_.height() / 2);
+  showTitle("store/RmbGoodsName/" + std::to_string(pack.id), 54);
   describe_.setText(pack.id == firstPack ? pack.desc : "");
   diamonds_.setText(pack.num > 1 ? std::to_string(pack.num) + " 钻石" : pack.name);
   const std::string gift = giftOf(pack);
@@ -126,7 +140,7 @@ void StorePropsItem::update() {
 
 void StoreResourceItem::update() {
   const auto& good = data<U10618ItemList>();
-  title_.setText(good.name);
+  showTitle("store/GoodsName/" + std::to_string(good.id));
   head_.setItemVo(GoodsUtils::getItemVoByBaseId(static_cast<int>(good.itemId)));
   describe_.setHtml(good.desc);
   left_.setText("今日可购买次数:" + std::to_string(remaining(good.limitDay, good.buyNum)));
@@ -134,7 +148,7 @@ void StoreResourceItem::update() {
 }
 
 void StoreAvoidWarItem::update() {
-  title_.setText(shield().name);
+  showTitle("store/noFight/label_Card" + std::to_string(shield().id));
   UITools::setTexture(picture_, "store/noFight/icon_Card" + std::to_string(shield().id));
   picture_.moveTo((width - picture_.width()) / 2, 80);
   shade_.setAlpha(0.5f);

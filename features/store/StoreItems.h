@@ -22,6 +22,8 @@ struct StoreItem : ListRender {
 
  protected:
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_3", {.w = width, .h = height}));
+  Image& title_ = add(make<Image>());
+  void showTitle(const std::string& picture, float y = 16);
   static Ref<StorePrice> createPrice();
 };
 
@@ -32,13 +34,15 @@ struct StoreCardBagItem : StoreItem {  // data: the kind of draw
   void tick();
   Image& ground_ = add(make<Image>());
   BigCardImage& card_ = add(make<BigCardImage>(Rect{119, 91, 250, 260}));
-  Image& title_ = add(make<Image>());
   Image& foot_ = add(UITools::createImage("store/CardBag/bg_Bottom", {.x = 13, .y = 300}));
+  Image& line_ = add(make<Image>());
+  Image& drop_ = add(make<Image>());  // on the foot's upper edge
   GameText& describe_ = add(UITools::createAutoTxt("", {.x = 20, .y = 312, .w = width - 40, .h = 50}, Style::note.middle()));
   Image& countBg_ = add(UITools::createImage("store/CardBag/bg_Count", {.x = 13, .y = 262}));
   GameText& count_ =
       add(UITools::createTxt("", {.x = 20, .y = 266, .w = width - 40, .h = 30}, Style::body.middle().in(ColorUtils::GREEN)));
   StorePrice& price_ = add(createPrice());
+  Image& token_ = add(make<Image>());  // what the first bag costs, in words
 };
 
 struct StorePropsItem : StoreItem {  // data: U10619ItemList
@@ -60,8 +64,6 @@ struct StoreResourceItem : StoreItem {  // data: U10618ItemList
   void clean() override { head_.cleanHead(); }
 
  private:
-  GameText& title_ =
-      add(UITools::createTxt("", {.x = 20, .y = 16, .w = width - 40, .h = 38}, Style::title.middle().in(0xFFDF8C)));
   GoodsHead& head_ = add(UITools::createHead({.x = 81, .y = 84, .w = 130}, {.openTips = true}));
   GameText& describe_ = add(UITools::createAutoTxt("", {.x = 24, .y = 250, .w = width - 48, .h = 70}, Style::note.middle()));
   GameText& left_ =
@@ -75,11 +77,10 @@ struct StoreAvoidWarItem : StoreItem {  // data: the shield's id
  private:
   void tick();
   const StoreAvoidWar& shield() const { return avoidWars()[static_cast<size_t>(data<int>()) - 1]; }
-  GameText& title_ =
-      add(UITools::createTxt("", {.x = 20, .y = 16, .w = width - 40, .h = 38}, Style::title.middle().in(0xFFDF8C)));
   Image& picture_ = add(make<Image>());
   Quad& shade_ = add(make<Quad>(0.f, 0.f, 0x000000));
-  GameText& left_ = add(UITools::createTxt("", {.x = 20, .y = 322, .w = width - 40, .h = 32}, Style::name.middle().in(ColorUtils::ORANGE)));
+  GameText& left_ =
+      add(UITools::createTxt("", {.x = 20, .y = 322, .w = width - 40, .h = 32}, Style::name.middle().in(ColorUtils::ORANGE)));
   StorePrice& price_ = add(createPrice());
 };
 

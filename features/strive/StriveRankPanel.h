@@ -15,7 +15,7 @@ class StriveRankItem : public PlayerItem {  // data: StriveRankVo
   void update() override;
 
  private:
-  CareerImageItem& medal_ = add(make<CareerImageItem>());
+  CareerImageItem& medal_ = add(make<CareerImageItem>("strive/icon_Medal", "strive/allianceLev"));
   GameText& career_ = add(UITools::createTxt("", {.x = 144, .y = 38, .w = 210, .h = 24}, Style::note.in(ColorUtils::YELLOW)));
   GameText& level_ = cell({.x = 360, .w = 80, .style = Style::body});
   GameText& clan_ = cell({.x = 440, .w = 176, .style = Style::note});
@@ -32,7 +32,7 @@ struct StriveRankPanelUi {
       at.add(UITools::createRewards({.x = 210, .y = 120, .w = 256}, {.side = 76, .named = false, .middle = false}));
   GameText& nothing =
       at.add(UITools::createTxt("暂无奖励", {.x = 146, .y = 162, .w = 120, .h = 28}, Style::body.in(ColorUtils::GREY)));
-  ClaimButton& gainBtn = at.add(make<ClaimButton>());
+  ClaimButton& gainBtn = at.add(make<ClaimButton>(ClaimLook{.ready = "strive/canReceive"}));
   GameText& chanceText = at.add(UITools::createTxt("", {.x = 630, .y = 124, .w = 176, .h = 28}, Style::note));
   Countdown& nextRecoverText =
       at.add(UITools::createCountdown("下次恢复：{0}", {.x = 630, .y = 160, .w = 176, .h = 28}, Style::note));

@@ -23,7 +23,7 @@ class StriveRecordItem : public ListRender {  // data: U10546List
   ReportUnits& units_ = add(make<ReportUnits>(580.f));
   GameText& fight_ = text({.x = 638, .y = 122, .w = 110, .h = 28}, Style::body.brush());
   GameText& honor_ = text({.x = 638, .y = 154, .w = 110, .h = 28}, Style::body.brush());
-  BitmapButton& replay_ = add(UITools::createBitmapButton("strive/btn_replay", {.x = 772, .y = 116}));
+  BitmapButton& replay_ = add(UITools::createBitmapButton("strive/btn_Look", {.x = 772, .y = 116}));
   StarRow& stars_ = add(UITools::createStars("strive/icon_Star", "strive/bg_Star", {600, 80}, {.pitch = 40}));
 };
 

@@ -20,8 +20,7 @@ std::string worthOf(const GoodsItemVo& item) {
 }
 }  // namespace
 
-StriveExchangeItem::StriveExchangeItem()
-    : OfferItem(size, {.button = "common/list/btn_exchange", .sold = "common/list/stamp_soldOut"}) {
+StriveExchangeItem::StriveExchangeItem() : OfferItem(size, {.button = "strive/btn_buy", .sold = "common/list/stamp_soldOut"}) {
   worth_.setWrap(true);
 }
 

@@ -24,12 +24,16 @@ std::vector<std::string> linesOf(const std::string& content) {
 void TabButtonItem::update() {
   const auto& tab = data<TabVo>();
   UITools::setTexture(ground_, tab.isShown ? "vip/vipBtn2" : "vip/vipBtn1");
-  name_.setText("VIP " + std::to_string(tab.index));
+  level_.show(tab.index);
+  level_.moveTo(std::floor((ground_.width() - level_.width()) / 2), std::floor((ground_.height() - level_.height()) / 2));
+  setGuideId("gv3" + std::to_string(tab.index));
   tan_.setVisible(tab.isGet);
 }
 
 VipPanel::VipPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("vip/title");
+  for (VipFigure* figure : {&ui_.nowLevel, &ui_.nextLevel}) figure->setScale(0.8f);
+  ui_.nowLevel.moveTo(282, 84);
   ui_.recharge.setGuideId("gv30");
   ui_.gift.setGuideId("gv10");
   ui_.recharge.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, packsTab, WindowName::VIP_VIEW); };
@@ -60,7 +64,6 @@ void VipPanel::updateTab() {
 }
 
 void VipPanel::updateTxt() {
-  ui_.heading.setText("VIP " + std::to_string(shown_) + " 特权");
   ui_.lines.setDataSource(linesOf(vipInfo.row(shown_).content));
   const bool can = data().canClaim(shown_);
   ui_.gift.setImageTexture(can ? "vip/vipGift" : "vip/vipGift2");
@@ -77,15 +80,17 @@ void VipPanel::updateVip() {
   const int level = data().getVipLev, most = VipFacade::vipMaxLevel();
   const VipInfoRow& row = vipInfo.row(std::min(level + 1, most));
   const auto held = static_cast<int>(data().vipGold);
-  ui_.now.setText("当前: VIP " + std::to_string(level));
+  ui_.nowLevel.show(level);
+  ui_.nextLevel.setVisible(level < most);
   ui_.bar.set(level >= most ? row.moGold : held, row.moGold);
   if (level >= most) {
     ui_.bar.setLabel("当前VIP已最高级");
     ui_.next.setText("您已达到最高级别VIP");
     return;
   }
-  ui_.next.setHtml("再充值 <font color='#ffdf8c'>" + std::to_string(std::max(0, row.moGold - held)) + "</font> 钻石升级到 VIP " +
-                   std::to_string(level + 1));
+  ui_.next.setHtml("再充值 <font color='#ffdf8c'>" + std::to_string(std::max(0, row.moGold - held)) + "</font> 钻石升级到");
+  ui_.nextLevel.show(level + 1);
+  ui_.nextLevel.moveTo(ui_.next.x() + ui_.next.textWidth() + 6, 122);
 }
 
 void VipPanel::clear() {

@@ -7,6 +7,15 @@
 #include "game/ui/TanIcon.h"
 #include "game/window/BaseWindow.h"
 
+// A level as a picture.
+struct VipFigure : Sprite {
+  void show(int level) { UITools::setTexture(level_, "vip/lev" + std::to_string(level)); }
+
+ private:
+  Image& vip_ = add(UITools::createImage("vip/vip"));
+  Image& level_ = add(UITools::createImage("", {.x = vip_.width()}));
+};
+
 // The tab of one level: whether its gift waits, and whether it is the one shown.
 struct TabVo {
   int index = 0;
@@ -19,7 +28,7 @@ struct TabButtonItem : ListRender {
 
  private:
   Image& ground_ = add(make<Image>());
-  GameText& name_ = add(UITools::createTxt("", {.x = 6, .w = 134, .h = 56}, Style::name.middle().in(0xFFDF8C).level()));
+  VipFigure& level_ = add(make<VipFigure>());
   TanIcon& tan_ = add(make<TanIcon>(116.f, 2.f));
 };
 
@@ -35,16 +44,18 @@ struct VipInfoTextItem : ListRender {
 struct VipPanelUi {
   Sprite& at;
   Scale9Image& progressBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 66, .w = 736, .h = 108}));
-  GameText& now = at.add(UITools::createTxt("", {.x = 220, .y = 82, .w = 150, .h = 34}, Style::name.in(0xFFDF8C)));
+  GameText& now = at.add(UITools::createTxt("当前:", {.x = 220, .y = 82, .w = 60, .h = 34}, Style::name));
+  VipFigure& nowLevel = at.add(make<VipFigure>());
   ProgressBar& bar = at.add(UITools::createBar({.x = 380, .y = 78, .w = 360}));
   GameText& next = at.add(UITools::createAutoTxt("", {.x = 220, .y = 126, .w = 520, .h = 30}, Style::body));
+  VipFigure& nextLevel = at.add(make<VipFigure>());
   GameText& note = at.add(UITools::createTxt("(活动返利不计入VIP升级经验中)", {.x = 220, .y = 150, .w = 520, .h = 22},
                                              Style::note.in(ColorUtils::GREY)));
   BitmapButton& recharge = at.add(UITools::createBitmapButton("vip/vipOpen", {.x = 762, .y = 90}));
-  Scale9Image& tabBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 16, .y = 66, .w = 168, .h = 554}));
+  Scale9Image& tabBg = at.add(UITools::createScale9Image("vip/vipTabBG", {.x = 16, .y = 66, .w = 168, .h = 554}));
   ScrollScreen& tabs = at.add(UITools::createList<TabButtonItem>({.x = 24, .y = 74, .w = 152, .h = 538}, {.gap = 6}));
-  Scale9Image& contentBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 184, .w = 736, .h = 436}));
-  GameText& heading = at.add(UITools::createTxt("", {.x = 220, .y = 196, .w = 480, .h = 40}, Style::title.in(0xFFDF8C)));
+  Scale9Image& contentBg = at.add(UITools::createScale9Image("vip/vipContentBG", {.x = 200, .y = 184, .w = 736, .h = 436}));
+  Image& heading = at.add(UITools::createImage("vip/vipInfoTitleBG", {.x = 218, .y = 194}));
   ScrollScreen& lines = at.add(UITools::createList<VipInfoTextItem>({.x = 222, .y = 246, .w = 694, .h = 286}));
   BitmapButton& gift = at.add(UITools::createBitmapButton("vip/vipGift", {.x = 488, .y = 546}));
 };

@@ -57,20 +57,16 @@ void CardCommon::showRank(const GoodsItemVo& hero) {
   ui_.iconLineup.moveTo((CardCommonUi::width - ui_.iconLineup.width()) / 2 + 10, 200);
 }
 
-// Row by row, the last one for what he is worth.
+// Row by row down to the card's foot.
 void CardCommon::showSkills(const GoodsItemVo& hero) {
   ui_.skills.removeAll();
   const auto skills = GoodsUtils::getHeroSkillList(hero);
-  float y = CardCommonUi::height - skillHeight * static_cast<float>(skills.size() + 1);
-  const auto addRow = [&] {
-    ui_.skills.add(UITools::createImage("common/card/bg_Skill" + std::to_string(hero.quality), {.y = y}));
-  };
+  float y = CardCommonUi::height - skillHeight * static_cast<float>(skills.size());
   for (const SkillRow* skill : skills) {
-    addRow();
+    ui_.skills.add(UITools::createImage("common/card/bg_Skill" + std::to_string(hero.quality), {.y = y}));
     ui_.skills.add(UITools::createTxt(skill->name, {.x = 6, .y = y + 4, .w = 76, .h = 20}, Style::note.middle()));
     y += skillHeight;
   }
-  addRow();
 }
 
 void CardCommon::showCard(bool face) {

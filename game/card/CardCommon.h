@@ -22,14 +22,13 @@ struct CardCommonUi {
   Image& devArmy = at.add(UITools::createImage("", {.scale = 0.8f}));
   Image& iconLineup = at.add(make<Image>());
   Sprite& skills = at.add(make<Sprite>());
-  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 8, .y = 315, .scale = 0.62f}));
+  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 82, .y = 310, .scale = 0.7f}));
   NumberLabel& fightNum =
-      at.add(UITools::createNumber("common/number/large_", {.x = 38, .y = 317, .scale = 0.4f}, {.interval = -5}));
+      at.add(UITools::createNumber("common/number/large_", {.x = 116, .y = 315, .scale = 0.4f}, {.interval = -5}));
   GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush()));
   GameText& nameText =
-      at.add(UITools::createTxt("", {.x = 5, .y = 50, .w = 42, .h = 200}, Style::name.middle().in(ColorUtils::BLACK)));
-  GameText& extLevText =
-      at.add(UITools::createTxt("", {.x = 3, .w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
+      at.add(UITools::createTxt("", {.x = 2, .y = 48, .w = 42, .h = 205}, Style::name.middle().in(ColorUtils::BLACK)));
+  GameText& extLevText = at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
 };
 
 // The whole card of a hero: its back until the hero's picture has loaded, then its face.

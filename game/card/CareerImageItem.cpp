@@ -1,9 +1,14 @@
 #include "game/card/CareerImageItem.h"
 
+#include <algorithm>
+
 #include "game/tables/Administrative.h"
 
 void CareerImageItem::setHonor(int64_t honor) {
-  UITools::setTexture(medal_, "common/career/" + AdministrativeUtil::guanzhiType(honor));
-  UITools::setTexture(step_, "common/career/" + AdministrativeUtil::guanzhiNum(honor));
-  step_.moveTo((medal_.width() - step_.width()) / 2, medal_.height() * 0.62f - step_.height() / 2);
+  constexpr int steps = 5, medals = 5;
+  constexpr Point disc{26, 35};
+  const int rank = std::max(0, administrative.getCareerByMedal(honor).id - 1);
+  UITools::setTexture(medal_, medals_ + std::to_string(std::min(rank / steps + 1, medals)));
+  UITools::setTexture(step_, steps_ + std::to_string(rank % steps + 1));
+  step_.moveTo(disc.x - step_.width() / 2, disc.y - step_.height() / 2);
 }

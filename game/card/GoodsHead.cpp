@@ -64,7 +64,7 @@ void GoodsHead::setItemVo(const Ref<GoodsItemVo>& item) {
   if (options_.showName.value_or(false) && item->cardSrcID) {
     ui_.nameBg.setVisible(true);
     showName(item->extLev > 0 ? item->name + "+" + std::to_string(item->extLev) : shortName(*item),
-             ColorUtils::getQualityColor(item->quality), 25);
+             ColorUtils::getQualityColor(item->quality), 25, 102);
   }
   centre();
 }
@@ -110,10 +110,11 @@ void GoodsHead::showPicture(const GoodsItemVo& item, int step) {
 }
 
 void GoodsHead::showRewardName(const std::string& name, uint32_t color) {
-  if (options_.showName.value_or(true)) showName(name, color, 30);
+  if (options_.showName.value_or(true)) showName(name, color, 30, 106);
 }
 
-void GoodsHead::showName(const std::string& name, uint32_t color, float size) {
+void GoodsHead::showName(const std::string& name, uint32_t color, float size, float y) {
+  ui_.name.setY(y);
   ui_.name.setFontSize(size);
   ui_.name.setColour(color);
   write(ui_.name, name);

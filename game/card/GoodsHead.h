@@ -14,8 +14,8 @@ struct GoodsHeadUi {
   Image& mark = at.add(make<Image>());  // of souls and chips
   GameText& lev = at.add(overPicture({.x = 10, .y = 10, .w = 90, .h = 24}, Align::Start));
   GameText& num = at.add(overPicture({.x = 10, .y = 76, .w = 90, .h = 24}, Align::Middle));
-  Image& nameBg = at.add(UITools::createImage("common/window/nameBg", {.x = -5, .y = 109}));
-  GameText& name = at.add(UITools::createTxt("", {.x = -2, .y = 108, .w = 114, .h = 30}, {.align = Align::Middle}));
+  Image& nameBg = at.add(UITools::createImage("common/window/nameBg", {.x = -5, .y = 103}));
+  GameText& name = at.add(UITools::createTxt("", {.x = -2, .w = 114, .h = 30}, {.align = Align::Middle}));
 
   static Ref<GameText> overPicture(const Box& box, Align align);
 };
@@ -56,7 +56,7 @@ class GoodsHead : public TapSprite {
   void showPicture(const GoodsItemVo& item, int step);
   void showRewardItem(const RewardTuple& reward);
   void showRewardName(const std::string& name, uint32_t color);
-  void showName(const std::string& name, uint32_t color, float size);
+  void showName(const std::string& name, uint32_t color, float size, float y);
 
   Options options_;
   GoodsHeadUi ui_{content()};

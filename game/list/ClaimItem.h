@@ -4,26 +4,32 @@
 
 enum class Claim { Far, Ready, Taken };
 
+// The pictures of a claim. A window that has its own names them; one for what is far off then says so itself.
+struct ClaimLook {
+  const char *ready = "common/list/btn_claim", *far = "common/list/claim_far", *taken = "common/list/stamp_taken";
+};
+
 // Where a reward is claimed: how far it is, then the red button, then a stamp.
 //   ui.gift.onClaim = [this](BitmapButton& button) { VipFacade::gift.send({.lev = lev_}, &button); };
 //   ui.gift.show(Claim::Far, 3, 10);
 class ClaimButton : public Sprite {
  public:
   static constexpr Point size{140, 54};
-  ClaimButton();
+  explicit ClaimButton(const ClaimLook& look = {});
   Action<BitmapButton&> onClaim;
   void show(Claim state, int64_t now = 0, int64_t needed = 0);
   BitmapButton& button() { return claim_; }
   const char* kind() const override { return "ClaimButton"; }
 
  private:
+  const char* const notYet_;
   Sprite& far_ = add(make<Sprite>());
-  Image& bar_ = far_.add(UITools::createImage("common/list/claim_far"));
+  Image& bar_;
   Image& done_ = far_.add(UITools::createImage("common/list/claim_done"));
   GameText& progress_ =
       far_.add(UITools::createTxt("", {.x = 10, .w = size.x - 20, .h = size.y - 3}, Style::body.middle().level()));
-  BitmapButton& claim_ = add(UITools::createBitmapButton("common/list/btn_claim"));
-  Image& taken_ = add(UITools::createImage("common/list/stamp_taken", {.x = 7, .y = -8}));
+  BitmapButton& claim_;
+  Image& taken_;
 };
 
 // A row with something to claim. Each list adds its own columns.
@@ -35,7 +41,7 @@ class ClaimButton : public Sprite {
 //   };
 class ClaimItem : public ListRender {
  protected:
-  explicit ClaimItem(Point size);
+  explicit ClaimItem(Point size, const ClaimLook& look = {});
   void show(Claim state, int64_t now = 0, int64_t needed = 0);
   virtual void claim(BitmapButton& button) = 0;
   BitmapButton& button() { return claim_->button(); }
@@ -44,5 +50,5 @@ class ClaimItem : public ListRender {
   Scale9Image& ground_;
   Scale9Image& lit_;
   const Ref<Quad> shade_;
-  const Ref<ClaimButton> claim_ = make<ClaimButton>();
+  const Ref<ClaimButton> claim_;
 };

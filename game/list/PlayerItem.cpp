@@ -1,6 +1,7 @@
 #include "game/list/PlayerItem.h"
 
 #include "game/core/ServerLabel.h"
+#include "game/core/StringTool.h"
 #include "game/ui/GreyParts.h"
 
 namespace {
@@ -11,8 +12,8 @@ constexpr float above = 6;  // a name with something below it
 PlayerItem::PlayerItem(Point size, const Options& options)
     : options_(options),
       ground_(add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}))),
-      chosen_(add(UITools::createScale9Image("common/list/chosen", {.w = size.x, .h = size.y}))),
-      own_(add(UITools::createScale9Image("common/list/own", {.w = size.x, .h = size.y}))),
+      chosen_(add(UITools::createScale9Image(options.chosen, {.w = size.x, .h = size.y}))),
+      own_(add(UITools::createScale9Image(options.own, {.w = size.x, .h = size.y}))),
       laurel_(add(UITools::createImage("", {.x = options.place, .y = (size.y - laurel.y) / 2}))),
       place_(add(UITools::createTxt("", {.x = options.place, .w = laurel.x, .h = size.y}, Style::name.middle().brush().level()))),
       name_(add(UITools::createTxt("",
@@ -47,7 +48,7 @@ void PlayerItem::show(const Who& who) {
 void PlayerItem::showPlace(int place) {
   const bool first = place >= 1 && place <= 3;
   laurel_.setVisible(first);
-  if (first) UITools::setTexture(laurel_, "common/list/laurel_" + std::to_string(place));
+  if (first) UITools::setTexture(laurel_, StringTool::changeTxt(options_.laurel, place));
   place_.setText(first || place <= 0 ? "" : std::to_string(place));
 }
 

@@ -21,9 +21,11 @@
 class PlayerItem : public ListRender {
  protected:
   struct Options {
-    uint32_t accent;
+    uint32_t accent = ColorUtils::WHITE;  // of the usual mark of the chosen row
+    // Its pictures, where the window has its own.
+    const char *chosen = "common/list/chosen", *own = "common/list/own", *laurel = "common/list/laurel_{0}";
     Column name = {.x = 84, .w = 220};
-    float nameHeight = 0;       // at the row's top, where something stands below it; 0: in its middle
+    float nameHeight = 0;       // at the top of the row, where something stands below it; 0: in its middle
     float place = 12;           // where the laurel stands
     bool choosesFirst = false;  // only a tap on the chosen row opens the menu
   };

@@ -18,7 +18,7 @@ class OfferItem : public ListRender {
 
  protected:
   struct Options {
-    const char* button = "common/list/btn_buy";     // or "btn_exchange"
+    const char* button = "common/list/btn_buy";
     const char* sold = "common/list/stamp_bought";  // or "stamp_soldOut"
     float textWidth = 150;
   };

@@ -20,9 +20,7 @@ struct GameTab::Tab : SpriteButton {
     title.moveTo(std::trunc((face_.width() - title.width()) / 2), std::trunc((face_.height() - title.height()) / 2));
   }
 
-  void choose(bool chosen) {
-    face_.setTexture(UITools::getTexture(chosen ? "common/window/tabBtn_down" : "common/window/tabBtn_up"));
-  }
+  void choose(bool chosen) { face_.setTexture(UITools::getTexture(bar_.skin_ + (chosen ? "_down" : "_up"))); }
 
   // It reaches into the next tab, and so lies over all of them.
   void showTan(bool show) {
@@ -54,7 +52,7 @@ struct GameTab::Tab : SpriteButton {
   Ref<TanIcon> tan_;
 };
 
-GameTab::GameTab(const std::vector<Entry>& entries) {
+GameTab::GameTab(const std::vector<Entry>& entries, const std::string& skin) : skin_(skin) {
   moveTo(15, 57);
   for (const Entry& entry : entries) {
     const int index = static_cast<int>(tabs_.size());
@@ -86,4 +84,6 @@ void GameTab::showTan(int index, bool show) {
   if (has(index)) tabs_[index]->showTan(show);
 }
 
-Ref<GameTab> UITools::createTab(const std::vector<GameTab::Entry>& entries) { return make<GameTab>(entries); }
+Ref<GameTab> UITools::createTab(const std::vector<GameTab::Entry>& entries, const std::string& skin) {
+  return make<GameTab>(entries, skin);
+}

@@ -13,7 +13,7 @@ class GameTab : public Sprite {
     std::string title;      // the picture of its name
     std::string tips = {};  // why it can't be chosen yet
   };
-  explicit GameTab(const std::vector<Entry>& entries);
+  GameTab(const std::vector<Entry>& entries, const std::string& skin);
 
   Action<int> onChange;
   int index() const { return index_; }
@@ -31,10 +31,12 @@ class GameTab : public Sprite {
  private:
   struct Tab;
   bool has(int index) const { return index >= 0 && index < static_cast<int>(tabs_.size()); }
+  const std::string skin_;
   std::vector<Ref<Tab>> tabs_;
   int index_ = -1;
 };
 
 namespace UITools {
-Ref<GameTab> createTab(const std::vector<GameTab::Entry>& entries);
-}
+// skin: its pictures, up to "_up" and "_down".
+Ref<GameTab> createTab(const std::vector<GameTab::Entry>& entries, const std::string& skin = "common/window/tabBtn");
+}  // namespace UITools

@@ -222,7 +222,7 @@ TEST_F(ActivityTest, ImpatientFingersBuyOnce) {
   LayerManager::uiLayer->add(view);
   view->panelRefresh();
   Loop::pass(0.1);
-  for (int i = 0; i < 2; ++i) dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "common/list/btn_buy")).click({});
+  for (int i = 0; i < 2; ++i) dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "activitys/btn/btn_limitBuy1")).click({});
   EXPECT_THAT(server.heard(), ElementsAre("P12812[501,4]"));
   view->removeFromParent();
 }

@@ -203,7 +203,7 @@ TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
     ScriptedServer server;
     server.say(U10700{.maxCnt = 2, .list = {{10, 1, 0, 5}}});
     open(ACHIEVEMENT_VIEW);
-    for (int i = 0; i < 2; ++i) press("common/list/btn_claim");
+    for (int i = 0; i < 2; ++i) press("achievement/receive");
     EXPECT_THAT(server.heard(), ElementsAre("P10710[10]"));
     const U10701 next{.cnt = 1, .list = {{11, 0, 0, 5}}};
     const U10710 claimed{.ret = 1, .id = 10};
@@ -212,7 +212,7 @@ TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
     if (late) server.say(next), Loop::pass(0.1);
     EXPECT_TRUE(shows("身经百战"));
     EXPECT_TRUE(shows("5/50"));
-    EXPECT_FALSE(shows("common/list/btn_claim"));
+    EXPECT_FALSE(shows("achievement/receive"));
     EXPECT_TRUE(shows("已获得成就数: 1 / 2"));
     GameDataManager::disposeGameData();
     WindowManager::disposeAllWindow();

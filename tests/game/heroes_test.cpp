@@ -7,6 +7,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
 #include "features/heroes/military/Military.h"
+#include "features/ladder/Ladder.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
 #include "game/goods/GoodsUtils.h"
@@ -46,6 +47,7 @@ struct Heroes : Owner {
     ArmingFacade::init();
     ForgingFacade::init();
     HeroHomeFacade::init();
+    LadderFacade::init();
   }
   void SetUp() override {
     GameManager::playerVo.concat(Lord());
@@ -266,6 +268,14 @@ TEST_F(Heroes, ListsAreSortedByWorthAndService) {
   const HeroHomeDataManager& mansion = HeroHomeFacade::dataManager;
   EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 4, 3));
   EXPECT_THAT(ids(mansion.refinningList()), ElementsAre(4, 3));
+
+  ScriptedServer server;
+  U12202 gates;
+  U12502 tower;
+  gates.army = {{.cardId = 3}}, tower.army = {{.cardId = 4}};
+  server.say(gates, tower);
+  EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 3, 4)) << "who climbs stands before who has nothing to do";
+  EXPECT_THAT(ids(mansion.refinningList()), IsEmpty());
 }
 
 TEST_F(Heroes, ANewBeginningGivesBackWhatWasSpent) {

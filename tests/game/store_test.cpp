@@ -136,11 +136,11 @@ TEST_F(StoreTest, WhatIsBoughtInTheMysteryShopIsNoLongerOffered) {
   server.say(U10601{.items = {offer(4), offer(2)}});
   server.heard();
   for (const U10604& answer : {U10604{.ret = 0, .msg = "银两不足"}, U10604{.ret = 1}, U10604{.ret = 1}}) {
-    press("common/list/btn_buy");
+    press("mysteryShop/btn_buy");
     server.say(answer);
   }
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10604[2]", "P10604[2]", "P10604[4]"));
-  EXPECT_FALSE(shows("common/list/btn_buy"));
+  EXPECT_FALSE(shows("mysteryShop/btn_buy"));
 }
 
 TEST_F(StoreTest, ATapTooManyDoesNotReachTheGoodsBehindTheQuestion) {

@@ -3,13 +3,13 @@
 #include "game/list/ClaimItem.h"
 #include "game/list/RewardRow.h"
 
-// A condition and what meeting it brings.
+// What the player has to reach, which each list shows in its own way, and what that brings.
 class ActivityClaimItem : public ClaimItem {
  public:
   static constexpr Point size{690, 104};
 
  protected:
-  ActivityClaimItem() : ClaimItem(size) {}
-  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body.level()));
-  RewardRow& rewards_ = add(UITools::createRewards({.x = 196, .y = 6, .w = 320}, {.side = 72, .gap = 6}));
+  explicit ActivityClaimItem(const ClaimLook& look, float room = 320)
+      : ClaimItem(size, look), rewards_(add(UITools::createRewards({.x = 196, .y = 6, .w = room}, {.side = 72, .gap = 6}))) {}
+  RewardRow& rewards_;
 };

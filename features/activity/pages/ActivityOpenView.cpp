@@ -22,27 +22,26 @@ void look(const std::vector<RewardTuple>& rewards) {
 
 Ref<ScrollScreen> createRows(int tabId) {
   const Box box{.x = 20, .y = 194, .w = 690, .h = 354};
-  return tabId == ALLIANCE ? UITools::createList<ActivityAllianceItem>(box, {.gap = 6})
-                           : UITools::createList<ActivityOpenItem>(box, {.gap = 6});
+  return tabId == ALLIANCE        ? UITools::createList<ActivityAllianceItem>(box, {.gap = 6})
+         : tabId == SINGLE_CHARGE ? UITools::createList<ActivitySingleItem>(box, {.gap = 6})
+                                  : UITools::createList<ActivityOpenItem>(box, {.gap = 6});
 }
 }  // namespace
 
-ActivityOpenItem::ActivityOpenItem() {
+ActivityOpenItem::ActivityOpenItem(float room)
+    : ActivityClaimItem(
+          {.ready = "activitys/btn/btn_get", .far = "activitys/btn/btn_getBlack", .taken = "activitys/btn/btn_get2"}, room) {
   Quad& touched = place_->add(make<Quad>(ClaimButton::size.x, ClaimButton::size.y));
   touched.setAlpha(0);
   ask_ = UITools::createBitmapButton(place_, {.x = size.x - ClaimButton::size.x - 18, .y = (size.y - ClaimButton::size.y) / 2});
   ask_->onClick = [this] { claim(*ask_); };
-  giftBtn_.onClick = [this] { look(data<ActivitySubItemVo>().reward.gainDesc); };
 }
 
 void ActivityOpenItem::update() {
   const auto& item = data<ActivitySubItemVo>();
-  const bool isSingle = item.subType == SINGLE_CHARGE;
-  const std::string left = std::to_string(static_cast<int>(item.reward.maxNum) - static_cast<int>(item.cnt));
-  condition_.setText(item.reward.contDesc + (isSingle ? "\n剩余" + left + "次" : ""));
+  condition_.setText(item.reward.contDesc);
   rewards_.show(item.reward.gain);
   rewards_.setVisible(!item.reward.gain.empty());
-  giftBtn_.setVisible(isSingle && item.reward.gain.empty());
   const auto state = item.state();
   show(state == ActivitySubItemVo::CLAIMABLE ? Claim::Ready : state == ActivitySubItemVo::CLAIMED ? Claim::Taken : Claim::Far);
   mail_.setVisible(state == ActivitySubItemVo::MAIL);
@@ -54,6 +53,17 @@ void ActivityOpenItem::update() {
 void ActivityOpenItem::claim(BitmapButton& button) {
   const auto& item = data<ActivitySubItemVo>();
   ActivityFacade::claim.send({.subId = item.subId, .rewardId = item.reward.id}, &button);
+}
+
+ActivitySingleItem::ActivitySingleItem() : ActivityOpenItem(228) {
+  giftBtn_.onClick = [this] { look(data<ActivitySubItemVo>().reward.gainDesc); };
+}
+
+void ActivitySingleItem::update() {
+  const auto& item = data<ActivitySubItemVo>();
+  ActivityOpenItem::update();
+  left_.setText(std::to_string(remaining(item.reward.maxNum, item.cnt)));
+  giftBtn_.setVisible(item.reward.gain.empty());
 }
 
 ActivityAllianceItem::ActivityAllianceItem() {
@@ -70,11 +80,17 @@ const ActivityOpenRule* ActivityOpenView::find(int tabId) {
 
 ActivityOpenView::ActivityOpenView(const ActivityOpenRule& rule)
     : rule_(rule), ui_(*this, std::string("activitys/panelTitle/") + rule.title), list_(add(createRows(rule.tabId))) {
-  rule.tabId == ALLIANCE
-      ? ActivityPage::addHeadings(
-            *this, 160, {{110, "activitys/getCondition"}, {366, "activitys/allianceGift"}, {546, "activitys/memberGift"}})
-      : ActivityPage::addHeadings(*this, 160,
-                                  {{52, "activitys/getCondition"}, {326, "activitys/rewardContent"}, {572, "activitys/operate"}});
+  constexpr float y = 160;
+  if (rule.tabId == ALLIANCE)
+    ActivityPage::addHeadings(*this, y,
+                              {{110, "activitys/getCondition"}, {366, "activitys/allianceGift"}, {546, "activitys/memberGift"}});
+  else if (rule.tabId == SINGLE_CHARGE)
+    ActivityPage::addHeadings(
+        *this, y,
+        {{52, "activitys/getCondition"}, {275, "activitys/rewardContent"}, {438, "activitys/cnt"}, {572, "activitys/operate"}});
+  else
+    ActivityPage::addHeadings(*this, y,
+                              {{52, "activitys/getCondition"}, {326, "activitys/rewardContent"}, {572, "activitys/operate"}});
 }
 
 void ActivityOpenView::panelRefresh() {

@@ -11,15 +11,25 @@ struct ActivityOpenRule {
 
 // The server decides whether a claim is due, also where the row doesn't look like it.
 struct ActivityOpenItem : ActivityClaimItem {  // data: ActivitySubItemVo
-  ActivityOpenItem();
+  explicit ActivityOpenItem(float room = 320);
   void update() override;
   void claim(BitmapButton& button) override;
 
  private:
+  GameText& condition_ = add(UITools::createAutoTxt("", {.x = 14, .y = 12, .w = 182, .h = 80}, Style::body.level()));
   Ref<Sprite> place_ = make<Sprite>();
   Image& mail_ = place_->add(UITools::createImage("activitys/btn/mailGet"));
   Ref<BitmapButton> ask_;
-  BitmapButton& giftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 322, .y = 12}));
+};
+
+// One payment counts for several claims, whose rest has a column. Where a box stands, chance decides what is in it.
+struct ActivitySingleItem : ActivityOpenItem {
+  ActivitySingleItem();
+  void update() override;
+
+ private:
+  BitmapButton& giftBtn_ = add(UITools::createBitmapButton("activitys/box", {.x = 270, .y = 12}));
+  GameText& left_ = add(UITools::createTxt("", {.x = 428, .w = 90, .h = size.y}, Style::name.middle().brush().level()));
 };
 
 struct ActivityAllianceItem : ListRender {  // data: ActivitySubItemVo

@@ -4,7 +4,7 @@
 #include "game/tables/TypeCodes.h"
 
 namespace {
-constexpr int heroBeside = 10002;
+constexpr const char* heroBeside = "card_10002";
 }
 
 void ActivityStoreItem::showGood(const std::string& note) {
@@ -14,7 +14,7 @@ void ActivityStoreItem::showGood(const std::string& note) {
         .priceType = GoodsType::GOLD,
         .sold = item.isSpent() || item.isSoldOut(),
         .note = note,
-        .stamp = item.isSpent() ? "common/list/stamp_bought" : "common/list/stamp_soldOut"});
+        .stamp = item.isSpent() ? "activitys/btn/btn_limitBuy2" : "activitys/btn/btn_limitBuy0"});
 }
 
 void ActivityStoreItem::buy(BitmapButton& button) {
@@ -23,7 +23,7 @@ void ActivityStoreItem::buy(BitmapButton& button) {
     ActivityFacade::buy.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
 }
 
-ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size) {}
+ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size, {.button = "activitys/btn/btn_limitBuy1"}) {}
 
 void ActivityShopLimitNumItem::update() {
   const auto& item = data<ActivitySubStoreItemVo>();
@@ -41,7 +41,7 @@ void ActivityShopLimitNumItem::update() {
   showGood(item.isSpent() ? "已达限购数量" : "");
 }
 
-ActivityShopLimitTimerItem::ActivityShopLimitTimerItem() : ActivityStoreItem(size) {}
+ActivityShopLimitTimerItem::ActivityShopLimitTimerItem() : ActivityStoreItem(size, {.button = "activitys/btn/buy2"}) {}
 
 void ActivityShopLimitTimerItem::update() {
   const auto& item = data<ActivitySubStoreItemVo>();
@@ -61,7 +61,11 @@ void ActivityStoreView::panelRefresh() {
 
 ActivityShopLimitNumView::ActivityShopLimitNumView()
     : ActivityStoreView(ActivityType::SHOP_LIMIT_NUM, "activitys/panelTitle/title_limit") {
-  list_ = &add(UITools::createList<ActivityShopLimitNumItem>({.x = 20, .y = 142, .w = 690, .h = 408}, {.gap = 6}));
+  ActivityPage::addHeadings(
+      *this, 142,
+      {{36, "activitys/rewardContent"}, {166, "activitys/price"}, {471, "activitys/num"}, {580, "activitys/operate"}});
+  list_ = &add(UITools::createList<ActivityShopLimitNumItem>({.x = 20, .y = 176, .w = 690, .h = 356}, {.gap = 6}));
+  add(UITools::createImage("activitys/arrows", {.x = 325, .y = 536}));
 }
 
 ActivityShopLimitTimerView::ActivityShopLimitTimerView()

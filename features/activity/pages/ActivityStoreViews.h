@@ -19,11 +19,11 @@ struct ActivityShopLimitNumItem : ActivityStoreItem {
   void update() override;
 
  private:
-  RewardRow& others_ = add(UITools::createRewards({.x = 318, .y = 22, .w = 222}, {.side = 72, .gap = 4, .middle = false}));
+  RewardRow& others_ = add(UITools::createRewards({.x = 304, .y = 22, .w = 146}, {.side = 72, .gap = 2, .middle = false}));
   GameText& before_ = add(UITools::createTxt("", {.x = 146, .y = 52, .w = 150, .h = 26}, Style::note));
   Quad& struck_ = add(make<Quad>(1.f, 1.5f, ColorUtils::WHITE));
-  GameText& left_ = add(UITools::createTxt("", {.x = 552, .y = 14, .w = 128, .h = 26}, Style::note.middle()));
-  GameText& roleLeft_ = add(UITools::createTxt("", {.x = 552, .y = 42, .w = 128, .h = 26}, Style::note.middle()));
+  GameText& left_ = add(UITools::createTxt("", {.x = 452, .y = 42, .w = 108, .h = 26}, Style::note.middle()));
+  GameText& roleLeft_ = add(UITools::createTxt("", {.x = 452, .y = 70, .w = 108, .h = 26}, Style::note.middle()));
 };
 
 struct ActivityShopLimitTimerItem : ActivityStoreItem {

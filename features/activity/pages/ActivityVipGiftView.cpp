@@ -9,12 +9,15 @@
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
+ActivityVipGiftItem::ActivityVipGiftItem()
+    : ActivityClaimItem({.ready = "activitys/btn/gotoGet", .far = "activitys/btn/gotoGet2", .taken = "activitys/btn/btn_get2"}) {}
+
 void ActivityVipGiftItem::update() {
-  const int lev = data<int>(), now = GameManager::playerVo->vipLev;
-  condition_.setHtml("达到 <font color='#ffdf8c'>VIP " + std::to_string(lev) + "</font>");
+  const int lev = data<int>();
+  UITools::setTexture(level_, "activitys/num/num_" + std::to_string(lev));
   rewards_.show(vipInfo.row(lev).reward.list());
   const bool taken = VipFacade::vipDataManager.vipGiftReward.contains(lev);
-  show(taken ? Claim::Taken : lev <= now ? Claim::Ready : Claim::Far, now, lev);
+  show(taken ? Claim::Taken : lev <= GameManager::playerVo->vipLev ? Claim::Ready : Claim::Far);
 }
 
 void ActivityVipGiftItem::claim(BitmapButton& /*button*/) {

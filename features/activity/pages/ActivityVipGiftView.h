@@ -2,8 +2,13 @@
 #include "features/activity/pages/ActivityClaimItem.h"
 
 struct ActivityVipGiftItem : ActivityClaimItem {  // data: the VIP level
+  ActivityVipGiftItem();
   void update() override;
   void claim(BitmapButton& button) override;
+
+ private:
+  Image& vip_ = add(UITools::createImage("activitys/num/vipText", {.x = 40, .y = 34}));
+  Image& level_ = add(UITools::createImage("", {.x = 44 + vip_.width(), .y = 34}));
 };
 
 // The gifts of all VIP levels. They are claimed in the VIP window.

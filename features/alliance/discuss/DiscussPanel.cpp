@@ -39,8 +39,7 @@ void DiscussItem::update() {
 void DiscussItem::showCost() {
   const auto& building = data<DiscussBuildVo>();
   const int price = building.config().upAssets;
-  for (DisplayObject* part : {static_cast<DisplayObject*>(&ui_.cost), static_cast<DisplayObject*>(&ui_.costIcon)})
-    part->setVisible(!building.isMaxLev());
+  ui_.price.setVisible(!building.isMaxLev());
   ui_.cost.setText(std::to_string(price));
   ui_.cost.setColour(GameManager::alliance.coin < price ? ColorUtils::RED : ColorUtils::WHITE);
 }
@@ -56,8 +55,8 @@ void DiscussItem::celebrate() {
 
 DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("discuss/title");
-  Image& previous = content().add(UITools::createImage("common/window/arrow", {.x = 12, .y = 274}));
-  Image& next = content().add(UITools::createImage("common/window/arrow", {.x = 944, .y = 274}));
+  Image& previous = content().add(UITools::createImage("discuss/arrow", {.x = 12, .y = 274}));
+  Image& next = content().add(UITools::createImage("discuss/arrow", {.x = 944, .y = 274}));
   next.setScaleX(-1);
   for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
   list_.setArrows(previous, next);

@@ -10,9 +10,9 @@ class AllianceListItem : public PlayerItem {  // data: AllianceListItemVo
                                        {"盟主", 276, 190},
                                        {"成员", 470, 90, Style::body.middle().brush()},
                                        {"状态", 564, 160, Style::body.middle().in(ColorUtils::GREEN)},
-                                       {"联盟声望", 736, 162, Style::name.brush(), "common/goods/medium_medal"}};
+                                       {"联盟声望", 736, 162, Style::name.brush(), "alliance/medalImage"}};
   AllianceListItem()
-      : PlayerItem(size, {.accent = Accent::alliance, .name = columnOf(columns, "联盟名称"), .choosesFirst = true}) {}
+      : PlayerItem(size, {.chosen = "alliance/item_select", .name = columnOf(columns, "联盟名称"), .choosesFirst = true}) {}
   void update() override;
 
  private:

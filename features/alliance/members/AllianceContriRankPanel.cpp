@@ -4,7 +4,7 @@
 #include "game/window/WindowName.h"
 
 AllianceContriItem::AllianceContriItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = columnOf(columns, "玩家"), .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "alliance/item_select", .name = columnOf(columns, "玩家"), .choosesFirst = true}) {
   badge_.setScale(0.8f);
   badge_.moveTo(94, 5);
 }

@@ -3,7 +3,7 @@
 #include "game/window/WindowName.h"
 
 AllianceMemberItem::AllianceMemberItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 146, .w = 250}, .nameHeight = 30, .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "alliance/item_select", .name = {.x = 146, .w = 250}, .nameHeight = 30, .choosesFirst = true}) {
   badge_.setScale(0.8f);
   badge_.moveTo(88, 5);
 }

@@ -20,13 +20,13 @@ class AllianceMemberItem : public PlayerItem {
   static inline Point touched;  // where the menus of the last one stand
 
  private:
-  CareerImageItem& badge_ = add(make<CareerImageItem>());
+  CareerImageItem& badge_ = add(make<CareerImageItem>("alliance/icon/icon_Medal", "alliance/icon/allianceLev"));
   GameText& level_ = add(UITools::createTxt("", {.x = 146, .y = 36, .w = 250, .h = 24}, Style::note.in(ColorUtils::YELLOW)));
   GameText& post_ =
       add(UITools::createTxt("", {.x = 400, .w = 130, .h = size.y}, Style::body.middle().in(ColorUtils::ORANGE).level()));
   GameText& given_ = add(UITools::createTxt("", {.x = 546, .y = 10, .w = 190, .h = 24}, Style::note.in(ColorUtils::GREY)));
   GameText& received_ = add(UITools::createTxt("", {.x = 546, .y = 35, .w = 190, .h = 24}, Style::note.in(ColorUtils::GREY)));
-  Image& medal_ = add(UITools::createImage("common/goods/medium_medal", {.x = 750, .y = 13}));
+  Image& medal_ = add(UITools::createImage("alliance/medalImage", {.x = 750, .y = 13}));
   GameText& honor_ = add(UITools::createTxt("", {.x = 796, .w = 100, .h = size.y}, Style::name.brush().level()));
 };
 

@@ -17,7 +17,8 @@ std::array<std::string, 3> figuresOf(const AllianceBattleRankVo<Record>* own) {
 }  // namespace
 
 AllianceBattleRankItem::AllianceBattleRankItem(const Column& name)
-    : PlayerItem(size, {.accent = Accent::war, .name = name, .choosesFirst = true}) {}
+    : PlayerItem(size,
+                 {.chosen = "allianceBattle/bg_seleted", .laurel = "allianceBattle/no{0}", .name = name, .choosesFirst = true}) {}
 
 void AllianceBattleRankItem::showFigures(uint32_t credits, uint32_t honor) {
   credits_.setText(std::to_string(credits));

@@ -7,7 +7,8 @@
 
 struct WorldBossRankingItem : BossRankItem {
   static constexpr Point size{590, 62};
-  WorldBossRankingItem() : BossRankItem(size, Accent::worldBoss, WindowName::WORLD_BOSS_RANKING_PANEL) {}
+  WorldBossRankingItem()
+      : BossRankItem(size, Accent::worldBoss, "worldBossRanking/number_{0}", WindowName::WORLD_BOSS_RANKING_PANEL) {}
 };
 
 class WorldBossRankingPanel : public BaseWindow {

@@ -15,7 +15,7 @@ namespace {
 AchievementDataManager& manager() { return AchievementFacade::dataManager; }
 }  // namespace
 
-AchievementItem::AchievementItem() : ClaimItem(size) {
+AchievementItem::AchievementItem() : ClaimItem(size, {.ready = "achievement/receive", .taken = "achievement/label_AllComplete"}) {
   glow_->callBack = [this] { endGlow(), update(); };
   ui_.go.onClick = [this] { goThere(); };
   hearWhileShown(AchievementMsg::GET_REWARD_SUCCEED, {this, &AchievementItem::playEffect});

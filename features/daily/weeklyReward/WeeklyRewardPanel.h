@@ -9,7 +9,9 @@
 class WeeklyRewardRender : public ClaimItem {  // data: WeeklyRewardVo
  public:
   static constexpr Point size{741, 104};
-  WeeklyRewardRender() : ClaimItem(size) {}
+  WeeklyRewardRender()
+      : ClaimItem(size,
+                  {.ready = "weeklyReward/btn_getable", .far = "weeklyReward/btn_ungetable", .taken = "weeklyReward/imge_get"}) {}
 
  protected:
   void update() override;

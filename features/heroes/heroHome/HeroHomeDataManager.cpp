@@ -37,11 +37,13 @@ bool HeroHomeHeroVo::inLadder() const { return LadderFacade::serves(heroVo->id);
 bool HeroHomeHeroVo::canRefine() const { return !inMilitary() && !inLadder() && heroVo != bagManager.playerItemVo; }
 
 int HeroHomeHeroVo::sortNum() const {
-  constexpr int bases[] = {0, 0, 101, 301, 501, 701}, fights = 2800, deputy = 2100;
+  constexpr int bases[] = {0, 0, 101, 301, 501, 701}, fights = 2800, deputy = 2100, climbs = 1400, inTower = 700;
   const GoodsItemVo& hero = *heroVo;
   const bool ranked = hero.quality >= QualityType::GREEN_QUALITY && hero.quality <= QualityType::ORANGE_QUALITY;
-  return (ranked ? bases[hero.quality] + hero.extLev + hero.lev() : hero.quality) +
-         (hero.inMilitary() ? fights : hero.inVice() ? deputy : 0);
+  const auto serves = [&hero](LadderKind kind) { return LadderFacade::of(kind).serves(hero.id); };
+  const int elsewhere =
+      (hero.inVice() ? deputy : 0) + (serves(LadderKind::THROUGH) ? climbs : 0) + (serves(LadderKind::CLIMBTOWER) ? inTower : 0);
+  return (ranked ? bases[hero.quality] + hero.extLev + hero.lev() : hero.quality) + (hero.inMilitary() ? fights : elsewhere);
 }
 
 HeroHomeDataManager::List HeroHomeDataManager::heroList() const { return listOf(bagManager.heroDic); }

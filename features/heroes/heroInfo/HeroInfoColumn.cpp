@@ -9,9 +9,9 @@ constexpr const char* attributeNames[] = {"兵力", "攻击", "防御", "暴击"
 constexpr Point attributePlaces[] = {{0, 0}, {0, 1}, {0, 2}, {1, 1}, {1, 0}};
 }  // namespace
 
-HeroInfoItem::HeroInfoItem(float width)
+HeroInfoItem::HeroInfoItem(float width, const char* titleBg)
     : frame_(add(UITools::createScale9Image("common/window/item_frame_5", {.w = width, .h = heading}))),
-      titleBg_(add(UITools::createImage("common/window/titleBg_1", {.x = (width - 190) / 2, .y = 5}))),
+      titleBg_(add(UITools::createImage(titleBg, {.x = (width - 190) / 2, .y = 5}))),
       title_(add(UITools::createTxt("", {.x = 0, .y = 5, .w = width, .h = 34}, headline.level()))),
       body_(add(make<Sprite>())),
       content_(body_.add(UITools::createAutoTxt("", {.x = margin, .w = width - 2 * margin, .h = 20}, Style::note, Grow::Down))) {
@@ -26,15 +26,16 @@ void HeroInfoItem::update(const HeroInfoVo::Section& section) {
   fit(section.content.empty() ? 0 : content_.textHeight());
 }
 
-HeroInfoColumn::HeroInfoColumn(const Box& box, const char* colon)
+HeroInfoColumn::HeroInfoColumn(const Box& box, const char* colon, const char* titleBg)
     : ScrollView(box.w, box.h, {.gap = 6}),
       colon_(colon),
+      titleBg_(titleBg),
       width_(box.w),
-      troop_(make<HeroInfoItem>(box.w)),
-      attributes_(make<HeroInfoItem>(box.w)),
+      troop_(make<HeroInfoItem>(box.w, titleBg)),
+      attributes_(make<HeroInfoItem>(box.w, titleBg)),
       troopImage_(troop_->body().add(make<Image>())),
-      troopText_(troop_->body().add(UITools::createTxt("", {.x = margin, .y = 76, .w = box.w - range - 3 * margin, .h = 76},
-                                                           Style::note))),
+      troopText_(troop_->body().add(
+          UITools::createTxt("", {.x = margin, .y = 76, .w = box.w - range - 3 * margin, .h = 76}, Style::note))),
       range_(troop_->body().add(make<FightRectView>())) {
   moveTo(box.x, box.y);
   const float left = box.w - range - margin;
@@ -53,7 +54,7 @@ void HeroInfoColumn::update(const HeroInfoVo& info, int subTroop, const GoodsAtt
   content().removeAll();
   content().add(troop_);
   content().add(attributes_);
-  while (items_.size() < info.infoList.size()) items_.push_back(make<HeroInfoItem>(width_));
+  while (items_.size() < info.infoList.size()) items_.push_back(make<HeroInfoItem>(width_, titleBg_));
   for (size_t i = 0; i < info.infoList.size(); ++i) {
     items_[i]->update(info.infoList[i]);
     content().add(items_[i]);

@@ -8,7 +8,7 @@
 // A box with a heading, as high as what it says.
 class HeroInfoItem : public Sprite {
  public:
-  explicit HeroInfoItem(float width);
+  HeroInfoItem(float width, const char* titleBg);
   void update(const HeroInfoVo::Section& section);
   Sprite& body() { return body_; }  // below the heading
   void fit(float height);           // of the body
@@ -24,7 +24,7 @@ class HeroInfoItem : public Sprite {
 // What stands beside a hero's picture: his troops and whom they reach, his attributes, skills and bonds.
 class HeroInfoColumn : public ScrollView {
  public:
-  HeroInfoColumn(const Box& box, const char* colon);
+  HeroInfoColumn(const Box& box, const char* colon, const char* titleBg);
   void update(const HeroInfoVo& info, int subTroop, const GoodsAttrVo& attr);
 
  private:
@@ -32,6 +32,7 @@ class HeroInfoColumn : public ScrollView {
   void showAttributes(const GoodsAttrVo& attr);
 
   std::string colon_;
+  const char* titleBg_;
   float width_;
   Ref<HeroInfoItem> troop_, attributes_;
   Image& troopImage_;

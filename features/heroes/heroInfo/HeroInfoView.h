@@ -20,7 +20,7 @@ struct HeroInfoViewUi {
   NumberLabel& starLev = at.add(UITools::createNumber("heroInfo/number/large_", {.x = 166, .y = 519}));
   Image& fightBg = at.add(UITools::createImage("heroInfo/bg_Fighting", {.x = 214, .y = 514}));
   NumberLabel& fight = at.add(UITools::createNumber("heroInfo/number/large_", {.x = 280, .y = 519}));
-  HeroInfoColumn& column = at.add(make<HeroInfoColumn>(Box{.x = 530, .y = 62, .w = 414, .h = 500}, "："));
+  HeroInfoColumn& column = at.add(make<HeroInfoColumn>(Box{.x = 530, .y = 62, .w = 414, .h = 500}, "：", "heroInfo/titleBg"));
 
   Scale9Image& bar = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 5, .y = 566, .w = 946, .h = 60}));
   BitmapButton& upStar = at.add(UITools::createBitmapButton("heroInfo/btn/upStarBtn"));

@@ -5,7 +5,7 @@ struct MilitaryInfoPanelUi {
   static constexpr float width = 322, height = 560;
 
   Sprite& at;
-  HeroInfoColumn& column = at.add(make<HeroInfoColumn>(Box{.w = width, .h = height}, ":"));
+  HeroInfoColumn& column = at.add(make<HeroInfoColumn>(Box{.w = width, .h = height}, ":", "military/titleBg"));
   BitmapButton& upStar = at.add(UITools::createBitmapButton("military/btn/upStarBtn"));
   BitmapButton& troop = at.add(UITools::createBitmapButton("military/btn/troopBtn"));
 };

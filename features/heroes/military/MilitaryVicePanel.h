@@ -50,9 +50,12 @@ struct MilitaryVicePanelUi {
   Scale9Image& frame = at.add(UITools::createScale9Image("military/vice/bigBg", {.w = width, .h = 560}));
   Image& title = at.add(UITools::createImage("military/vice/title", {.x = 270, .y = 8}));
   Scale9Image& inner = at.add(UITools::createScale9Image("military/vice/bg", {.x = 130, .y = 62, .w = 540, .h = 486}));
+  Image& titleBg = at.add(UITools::createImage("military/vice/titleBg", {.x = 230, .y = 70}));
   Image& contentTitle = at.add(UITools::createImage("military/vice/title1", {.x = 290, .y = 70}));
 
   Sprite& inHeroLayer = at.add(make<Sprite>());
+  Image& upperLine = inHeroLayer.add(UITools::createImage("military/vice/line1", {.x = 150, .y = 109}));
+  Image& lowerLine = inHeroLayer.add(UITools::createImage("military/vice/line1", {.x = 150, .y = 436}));
   ScrollScreen& heroes = inHeroLayer.add(UITools::createList<MilitaryViceHeroItem>(
       {.x = 150, .y = 114, .w = 500, .h = 316}, {.layout = ScrollType::ROWS, .gap = {20, 8}, .stillIfFits = true}));
   GameText& skillNum = inHeroLayer.add(UITools::createTxt("", {.x = 130, .y = 446, .w = 540, .h = 30}, Style::body.middle()));

@@ -5,7 +5,16 @@
 #include "game/effects/ParticleType.h"
 
 namespace {
-constexpr Point towerAt{419, 60}, balconies[] = {{5, 350}, {261, 281}, {44, 228}, {232, 176}, {66, 126}};
+const LadderLook look{.atlas = "climbTower",
+                      .fight = "fightBtn",
+                      .greyFight = "gray_fightBtn",
+                      .ground = "leftBg",
+                      .best = "quzgzj",
+                      .now = "dqzj",
+                      .owed = "ljjl",
+                      .troops = "xhbl",
+                      .rounds = "hhs"};
+constexpr Point towerAt{434, 140}, balconies[] = {{5, 350}, {261, 281}, {44, 228}, {232, 176}, {66, 126}};
 }  // namespace
 
 void ClimbTowerStepItem::show(const Ladder& ladder, int floor) {
@@ -23,16 +32,18 @@ ClimbTowerStepItem::ClimbTowerStepItem() {
   swept_.setScale(0.5f);
 }
 
-ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, "climbTower") {
+ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, look) {
   scene_.add(UITools::createImage("climbTower/panelBg"));
+  scene_.add(UITools::createImage("climbTower/tower", {.x = towerAt.x, .y = towerAt.y}));
+  stage_.add(UITools::createImage("climbTower/zrpm", {.x = 132, .y = 24}));
   stage_.add(UITools::createImage("climbTower/title", {.x = 439, .y = 4}));
   info_.moveTo(20, 140);
   for (const Point& at : balconies) {
     floors_.push_back(Ref<ClimbTowerStepItem>(&scene_.add(make<ClimbTowerStepItem>())));
-    floors_.back()->moveTo(towerAt.x - 35 + at.x, towerAt.y + 40 + at.y);
+    floors_.back()->moveTo(towerAt.x - 65 + at.x, towerAt.y - 40 + at.y);
   }
   auto sparks = make<ParticleEffectNew>(ParticleType::TOWER_PEX_20078);
-  sparks->moveTo(width / 2, 70);
+  sparks->moveTo(width / 2, 100);
   sparks->setTouchable(false);
   scene_.add(sparks).createParticle();
   placeButtons({487, 545}, {900, 400}, {900, 490}, {30, 30});
