@@ -5,7 +5,7 @@
 #include "game/ui/ScrollScreen.h"
 
 namespace {
-constexpr Milliseconds reaction = 500;  // of a player, to what has come under his finger
+constexpr Milliseconds reaction = 350;  // of a player, to what has come under his finger
 }
 
 bool ListRender::selected() const { return list_ && list_->selectedIndex() == index_; }
