@@ -15,12 +15,16 @@ void ActivityStoreItem::showGood(const std::string& note) {
         .sold = item.isSpent() || item.isSoldOut(),
         .note = note,
         .stamp = item.isSpent() ? "common/list/stamp_bought" : "common/list/stamp_soldOut"});
+  ActivityFacade::buy.mark(button(), order());
+}
+
+P12812 ActivityStoreItem::order() const {
+  const auto& item = data<ActivitySubStoreItemVo>();
+  return {.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id};
 }
 
 void ActivityStoreItem::buy(BitmapButton& button) {
-  const auto& item = data<ActivitySubStoreItemVo>();
-  if (ClientTools::canBuy(item.good.price, GoodsType::GOLD))
-    ActivityFacade::buy.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
+  if (ClientTools::canBuy(data<ActivitySubStoreItemVo>().good.price, GoodsType::GOLD)) ActivityFacade::buy.send(order(), &button);
 }
 
 ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size) {}

@@ -53,10 +53,9 @@ ReturnPanel::ReturnPanel()
   ui_.woman.setY(view.h - middle_.y() - ui_.woman.height());
   ui_.leave.onClick = [] { App::gameBus.sendMsg(Unfinished::LEAVE_GAME); };
   ui_.stay.onClick = [this] { WindowManager::closeWindow(windowName()); };
+  eachSecond({this, &ReturnPanel::showRows});
 }
 
-void ReturnPanel::open() {
-  const auto rows = ReturnsFacade::unfinished();
-  ui_.rows.setDataSource(rows);
-  ui_.tiles.setDataSource(ReturnsFacade::tomorrow());
-}
+void ReturnPanel::open() { ui_.tiles.setDataSource(ReturnsFacade::tomorrow()); }
+
+void ReturnPanel::showRows() { ui_.rows.setDataSource(ReturnsFacade::unfinished()); }
