@@ -28,7 +28,7 @@ struct EmptyFolder {
 void equip(const std::filesystem::path& storage) {
   Extensions::toolkit = make<DesktopToolkit>(Hosts::start(), storage / "device.json");
   Extensions::credentials = make<Keyring>();
-  Extensions::webView = make<DesktopBrowser>();
+  Extensions::webView = Extensions::browser = make<DesktopBrowser>();
   Extensions::voice = make<DesktopVoice>((storage / "voice").string(), Hosts::voice());
 }
 

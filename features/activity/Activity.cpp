@@ -133,7 +133,7 @@ void open(int type) { WindowManager::openWindow(WindowName::ACTIVITY_PANEL, Acti
 
 Request<P11212, U11212> ActivityFacade::signIn;
 Request<P9921, U9921> ActivityFacade::claimNotice;
-Request<P11210, U11210> ActivityFacade::askInvitation{{.covered = true}};
+Request<P11210, U11210> ActivityFacade::askInvitation{{.covered = true, .overlay = "正在获取数据中..."}};
 Request<P11211, U11211> ActivityFacade::redeemInvitation;
 Request<P9930, U9930> ActivityFacade::redeemGift;
 Request<P12805, U12805> ActivityFacade::claim{

@@ -40,6 +40,10 @@ void ActivityPanel::open() {
   setOpenData(ActivityOpening{asked.showActivityType});  // who comes back finds the tab that he has left
   setTitleImage(data().openSerDataDic.empty() ? "activitys/activity_title" : "activitys/activity_title2");
   allUpdate();
+  showTab();
+}
+
+void ActivityPanel::showTab() {
   const std::vector<ActivityTabVo> tabs = data().tabList();
   ui_.tabs.scrollToItem(
       static_cast<int>(std::ranges::find(tabs, data().currentSelectTabId, &ActivityTabVo::tabId) - tabs.begin()));
@@ -54,8 +58,9 @@ void ActivityPanel::allUpdate() {
   const auto group = data().openLabelVos.find(data().showActivityType);
   const std::string title = group == data().openLabelVos.end() ? "" : ActivityTabRule::picture(group->second.titleRes, "");
   if (!title.empty()) setTitleImage(title);
-  data().currentSelectTabId = data().shouldInTab();
+  const int before = std::exchange(data().currentSelectTabId, data().shouldInTab());
   updateTabs();
+  if (data().currentSelectTabId != before) showTab();  // the other one has ended
   changePanel();
 }
 

@@ -26,7 +26,7 @@ struct ActivityPanelUi {
   Sprite& at;
   Image& tattoo = at.add(UITools::createImage("common/window/tattoo_bg", {.x = 14, .y = 440, .scale = 0.78f}));
   Image& panelBg = at.add(UITools::createImage("activitys/panelBg", {.x = 206, .y = 60}));
-  ScrollScreen& tabs = at.add(UITools::createList<ActivityTabItem>({.x = 16, .y = 66, .w = 186, .h = 556}, {.gap = 10}));
+  ScrollScreen& tabs = at.add(UITools::createList<ActivityTabItem>({.x = 16, .y = 66, .w = 186, .h = 556}, {.gap = 6}));
   Sprite& page = at.add(make<Sprite>());
   Ref<Sprite> none = UITools::createNone("活动已经结束，敬请期待下一次");
 };
@@ -43,6 +43,7 @@ class ActivityPanel : public BaseWindow {
  private:
   void allUpdate();
   void updateTabs();
+  void showTab();  // in the column
   void select(const ActivityTabVo& tab);
   void changePanel();
   void openLook(const std::vector<RewardTuple>& rewards, const std::string& msg);

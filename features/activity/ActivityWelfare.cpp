@@ -8,11 +8,6 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/protocol/Welfare.h"
-#include "game/tables/TypeCodes.h"
-
-int ActivitySignRewardVo::coinNum() const {
-  return !reward.empty() && reward[0].type == GoodsType::COIN ? static_cast<int>(reward[0].val1) : 0;
-}
 
 // The server's list begins with the highest count. A count that isn't the row's own leaves it unreached.
 ActivitySignViewVo::ActivitySignViewVo(const U11201& state) : signMonth(static_cast<int>(state.signMonth)) {
@@ -51,13 +46,6 @@ std::vector<RewardTuple> ActivityNoticeItemVo::attachReward() const {
   if (isGetReward) return rewards;
   for (const U9920Attach& attached : data.attach) rewards.push_back({attached.type, attached.term, attached.lev, attached.num});
   return rewards;
-}
-
-int ActivityNoticeItemVo::rewardCoinNum() const {
-  int silver = 0;
-  for (const RewardTuple& reward : attachReward())
-    if (reward.type == GoodsType::COIN) silver += static_cast<int>(reward.val1);
-  return silver;
 }
 
 std::string ActivityNoticeItemVo::hyperlinkUrl() const {

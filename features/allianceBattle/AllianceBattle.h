@@ -12,7 +12,7 @@ inline constexpr Msg<> CLASH_PANEL_UPDATE{"alliance_battle_msg_clash_panel_updat
 inline constexpr Msg<> UPDATE_BUILD{"alliance_battle_msg_update_build"};              // its cities, and where the player is
 inline constexpr Msg<int> UPDATE_ONE_BUILD{"alliance_battle_msg_update_one_build"};
 inline constexpr Msg<> CONTINUE_MOVE{"alliance_battle_msg_continue_move"};                 // the next leg of the march is granted
-inline constexpr Msg<> CLEAR_MOVE_DOT{"alliance_battle_msg_clear_move_dot"};               // it isn't
+inline constexpr Msg<> CLEAR_MOVE_DOT{"alliance_battle_msg_clear_move_dot"};               // it isn't, or the war is over
 inline constexpr Msg<std::string> SHOW_SYSTEM_MSG{"alliance_battle_msg_show_system_msg"};  // a call to arms
 }  // namespace AllianceBattleMsg
 

@@ -49,7 +49,8 @@ void AllianceBattleFacade::enlist(BitmapButton* button) {
   if (enlisting) return;
   if (war().myClanIsJoin()) return Message::show("主公，您已报名参加了本次盟战，盟战将在每周二、四、六晚21:30~22:00开启");
   Alert::showRes("本次报名联盟战需要消耗10联盟物资，是否确定报名参加？", Alert::BUY, GoodsType::MATERIALS, registration,
-                 {&owner, [button = WeakRef<BitmapButton>(button)] { enlisting.send({}, button.lock().get()); }});
+                 {&owner, [button = WeakRef<BitmapButton>(button)] { enlisting.send({}, button.lock().get()); }},
+                 {.goesBy = [] { return dataManager.isRunning(); }});
 }
 
 void AllianceBattleFacade::join() {
@@ -94,9 +95,11 @@ void AllianceBattleFacade::useStratagem(int type) {
       StringTool::changeTxt("是否确定花费{0}{1}使用{2}吗？这是本次联盟战的第{3}次使用,当前VIP等级可使用次数上限是{4}次", price,
                             GoodsType::getRewardName(money), Stratagem::nameOf(type), used + 1, most),
       Alert::BUY, money, static_cast<int>(price),
-      {&owner, [type, city = war().targetClickId] {
+      {&owner,
+       [type, city = war().targetClickId] {
          plotting.send({.cityId = static_cast<uint32_t>(city), .buffType = static_cast<uint32_t>(type)});
-       }});
+       }},
+      {.goesBy = [type] { return std::pair(dataManager.isRunning(), war().stratagems(static_cast<uint32_t>(type))); }});
 }
 
 void AllianceBattleFacade::rally() {

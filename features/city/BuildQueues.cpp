@@ -2,10 +2,11 @@
 
 #include "features/city/City.h"
 #include "features/hud/MainFacade.h"
+#include "game/core/Due.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
-#include "game/core/StringTool.h"
 #include "game/protocol/Building.h"
+#include "game/shop/Cooldown.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
@@ -15,8 +16,6 @@
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
-
-using StringTool::changeTxt;
 
 namespace {
 constexpr int64_t full = 8 * 3600;  // seconds
@@ -35,6 +34,8 @@ constexpr Terms terms[] = {
 };
 const Terms& termsOf(const BuildQueueVo& queue) { return terms[std::clamp(queue.idx, 1, 5) - 1]; }
 
+double dearness() { return 5 * vipData.factor(VipFunctionType::QUEUE_CD); }
+
 Request<P10321, U10321> purchase;
 Request<P10322, U10322> speeding{{.done = "清除队列成功"}};
 
@@ -44,11 +45,9 @@ const BuildQueueVo* first(const std::vector<BuildQueueVo>& queues, auto&& is) {
 }
 }  // namespace
 
-int64_t BuildQueueVo::lastTime() const { return std::max<int64_t>(0, ts - ServerClock::now); }
+int64_t BuildQueueVo::lastTime() const { return Cooldown::left(ts); }
 bool BuildQueueVo::canUse() const { return open && lastTime() < full; }
-int BuildQueueVo::getSpeedGold() const {
-  return static_cast<int>(std::ceil(static_cast<double>(lastTime()) / 200 * vipData.factor(VipFunctionType::QUEUE_CD) * 5));
-}
+int BuildQueueVo::getSpeedGold() const { return Cooldown::price(ts, dearness()); }
 
 int BuildQueueVo::price() const { return termsOf(*this).price; }
 int BuildQueueVo::buyLimitVipLevel() const { return termsOf(*this).vipLevel; }
@@ -66,14 +65,23 @@ const BuildQueueVo* BuildDataManager::nextForSale() const {
 }
 int BuildDataManager::usable() const { return static_cast<int>(std::ranges::count_if(queues_, &BuildQueueVo::canUse)); }
 
-void BuildDataManager::queueUpdate(const std::vector<WorkQueue>& changed) {
-  for (const WorkQueue& record : changed) {
+void BuildDataManager::queueUpdate(const std::vector<WorkQueue>& told) {
+  for (const WorkQueue& record : told) {
     const BuildQueueVo queue{static_cast<int>(record.idx), record.open != 0, record.ts};
     const auto known = std::ranges::find(queues_, queue.idx, &BuildQueueVo::idx);
     known == queues_.end() ? queues_.push_back(queue) : void(*known = queue);
   }
+  changed();
+}
+
+// Until the next one takes work again.
+void BuildDataManager::changed() {
   App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, listIcon, usable());
   App::gameBus.sendMsg(BuildMsg::MAINUI_QUEUE_UPDATE);
+  std::optional<int64_t> wait;
+  for (const BuildQueueVo& queue : queues_)
+    if (queue.open && !queue.canUse()) wait = std::min(wait.value_or(queue.lastTime()), queue.lastTime());
+  if (wait) Due::at({ServerClock::now.seconds + static_cast<uint32_t>(*wait - full + 1)}, {this, &BuildDataManager::changed});
 }
 
 void BuildFacade::init() {
@@ -92,13 +100,18 @@ void BuildUtils::openQueue(const BuildQueueVo& queue) {
         termsOf(queue).vipOnly, [] { WindowManager::openWindow(WindowName::VIP_VIEW); }, Alert::NOTICE, "查看特权");
   const BuildQueueVo* next = BuildFacade::dataManager.nextForSale();
   if (queue.price() > 0 && next)
-    Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { purchase.send({}); });
+    Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { purchase.send({}); }, {.goesBy = [] {
+                     const BuildQueueVo* now = BuildFacade::dataManager.nextForSale();
+                     return now ? now->price() : 0;
+                   }});
 }
 
 void BuildUtils::speedQueue(const BuildQueueVo& queue) {
   if (!queue.lastTime()) return;
-  const int price = queue.getSpeedGold();
+  const auto until = [index = queue.idx] {
+    const BuildQueueVo* now = first(BuildFacade::dataManager.queueList(), [=](const auto& one) { return one.idx == index; });
+    return now ? now->ts : ServerTime();
+  };
   const auto speed = [index = static_cast<uint32_t>(queue.idx)] { speeding.send({.queueIdx = index}); };
-  Alert::showRes(changeTxt("是否花费 {0} 钻石加速队列", price), Alert::BUY, GoodsType::GOLD, price,
-                 {&BuildFacade::dataManager, speed});
+  Cooldown::offerToEnd(until, {&BuildFacade::dataManager, speed}, dearness(), "是否花费 {0} 钻石加速队列");
 }

@@ -39,9 +39,10 @@ class BuildDataManager : public DataManager<BuildDataManager> {
 
   int upgradeBaseId = 0;  // the building of the last upgrade
 
-  void queueUpdate(const std::vector<WorkQueue>& changed);
+  void queueUpdate(const std::vector<WorkQueue>& told);
 
  private:
+  void changed();
   int usable() const;
   std::vector<BuildQueueVo> queues_;
 };

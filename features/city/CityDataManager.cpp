@@ -3,6 +3,7 @@
 #include "features/city/City.h"
 #include "features/city/CityPanel.h"
 #include "features/city/CityRule.h"
+#include "game/core/Due.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Building.h"
@@ -52,7 +53,10 @@ void CityDataManager::updateBuild(const std::vector<U10301UpdateList>& list) {
 void CityDataManager::updateAvoidWarData(const U10010& truce) {
   truceEnd_ = truce.endTs;
   GameManager::playerVo.isTruce = truce.isTruce;
+  Due::at(truce.endTs, {this, &CityDataManager::endTruce});
 }
+
+void CityDataManager::endTruce() { GameManager::playerVo.isTruce = false; }
 
 std::optional<int64_t> CityDataManager::truceLeft() const {
   if (!truceEnd_) return std::nullopt;

@@ -33,6 +33,7 @@ class CityDataManager : public IDataManager {
   void dispose() override;
 
  private:
+  void endTruce();
   void grow();
 
   Buildings buildings_, people_;

@@ -5,9 +5,7 @@
 #include "features/hud/MainFacade.h"
 #include "features/mail/MailSendView.h"
 #include "features/mail/MailView.h"
-#include "game/core/DateUtil.h"
 #include "game/core/GameEvent.h"
-#include "game/core/ServerClock.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Menu.h"
 #include "game/window/WindowManager.h"
@@ -79,5 +77,3 @@ void MailFacade::init() {
   WindowManager::bind<MailView>(WindowName::MAIL_VIEW);
   WindowManager::bind<MailSendView>(WindowName::MAILSEND_VIEW);
 }
-
-std::string passedSince(ServerTime moment) { return DateUtil::secondToNewStr(std::max<int64_t>(1, ServerClock::now - moment)); }

@@ -50,5 +50,3 @@ struct MailFacade {
   static Request<P10913, U10913> claim;
   static void tellRead();  // once for all that has come
 };
-
-std::string passedSince(ServerTime moment);  // "3时12分"

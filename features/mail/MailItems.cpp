@@ -4,6 +4,7 @@
 
 #include "features/battle/BattleFacade.h"
 #include "game/core/GameManager.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/ui/TextUtils.h"
@@ -14,7 +15,7 @@
 MailItem::MailItem(Point size)
     : card_(add(UITools::createScale9Image("mail/contentBG", {.w = size.x, .h = size.y}))),
       head_(addText(24, 12, 300, Style::name.in(ColorUtils::YELLOW))),
-      time_(addText(size.x - 190, 12, 170, Style::note.end().in(ColorUtils::GREY))) {}
+      time_(add(UITools::createAge({.x = size.x - 190, .y = 12, .w = 170, .h = 30}, Style::note.end().in(ColorUtils::GREY)))) {}
 
 GameText& MailItem::addText(float x, float y, float w, const LabelStyle& style) {
   return add(UITools::createTxt("", {.x = x, .y = y, .w = w, .h = 30}, style));
@@ -44,7 +45,7 @@ void MailBattleLogItem::update() {
   clan_.setText("所在联盟:" + (attacker.clanName.empty() ? "无" : attacker.clanName));
   honor_.setText(std::to_string(attacker.honor)), fight_.setText(std::to_string(attacker.fight));
   units_.show(log.atkUnits);
-  time_.setText(passedSince(log.ts) + "前");
+  time_.show(log.ts);
   UITools::setTexture(result_, held ? "mail/battleLog/icon_Win" : "mail/battleLog/icon_Lose");
   stars_.show(log.star);
   const int32_t lost[] = {log.robHonor, log.robCoin, log.robFood};
@@ -60,7 +61,8 @@ void MailBattleLogItem::revenge() {
   if (log.attacker.empty() || !BattleUtils::getByBarrackNum(WindowName::MAIL_VIEW)) return;
   const auto go = [log] { BattleFacade::avenge(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW); };
   if (!GameManager::playerVo.isTruce) return go();
-  Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go});
+  Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go}, Alert::CONFIRM,
+                 "确 定", {.goesBy = [] { return GameManager::playerVo.isTruce; }});
 }
 
 MailSystemItem::MailSystemItem() : MailItem(size) {
@@ -75,7 +77,7 @@ void MailSystemItem::update() {
   const auto& mail = data<MailVo>();
   head_.setText(mail.title);
   words_.setHtml(TextUtils::changeSystemStr(mail.cont));
-  time_.setText(passedSince(mail.ts) + "前");
+  time_.show(mail.ts);
   letter_.setHeight(mail.gain.empty() ? 174 : 68);
   letter_.scrollToPosition(0);
   gains_.show(mail.gain);
@@ -86,16 +88,12 @@ void MailSystemItem::update() {
   delete_.placeAt(766, mail.gain.empty() ? 94 : 128);
 }
 
-// All of its silver together must fit into the store.
 void MailSystemItem::claim() {
   const MailVo mail = data<MailVo>();
-  int64_t silver = 0;
-  for (const RewardTuple& gain : mail.gain) silver += gain.type == GoodsType::COIN ? gain.val1 : 0;
-  const Value::Function get{
-      this,
-      [this, mail] { MailFacade::claim.send({.id = mail.id}, &get_, [mail] { MailFacade::dataManager.claimed = mail.gain; }); }};
-  if (GameManager::playerVo->coinNum + silver <= GameManager::playerVo->coinMax || !silver) return get({});
-  Alert::showMsg("领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？", get);
+  ClientTools::receive(mail.gain, {this, [this, mail] {
+                                     MailFacade::claim.send({.id = mail.id}, &get_,
+                                                            [mail] { MailFacade::dataManager.claimed = mail.gain; });
+                                   }});
 }
 
 MailPlayerItem::MailPlayerItem() : MailItem(size) {
@@ -113,5 +111,5 @@ void MailPlayerItem::update() {
   clan_.setText(mail.fromClan), honor_.setText(std::to_string(mail.fromHonor));
   words_.setText(mail.cont);
   MailFacade::remove.mark(delete_, {.id = mail.id});
-  time_.setText(passedSince(mail.ts) + "前");
+  time_.show(mail.ts);
 }

@@ -3,6 +3,7 @@
 #include "game/card/StarRow.h"
 #include "game/list/ReportUnits.h"
 #include "game/list/RewardRow.h"
+#include "game/ui/Countdown.h"
 
 // What all rows of the mailbox lie on.
 class MailItem : public ListRender {
@@ -11,7 +12,7 @@ class MailItem : public ListRender {
   GameText& addText(float x, float y, float w, const LabelStyle& style);
   Scale9Image& card_;
   GameText& head_;
-  GameText& time_;
+  Age& time_;
 };
 
 // Somebody has attacked the city.

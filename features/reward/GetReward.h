@@ -22,5 +22,4 @@ inline constexpr Msg<> CLOSE_GETREWARD{"GetRewardclose_getreward"};  // it has c
 
 namespace GetRewardFacade {
 void init();
-void claim(const std::vector<RewardTuple>& rewards, const Value::Function& claim);  // first asks, if the store can't hold them
 }

@@ -2,7 +2,6 @@
 
 #include "game/core/App.h"
 #include "game/goods/ClientTools.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -33,16 +32,7 @@ void GetRewardView::close() {
 
 void GetRewardView::claim() {
   if (const GetReward* shown = openData().as<GetReward>())
-    GetRewardFacade::claim(shown->rewards, {&ui_.getBtn, [claim = shown->callback, button = &ui_.getBtn] { claim(button); }});
-}
-
-// Each reward is looked at alone: it's the largest amount of silver that may not fit.
-void GetRewardFacade::claim(const std::vector<RewardTuple>& rewards, const Value::Function& claim) {
-  uint32_t silver = 0;
-  for (const RewardTuple& reward : rewards) {
-    if (reward.type == GoodsType::COIN) silver = std::max(silver, reward.val1);
-  }
-  silver ? ClientTools::canGetCoinAndFood(static_cast<int>(silver), claim) : claim({});
+    ClientTools::receive(shown->rewards, {&ui_.getBtn, [claim = shown->callback, button = &ui_.getBtn] { claim(button); }});
 }
 
 void GetRewardFacade::init() { WindowManager::bind<GetRewardView>(WindowName::GETREWARD_VIEW); }

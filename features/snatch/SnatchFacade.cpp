@@ -38,7 +38,8 @@ void offerTries() {
   const std::string text =
       StringTool::changeTxt("是否花费{0}钻石购买{1}次夺宝次数?<br>这是今日的第{2}次购买,<br>当前VIP等级每日购买次数上限是{3}次",
                             price, SnatchPVPDataManager::maxCnt, bought + 1, most);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); });
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); },
+                 {.goesBy = [] { return data().snatchPvpData ? data().snatchPvpData->dayBuyNum : 0; }});
 }
 }  // namespace
 

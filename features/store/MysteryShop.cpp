@@ -4,7 +4,6 @@
 
 #include "features/store/MysteryShopPanel.h"
 #include "game/goods/ClientTools.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -20,8 +19,9 @@ void bought(const U10604&, const P10604& asked) {
   good->flag = 1;
   App::gameBus.sendMsg(MYSTERY_BUY_SUCCESS, static_cast<int>(asked.index));
 }
-Request<P10604, U10604> purchase{{.succeeded = bought, .anyButZero = true}};
 }  // namespace
+
+Request<P10604, U10604> MysteryShopFacade::purchase{{.succeeded = bought, .anyButZero = true}};
 
 void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
   if (how == WHEN_DUE && filling) return;  // the player has just paid for it

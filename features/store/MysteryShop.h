@@ -2,8 +2,7 @@
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Shop.h"
-
-class BitmapButton;
+#include "game/window/Request.h"
 
 namespace MysteryShopMsg {
 inline constexpr Msg<> MYSTICAL_STOP_UPDATE{"mystical_stop_update"};   // the stall has changed
@@ -20,6 +19,7 @@ struct MysteryShopFacade {
   enum Refresh { WHEN_DUE, FOR_TOKEN, FOR_DIAMONDS };
   static void init();
   static inline MysteryShopDataManager manager;
+  static Request<P10604, U10604> purchase;
   static void refresh(Refresh how, BitmapButton* button = nullptr);
   static void buy(const U10601Items& good, BitmapButton& button);
 };

@@ -36,6 +36,7 @@ void MysteryShopItem::update() {
         .priceType = static_cast<int>(good.priceType),
         .sold = good.flag != 0,
         .note = std::string("类型: ") + (item ? ItemType::getDescByGoodsType(item->goodsType) : "道具")});
+  MysteryShopFacade::purchase.mark(button(), {.index = good.index});
 }
 
 MysteryShopPanel::MysteryShopPanel() : BaseWindow({.close = true, .back = true}) {
@@ -82,5 +83,5 @@ void MysteryShopPanel::refresh() {
     if (ClientTools::canBuy(refreshPrice, GoodsType::GOLD)) MysteryShopFacade::refresh(MysteryShopFacade::FOR_DIAMONDS);
   };
   Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, refreshPrice, pay,
-                 {.notTips = Alert::SHOP_UPDATE});
+                 {.notTips = Alert::SHOP_UPDATE, .goesBy = [] { return MysteryShopFacade::manager.nextTime; }});
 }

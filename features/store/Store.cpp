@@ -4,6 +4,7 @@
 #include "features/store/ExtractCard.h"
 #include "features/store/StoreView.h"
 #include "features/webView/GameWebView.h"
+#include "game/core/Due.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
@@ -57,6 +58,7 @@ void paid(const U10699& payment) {
 void registerLists() {
   App::socket.addCMD<U10610>([](const U10610& draws) {
     data().nextFree = draws.nextFree2;
+    Due::at(draws.nextFree2, {&data(), &StoreDataManager::detection});
     data().detection();
     changed();
   });
@@ -118,7 +120,9 @@ bool StoreDataManager::canBuy(int kind) const {
 
 void StoreDataManager::detection() {
   const int now = nextFree ? static_cast<int>(ClientTools::held(GoodsType::WILL)) + !freeIn() : 0;
-  if (std::exchange(freeNum_, now) != now) markIcons();
+  if (std::exchange(freeNum_, now) == now) return;
+  markIcons();
+  changed();
 }
 
 void StoreDataManager::setFirstCharge(bool charged, bool claimed, const std::string& rewards) {
@@ -159,6 +163,7 @@ void StoreFacade::init() {
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &StoreDataManager::markIcons});
   App::gameBus.registerMsg(PlayerMsg::PLAYERVO_WILL_UPDATE, {&dataManager, &StoreDataManager::detection});
   registerLists();
+  draw.listen();
   Unfinished::bind(TaskWindowType::MALL_HERO, [] { return dataManager.freeNum(); });
   WindowManager::bind<StoreView>(WindowName::STORE_VIEW);
   ExtractCard::init();

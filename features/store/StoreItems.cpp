@@ -30,14 +30,17 @@ std::string giftOf(const U10619ItemList& pack) {
 }
 
 // The goods lie behind the question.
-void confirm(const std::string& name, int priceType, Amount price, const Callback<>& buy) {
+void confirm(const std::string& name, int priceType, Amount price, const Callback<>& buy, const Alert::Basis& goesBy) {
   static TapTooMany tapTooMany;
   if (tapTooMany) return;
   Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
-                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())), {&StoreFacade::dataManager, [buy] {
-                                                                                               tapTooMany.changed();
-                                                                                               buy();
-                                                                                             }});
+                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())),
+                 {&StoreFacade::dataManager,
+                  [buy] {
+                    tapTooMany.changed();
+                    buy();
+                  }},
+                 {.goesBy = goesBy});
 }
 }  // namespace
 
@@ -57,14 +60,16 @@ void StoreGoods::buyCard(int kind) {
 
 void StoreGoods::buyResource(const U10618ItemList& good) {
   confirm(good.name, static_cast<int>(good.priceType), good.price,
-          {&StoreFacade::dataManager, [id = good.id] { StoreFacade::buyResource.send({.idx = id}); }});
+          {&StoreFacade::dataManager, [id = good.id] { StoreFacade::buyResource.send({.idx = id}); }},
+          [id = static_cast<int>(good.id)] { return StoreFacade::dataManager.resources[id].price; });
 }
 
 void StoreGoods::buyShield(const StoreAvoidWar& shield) {
   if (coolDown(shield.id))
     return Message::show("当前免战" + std::to_string(shield.freeDayNum) + "天处于冷却时间中，请等待冷却时间结束后才可再次购买。");
   confirm(shield.name, GoodsType::GOLD, shield.price,
-          {&StoreFacade::dataManager, [id = static_cast<uint32_t>(shield.id)] { StoreFacade::buyShield.send({.idx = id}); }});
+          {&StoreFacade::dataManager, [id = static_cast<uint32_t>(shield.id)] { StoreFacade::buyShield.send({.idx = id}); }},
+          [id = shield.id] { return coolDown(id) > 0; });
 }
 
 void StorePrice::show(int goodsType, const std::string& price) {

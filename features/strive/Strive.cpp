@@ -32,7 +32,6 @@ void backToRanks() {
 Request<P11710, U10510, U11710> fight{{.refused = backToRanks, .covered = true, .anyButZero = true}};
 Request<P11705, U11705> refill{{.done = "购买成功", .anyButZero = true}};
 Request<P10641, U10641> goods;
-Request<P10642, U10642> purchase{{.done = "兑换成功", .anyButZero = true}};
 
 void askForState() {
   App::socket.send(P10546{.type = StriveFacade::reports});
@@ -56,7 +55,10 @@ void offerRefill(int bought) {
   const std::string text =
       StringTool::changeTxt("是否花费{0}钻石补满挑战次数？\n这是今日的第{1}次购买，\n当前VIP等级每日购买次数上限是{2}次。", price,
                             bought + 1, GameManager::playerVo->vipLev + 1);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { refill.send({}); });
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { refill.send({}); }, {.goesBy = [] {
+                   const auto& info = data().myChallengeInfo;
+                   return info ? std::pair(info->cnt, info->dayBuyNum) : std::pair(0u, 0u);
+                 }});
 }
 }  // namespace
 
@@ -120,6 +122,8 @@ void StriveFacade::challenge(const PlayerId& rival, BitmapButton* button) {
 
 Request<P11706, U11706> StriveFacade::claim{{.succeeded = showGains, .quiet = true}};
 
+Request<P10642, U10642> StriveFacade::purchase{{.done = "兑换成功", .anyButZero = true}};
+
 void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) {
   constexpr uint32_t most = 255;  // that the request can name: a higher one would buy something else
   if (good.index > most) return Message::show("该商品暂时无法兑换");
@@ -133,7 +137,7 @@ void StriveFacade::restock(BitmapButton& button) {
     if (ClientTools::canBuy(restockPrice, GoodsType::GOLD)) goods.send({.flag = 1}, &button);
   };
   Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, restockPrice,
-                 {&button, pay}, {.notTips = Alert::STRIVE_EXCHANGE});
+                 {&button, pay}, {.notTips = Alert::STRIVE_EXCHANGE, .goesBy = [] { return manager.nextTime; }});
 }
 
 void StriveFacade::restockInTime() {

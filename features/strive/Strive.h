@@ -62,6 +62,7 @@ struct StriveFacade {
 
   static void challenge(const PlayerId& rival, BitmapButton* button);  // or offers to buy more challenges
   static Request<P11706, U11706> claim;                                // the reward for yesterday's rank
+  static Request<P10642, U10642> purchase;
   static void exchange(const StriveExchangeVo& good, BitmapButton& button);
   static void restock(BitmapButton& button);  // for diamonds
   static void restockInTime();                // once the goods' time is over

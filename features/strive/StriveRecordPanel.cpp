@@ -1,7 +1,6 @@
 #include "features/strive/StriveRecordPanel.h"
 
 #include "features/battle/BattleFacade.h"
-#include "features/mail/Mail.h"
 #include "features/strive/StriveReport.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowName.h"
@@ -19,7 +18,7 @@ void StriveRecordItem::update() {
   const U10546Attacker& rival = report.rival;
   name_.setText(rival.name + " lv." + std::to_string(rival.lev));
   clan_.setText(rival.clanName.empty() ? "" : (report.challenged ? "联盟： " : "所属联盟： ") + rival.clanName);
-  time_.setText(passedSince(log.ts) + "前");
+  time_.show(log.ts, 2);
   story_.setHtml(report.story);
   fight_.setText(std::to_string(rival.fight)), honor_.setText(std::to_string(rival.honor));
   units_.show(report.units);

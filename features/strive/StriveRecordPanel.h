@@ -2,6 +2,7 @@
 #include "features/strive/Strive.h"
 #include "game/card/StarRow.h"
 #include "game/list/ReportUnits.h"
+#include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TabPanel.h"
 
@@ -18,7 +19,7 @@ class StriveRecordItem : public ListRender {  // data: U10546List
   Image& result_ = add(UITools::createImage("strive/icon_Win", {.x = 12, .y = 12}));
   GameText& name_ = text({.x = 108, .y = 10, .w = 270, .h = 30}, Style::name.in(ColorUtils::YELLOW));
   GameText& clan_ = text({.x = 390, .y = 14, .w = 250, .h = 26}, Style::note);
-  GameText& time_ = text({.x = 690, .y = 14, .w = 196, .h = 26}, Style::note.end().in(ColorUtils::GREY));
+  Age& time_ = add(UITools::createAge({.x = 690, .y = 14, .w = 196, .h = 26}, Style::note.end().in(ColorUtils::GREY)));
   GameText& story_ = text({.x = 108, .y = 46, .w = 778, .h = 28}, Style::body);
   ReportUnits& units_ = add(make<ReportUnits>(580.f));
   GameText& fight_ = text({.x = 638, .y = 122, .w = 110, .h = 28}, Style::body.brush());

@@ -38,6 +38,7 @@ void StriveExchangeItem::update() {
         .priceType = static_cast<int>(good.priceType),
         .sold = !good.left(),
         .note = "今日可兑换次数：" + std::to_string(good.left())});
+  StriveFacade::purchase.mark(button(), {.index = good.index});
 }
 
 StriveShopPanel::StriveShopPanel() {

@@ -1,7 +1,7 @@
 #include "features/task/TaskPanels.h"
 
-#include "features/reward/GetReward.h"
 #include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -87,8 +87,8 @@ void TaskContentPanel::press() const {
     WindowManager::closeWindow(WindowName::TASK_VIEW);
     return GotoWindow::openWindow(toNumber(row.gotoPage), WindowName::TASK_VIEW);
   }
-  GetRewardFacade::claim(row.rewardList.list(), {&TaskFacade::dataManager, [id = task_->id(), type = row.type] {
-                                                   TaskFacade::claim.send({.id = static_cast<uint32_t>(id)});
-                                                   if (type == TaskType::MAIN_TASK) WindowManager::closeAllWindows();
-                                                 }});
+  ClientTools::receive(row.rewardList.list(), {&TaskFacade::dataManager, [id = task_->id(), type = row.type] {
+                                                 TaskFacade::claim.send({.id = static_cast<uint32_t>(id)});
+                                                 if (type == TaskType::MAIN_TASK) WindowManager::closeAllWindows();
+                                               }});
 }

@@ -2,7 +2,6 @@
 
 #include "features/store/Store.h"
 #include "game/goods/ClientTools.h"
-#include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -21,8 +20,5 @@ void FirstChargePanel::update() {
 }
 
 void FirstChargePanel::claim() {
-  int64_t silver = 0;
-  for (const RewardTuple& reward : StoreFacade::dataManager.firstReward)
-    silver += reward.type == GoodsType::COIN ? reward.val1 : 0;
-  ClientTools::canGetCoinAndFood(static_cast<int>(silver), [] { StoreFacade::claimFirstGift.send({}); });
+  ClientTools::receive(StoreFacade::dataManager.firstReward, {this, [this] { StoreFacade::claimFirstGift.send({}, &get_); }});
 }

@@ -19,6 +19,14 @@ std::vector<std::string> linesOf(const std::string& content) {
   }
   return lines;
 }
+
+// As high as its words.
+Ref<Sprite> createPrivilege(const std::string& html) {
+  auto line = make<Sprite>();
+  const GameText& text = line->add(UITools::createAutoTxt(html, {.x = 14, .w = 656, .h = 24}, Style::body, Grow::Down));
+  line->add(UITools::createImage("common/window/line_1", {.x = 10, .y = text.height() + 8, .w = 660}));
+  return line;
+}
 }  // namespace
 
 void TabButtonItem::update() {
@@ -64,7 +72,10 @@ void VipPanel::updateTab() {
 }
 
 void VipPanel::updateTxt() {
-  ui_.lines.setDataSource(linesOf(vipInfo.row(shown_).content));
+  ui_.lines.content().removeAll();
+  for (const std::string& line : linesOf(vipInfo.row(shown_).content)) ui_.lines.content().add(createPrivilege(line));
+  ui_.lines.stack();
+  ui_.lines.scrollToPosition(0);
   const bool can = data().canClaim(shown_);
   ui_.gift.setImageTexture(can ? "vip/vipGift" : "vip/vipGift2");
   if (glow_) glow_->dispose();

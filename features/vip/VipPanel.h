@@ -32,15 +32,6 @@ struct TabButtonItem : ListRender {
   TanIcon& tan_ = add(make<TanIcon>(116.f, 2.f));
 };
 
-struct VipInfoTextItem : ListRender {
-  static constexpr Point size{690, 46};
-  void update() override { text_.setHtml(data<std::string>()); }
-
- private:
-  GameText& text_ = add(UITools::createAutoTxt("", {.x = 14, .y = 8, .w = 670, .h = 32}, Style::body));
-  Image& line_ = add(UITools::createImage("common/window/line_1", {.x = 10, .y = 42, .w = 670}));
-};
-
 struct VipPanelUi {
   Sprite& at;
   Scale9Image& progressBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 66, .w = 736, .h = 108}));
@@ -56,7 +47,7 @@ struct VipPanelUi {
   ScrollScreen& tabs = at.add(UITools::createList<TabButtonItem>({.x = 24, .y = 74, .w = 152, .h = 538}, {.gap = 6}));
   Scale9Image& contentBg = at.add(UITools::createScale9Image("vip/vipContentBG", {.x = 200, .y = 184, .w = 736, .h = 436}));
   Image& heading = at.add(UITools::createImage("vip/vipInfoTitleBG", {.x = 218, .y = 194}));
-  ScrollScreen& lines = at.add(UITools::createList<VipInfoTextItem>({.x = 222, .y = 246, .w = 694, .h = 286}));
+  ScrollView& lines = at.add(UITools::createScroll({.x = 222, .y = 246, .w = 694, .h = 286}, {.gap = 3, .bar = true}));
   BitmapButton& gift = at.add(UITools::createBitmapButton("vip/vipGift", {.x = 488, .y = 546}));
 };
 

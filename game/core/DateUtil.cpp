@@ -23,6 +23,9 @@ int64_t left(ServerTime end) { return std::max<int64_t>(0, end - ServerClock::no
 }  // namespace
 
 std::string DateUtil::getBiaoString(int64_t seconds) { return formatTime(seconds / 3600) + ":" + minutesAndSeconds(seconds); }
+std::string DateUtil::daysAndTime(int64_t seconds) {
+  return (seconds >= 86400 ? std::to_string(seconds / 86400) + "天" : "") + getBiaoString(seconds % 86400);
+}
 std::string DateUtil::minutesAndSeconds(int64_t seconds) {
   return formatTime(seconds / 60 % 60) + ":" + formatTime(seconds % 60);
 }

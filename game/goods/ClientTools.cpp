@@ -48,12 +48,12 @@ void offerCoin(Amount needed) {
     return Alert::showMsg(CLIENT_TOOLS_3, [] { WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 1); });
   }
   const Amount missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
-  // The player may have earned some meanwhile: the amounts are worked out again.
   Alert::showRes(changeTxt(CLIENT_TOOLS_10, missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
-                 {&owner, [needed] { buyCoin(needed - player->coinNum); }},
-                 {.refillMsg = changeTxt(CLIENT_TOOLS_12, refill), .refillPrice = priceOfCoin(refill), .refill = [] {
-                    buyCoin(player->coinMax - player->coinNum);
-                  }});
+                 {&owner, [missing] { buyCoin(missing); }},
+                 {.goesBy = [] { return player->coinNum; },
+                  .refillMsg = changeTxt(CLIENT_TOOLS_12, refill),
+                  .refillPrice = priceOfCoin(refill),
+                  .refill = {&owner, [refill] { buyCoin(refill); }}});
 }
 
 struct Check {
@@ -117,12 +117,16 @@ void ClientTools::needBuyFood(bool foodLess) {
   }
   const int price = 500 * bought + 500;
   Alert::showRes(text(changeTxt(CLIENT_TOOLS_17, price, foodPack, bought + 1, allowed)), Alert::BUY, GoodsType::GOLD, price,
-                 [] { buy(GoodsType::FOOD, foodPack); });
+                 [] { buy(GoodsType::FOOD, foodPack); }, {.goesBy = [] { return stock.foodPurchases; }});
 }
 
-void ClientTools::canGetCoinAndFood(Amount coin, const Value::Function& okFun) {
-  if (player->coinNum + coin > player->coinMax)
-    Alert::showMsg(CLIENT_TOOLS_16, okFun);
-  else
-    okFun({});
+void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Value::Function& take) {
+  Amount silver = player->coinNum, food = player->foodNum;
+  for (const RewardTuple& reward : rewards) {
+    if (reward.type == GoodsType::COIN && (silver += reward.val1) > player->coinMax)
+      return Alert::showMsg(changeTxt(CLIENT_TOOLS_16, "白银"), take);
+    if (reward.type == GoodsType::FOOD && (food += reward.val1) > player->foodMax)
+      return Alert::showMsg(changeTxt(CLIENT_TOOLS_16, "粮草"), take);
+  }
+  take({});
 }

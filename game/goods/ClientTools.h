@@ -12,7 +12,8 @@ Amount held(int moneyType);  // what the player has of a GoodsType
 bool canBuy(Amount moneyNum, int moneyType, bool needTip = false);
 
 void needBuyFood(bool foodLess = true);  // foodLess: because a check has failed, and not by the player's own wish
-void canGetCoinAndFood(Amount coin, const Value::Function& okFun);  // at once, or after a warning that the store would run over
+// At once, or when he agrees that it fills a store beyond its limit.
+void receive(const std::vector<RewardTuple>& rewards, const Value::Function& take);
 constexpr double getExchangeByPlatform() { return 1; }           // what the platform's currency is worth
 
 // The city keeps it up to date.

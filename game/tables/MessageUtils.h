@@ -16,7 +16,7 @@ inline constexpr const char* CLIENT_TOOLS_10 = "要购买所缺的{0}白银吗�
 inline constexpr const char* CLIENT_TOOLS_12 = "购买{0}白银补满白银库存";
 inline constexpr const char* CLIENT_TOOLS_14 = "购买金额超过上限, 请升级银库";
 inline constexpr const char* CLIENT_TOOLS_15 = "粮草不足，当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限";
-inline constexpr const char* CLIENT_TOOLS_16 = "领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？";
+inline constexpr const char* CLIENT_TOOLS_16 = "领取后{0}将超出仓库上限，是否确定领取？";
 inline constexpr const char* CLIENT_TOOLS_17 =
     "粮草不足，确定花费{0}钻石立即购买{1}粮草吗？这是今日第{2}次购买，当前VIP每日可购买次数为{3}次。";
 

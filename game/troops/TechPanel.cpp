@@ -2,19 +2,10 @@
 
 #include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
-#include "game/core/ServerClock.h"
-#include "game/core/StringTool.h"
 #include "game/effects/ParticleType.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
-#include "game/window/Alert.h"
-
-int64_t TechQueue::left() const { return std::max<int64_t>(0, told.ts - ServerClock::now); }
-
-void TechQueue::offerToClear(const Value::Function& clear) const {
-  Alert::showRes(StringTool::changeTxt("是否花费{0}钻石加速队列", price()), Alert::BUY, GoodsType::GOLD, price(), clear);
-}
 
 std::string TechText::gain(const std::string& label, const std::string& now, const std::string& more) {
   return label + now + TextUtils::getColorHtml(ColorUtils::HTML_GREEN, more.empty() ? " 最高级" : " +" + more);

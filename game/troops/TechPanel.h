@@ -2,6 +2,7 @@
 #include "game/core/GameBus.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/protocol/Message.h"
+#include "game/shop/Cooldown.h"
 #include "game/shop/Purse.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
@@ -17,10 +18,8 @@ struct TechQueue {
   int64_t full = 0;  // seconds
   WorkQueue told = {};
 
-  int64_t left() const;
+  int64_t left() const { return Cooldown::left(told.ts); }
   bool queueUseable() const { return left() < full; }
-  int price() const { return static_cast<int>((left() + 199) / 200); }
-  void offerToClear(const Value::Function& clear) const;
 };
 
 struct TechCardUi {

@@ -3,6 +3,18 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 
+namespace {
+template <class Label>
+Ref<Label> createLabel(const Box& box, const LabelStyle& style) {
+  auto label = make<Label>(box.w, box.h);
+  label->moveTo(box.x, box.y);
+  label->setFormat(style);
+  label->setShrink(true);
+  label->setTouchable(false);
+  return label;
+}
+}  // namespace
+
 void Countdown::show(ServerTime until) {
   if (until != std::exchange(until_, until)) next_ = until;
   if (until.seconds) return eachSecond({this, &Countdown::count});
@@ -19,13 +31,13 @@ void Countdown::count() {
   onEnd();
 }
 
+void Age::count() { setText(DateUtil::secondToNewStr(std::max<int64_t>(1, ServerClock::now - since_), units_) + "前"); }
+
+Ref<Age> UITools::createAge(const Box& box, const LabelStyle& style) { return createLabel<Age>(box, style); }
+
 Ref<Countdown> UITools::createCountdown(std::string_view sentence, const Box& box, const LabelStyle& style,
                                         Countdown::Words words) {
-  auto label = make<Countdown>(box.w, box.h);
-  label->moveTo(box.x, box.y);
-  label->setFormat(style);
-  label->setShrink(true);
-  label->setTouchable(false);
+  auto label = createLabel<Countdown>(box, style);
   label->setSentence(std::string(sentence), words);
   return label;
 }

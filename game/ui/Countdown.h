@@ -28,7 +28,20 @@ class Countdown : public Shown<GameText> {
   ServerTime until_, next_;  // next_: when onEnd is due
 };
 
+// How long ago a moment was: "3分12秒前", and on as long as it can be seen.
+class Age : public Shown<GameText> {
+ public:
+  explicit Age(float width, float height) : Shown(width, height) {}
+  void show(ServerTime since, int units = 3) { since_ = since, units_ = units, eachSecond({this, &Age::count}); }
+
+ private:
+  void count();
+  ServerTime since_;
+  int units_ = 3;
+};
+
 namespace UITools {
+Ref<Age> createAge(const Box& box, const LabelStyle& style);
 Ref<Countdown> createCountdown(std::string_view sentence, const Box& box, const LabelStyle& style,
                                Countdown::Words words = DateUtil::getBiaoString);
 }

@@ -22,7 +22,7 @@ void Alert::showMsg(const std::string& html, const Answer& ok, Type type, const 
 void Alert::showRes(const std::string& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer) {
   ask(type, {.msg = html,
              .ok = ok,
-             .more = {.notTips = offer.notTips},
+             .more = {.notTips = offer.notTips, .goesBy = offer.goesBy},
              .resType = resType,
              .price = price,
              .refillMsg = offer.refillMsg,

@@ -1,4 +1,6 @@
 #pragma once
+#include <concepts>
+#include <functional>
 #include <string>
 
 #include "game/protocol/Message.h"
@@ -13,10 +15,24 @@ enum Type { CONFIRM = 1, NOTICE, BUY, BUY_OR_REFILL };
 // Questions that the player may silence until log-off: their answer is then yes, at once.
 enum NotTips { ASK_ALWAYS, SHOP_UPDATE, EXPLORE_UPDATE, STRIVE_EXCHANGE, HERO_STORY };
 
+// What a question goes by: a price, a state. Once it is another one, the question closes and no answer counts.
+//   Alert::showRes("购买？", Alert::BUY, GoodsType::GOLD, price(), buy, {.goesBy = &price});
+class Basis {
+ public:
+  Basis() = default;
+  template <std::invocable Now>
+  Basis(Now now) : holds_([now, then = now()] { return now() == then; }) {}
+  bool holds() const { return !holds_ || holds_(); }
+
+ private:
+  std::function<bool()> holds_;
+};
+
 struct More {
   std::string cancelLabel = "取消";
   Answer cancel = {}, close = {};
   NotTips notTips = ASK_ALWAYS;
+  Basis goesBy = {};
 };
 void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定",
              const More& more = {});
@@ -24,6 +40,7 @@ void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM
 // One price, or two of the same kind: what is missing, and what fills the store. Who can't pay is told so instead.
 struct Offer {
   NotTips notTips = ASK_ALWAYS;
+  Basis goesBy = {};
   std::string refillMsg = {};
   Amount refillPrice = 0;
   Answer refill = {};

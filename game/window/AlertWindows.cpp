@@ -12,6 +12,7 @@ AlertBase::AlertBase() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w 
   setTitleImage("common/title/tipsTitle", 0, 7);
   content().add(UITools::createScale9Image("common/window/item_frame_5", {.x = 9, .y = 60, .w = 392, .h = 230}));
   content().add(body_);
+  eachSecond({this, &AlertBase::look});
 }
 
 void AlertBase::open() {
@@ -19,8 +20,15 @@ void AlertBase::open() {
   build(openData().to<AlertData>());
 }
 
+void AlertBase::look() {
+  const auto* data = openData().as<AlertData>();
+  if (data && !data->more.goesBy.holds()) closeThis();
+}
+
 void AlertBase::answer(const Alert::Answer& answer) {
   const Alert::Answer chosen = answer;
+  look();
+  if (!isOpen()) return;
   WindowManager::closeWindow(windowName());
   chosen({});
 }

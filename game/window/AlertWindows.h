@@ -32,6 +32,7 @@ class AlertBase : public BaseWindow {
   void answer(const Alert::Answer& answer);
 
  private:
+  void look();  // is it still the question that was asked?
   Ref<Sprite> body_ = make<Sprite>();
 };
 

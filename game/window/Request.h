@@ -73,10 +73,19 @@ class Request : public AwaitedAnswer {
 
   // False if this very order waits already. What depends on it is done as it `goesOut`.
   bool send(const Ask& ask, BitmapButton* button = nullptr, Action<> goesOut = {}) {
-    if (!std::exchange(listens_, true)) listen();
+    listen();
     auto message = std::make_unique<MessageOf<Ask>>();
     message->message = ask;
     return add({std::move(message), button, std::move(goesOut)});
+  }
+
+  // The player is told what the server answers also when nobody has asked: from the first order on, or from now on.
+  void listen() {
+    if (std::exchange(listens_, true)) return;
+    App::socket.addFirst<Answer>({this, &Request::settle});
+    App::socket.addCMD<Answer>({this, &Request::answered});
+    App::socket.addCMD<Answer>({this, &Request::next});
+    if constexpr (ownRefusal) App::socket.addCMD<Refusal>({this, &Request::replied});
   }
 
   bool waits(const Ask& ask) const { return isAsked(CommandCollector::encode(ask)); }
@@ -86,13 +95,6 @@ class Request : public AwaitedAnswer {
 
  private:
   static constexpr bool ownRefusal = !std::same_as<Answer, Refusal>;
-
-  void listen() {
-    App::socket.addFirst<Answer>({this, &Request::settle});
-    App::socket.addCMD<Answer>({this, &Request::answered});
-    App::socket.addCMD<Answer>({this, &Request::next});
-    if constexpr (ownRefusal) App::socket.addCMD<Refusal>({this, &Request::replied});
-  }
 
   void answered(const Answer& answer) {
     const bool done = tell(answer);

@@ -10,6 +10,7 @@ struct Extensions {
   static inline Ref<Toolkit> toolkit = make<Toolkit>();
   static inline Ref<Statistics> statistics = make<Statistics>();
   static inline Ref<Voice> voice = make<Voice>();
-  static inline Ref<WebView> webView = make<WebView>();
+  static inline Ref<WebView> webView = make<WebView>();  // lies over the game
+  static inline Ref<WebView> browser = make<WebView>();  // the player's own
   static inline Ref<Credentials> credentials = make<Credentials>();
 };

@@ -152,12 +152,11 @@ TEST_F(ActivityTest, NoticesGatherLatestFirst) {
            {.nid = "new", .stime = {600}}}});
   board.setData({.boards = {{.nid = "newest", .stime = {700}}}});
   EXPECT_EQ(board.noticeList[0].data.nid + board.noticeList[2].data.nid, "newestold");
-  EXPECT_EQ(board.noticeList[2].rewardCoinNum(), 500);
+  EXPECT_EQ(board.noticeList[2].attachReward().size(), 3u);
   U9923 claimed;
   claimed.nidList = {{"old"}, {"nobody"}};
   board.updateNoticeGetState(claimed);
   EXPECT_EQ(board.hadCanGetReward(), 0);
-  EXPECT_EQ(board.noticeList[2].rewardCoinNum(), 0);
 
   const std::pair<const char*, const char*> links[] = {
       {"无链接", ""},

@@ -28,6 +28,10 @@ U13003CityList held(uint32_t id, uint32_t realm) { return {.id = id, .realm = re
 
 struct AllianceBattleTest : Owner {
   void SetUp() override { Lord().enter(); }
+  static void listen() {
+    static const bool once = (AllianceBattleFacade::init(), true);
+    static_cast<void>(once);
+  }
 };
 
 // A small land: from 1 to 5 by 2, or by 3 and 4. 6 is the defenders' base, behind 2.
@@ -192,6 +196,15 @@ TEST_F(MarchTest, ARefusedLegEndsIt) {
   EXPECT_EQ(walk(8), Heard{});
 }
 
+TEST_F(MarchTest, ItEndsWithTheWar) {
+  listen();
+  server.say(U13000{.status = 1});
+  army->startMove({1, 4, 5});
+  ASSERT_TRUE(army->isMarching());
+  server.say(U13000{});
+  EXPECT_FALSE(army->isMarching());
+}
+
 TEST_F(MarchTest, AnAnswerToAMarchThatWasBrokenOffMovesNobody) {
   army->startMove({1, 4, 5});
   army->clear();
@@ -205,8 +218,7 @@ TEST_F(MarchTest, AnAnswerToAMarchThatWasBrokenOffMovesNobody) {
 struct WarsEndTest : AllianceBattleTest {
   void SetUp() override {
     AllianceBattleTest::SetUp();
-    static const bool once = (AllianceBattleFacade::init(), true);
-    EXPECT_TRUE(once);
+    listen();
     GameManager::alliance.clan = {1, "dev", 2};
     server.say(U13000{.status = 1, .ts = {600}});
     U13002RoleList own = self(ATTACK, 1);

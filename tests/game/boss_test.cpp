@@ -157,6 +157,18 @@ TEST_F(BossTest, OnlyNoHitPointsAtAllAreAVictoryOverTheBeast) {
   EXPECT_EQ(festival.actOverReward().size(), 1u);
 }
 
+TEST_F(BossTest, TheNextBeastKnowsNothingOfTheLastFights) {
+  U12600 event;
+  event.isOpen = event.type = 1;
+  tell(event);
+  tell(U12601{.list = {{.player = {7, "dev", 1}, .cnt = 3}}});
+  tell(event);
+  ASSERT_TRUE(festival.own) << "still the same event";
+  tell(U12603());
+  tell(event);
+  EXPECT_FALSE(festival.own);
+}
+
 TEST_F(BossTest, ADoubleTapAsksForOneFight) {
   ScriptedServer server;
   FestivalBossFacade::fight();

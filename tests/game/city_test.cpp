@@ -8,6 +8,7 @@
 #include "features/city/CityPanel.h"
 #include "features/city/CityRule.h"
 #include "features/guide/functionOpen/FunctionOpen.h"
+#include "features/hud/MainFacade.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
@@ -143,6 +144,8 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_TRUE(GameManager::playerVo.isTruce);
   Loop::pass(1.1);
   EXPECT_TRUE(shown("1天1时1分"));
+  ServerClock::now = {noon + 90'061}, Loop::pass(1.1);
+  EXPECT_FALSE(GameManager::playerVo.isTruce);
 
   Lord{.lev = 6}.enter();
   Loop::pass(0.05);
@@ -489,6 +492,18 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
     EXPECT_EQ(WindowManager::targetWindow().empty(), c.says.empty()) << c.why;
     if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
     WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(City, AQueueIsMarkedWhenItTakesWorkAgain) {
+  int free = -1;
+  Object listener;
+  App::gameBus.registerMsg(MainIconMsg::CHANGE_ICON_NUM, {&listener, [&](int, int count) { free = count; }});
+  server->say(U10302{.queueList = {queue(1, true, 9 * hours), queue(2, true, 10 * hours), queue(3, false)}});
+  for (const int usable : {0, 1, 2}) {
+    Loop::pass(1.1);
+    EXPECT_EQ(free, usable);
+    ServerClock::now = {noon + (1 + static_cast<uint32_t>(usable)) * hours + 1};
   }
 }
 

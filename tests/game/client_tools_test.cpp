@@ -4,6 +4,7 @@
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
+#include "game/shop/Cooldown.h"
 #include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
@@ -18,7 +19,7 @@ struct ClientToolsTest : Client {
     PriceAlert::init();
     struct {
       PlayerId player{7};
-      uint32_t gold = 10, coin = 100, coinMax = 1000, food = 5, will = 2, feat = 3, vipLev = 4;
+      uint32_t gold = 10, coin = 100, coinMax = 1000, food = 5, foodMax = 1000, will = 2, feat = 3, vipLev = 4;
     } figures;
     GameManager::playerVo.concat(figures);
     vipData.fill({{VipFunctionType::FOOD_BUY_CNT, 4, "3"}});
@@ -87,14 +88,45 @@ TEST_F(ClientToolsTest, PricesFollowTheAmountAndTheDay) {
   EXPECT_EQ(asked().price, 1500);
 }
 
-TEST_F(ClientToolsTest, AFullStoreIsAskedAbout) {
-  static int collected;
-  collected = 0;
-  const Value::Function collect = [] { ++collected; };
-  EXPECT_EQ(shownBy([&] { ClientTools::canGetCoinAndFood(900, collect); }), "");
-  EXPECT_EQ(collected, 1);
-  EXPECT_NE(shownBy([&] { ClientTools::canGetCoinAndFood(901, collect); }), "");
-  EXPECT_EQ(collected, 1);
+TEST_F(ClientToolsTest, RewardsThatOverfillAStoreAreAskedAbout) {
+  using namespace GoodsType;
+  static int taken;
+  const std::pair<std::vector<RewardTuple>, std::string> cases[] = {
+      {{{COIN, 900}, {FOOD, 995}, {GOLD, 5000}}, ""},
+      {{{COIN, 500}, {COIN, 401}}, "领取后白银将超出仓库上限，是否确定领取？"},
+      {{{GOLD, 1}, {FOOD, 996}}, "领取后粮草将超出仓库上限，是否确定领取？"},
+  };
+  for (const auto& [rewards, question] : cases) {
+    taken = 0;
+    EXPECT_EQ(shownBy([&] { ClientTools::receive(rewards, [] { ++taken; }); }), question);
+    EXPECT_EQ(taken, question.empty());
+  }
+}
+
+TEST_F(ClientToolsTest, AQuestionClosesWithThePriceThatItNames) {
+  ScriptedServer server;
+  GameManager::playerVo.concat(U10000{.gold = 5000});
+  for (const bool taps : {false, true}) {
+    ClientTools::stock.foodPurchases = 1;
+    shownBy([] { ClientTools::needBuyFood(); });
+    Loop::pass(1.1);
+    EXPECT_EQ(asked().price, 1500);
+    ClientTools::stock.foodPurchases = 3;  // midnight
+    taps ? tap("购买") : Loop::pass(1.1);
+    EXPECT_EQ(WindowManager::targetWindow(), "");
+  }
+  EXPECT_THAT(server.heard(), testing::IsEmpty());
+}
+
+TEST_F(ClientToolsTest, ACooldownIsOfferedAsLongAsItLasts) {
+  static ServerTime until;
+  ServerClock::now = {1000}, until = {1201};
+  shownBy([] { Cooldown::offerToEnd([] { return until; }, [] {}); });
+  EXPECT_EQ(asked().price, 2);
+  ServerClock::now = {1200}, Loop::pass(1.1);
+  EXPECT_EQ(asked().price, 2) << "it only gets cheaper";
+  ServerClock::now = {1201}, Loop::pass(1.1);
+  EXPECT_EQ(WindowManager::targetWindow(), "");
 }
 
 TEST_F(ClientToolsTest, KnowsThePlayerByAllThreeIds) {
@@ -115,6 +147,8 @@ TEST(StringTool, PutsValuesIntoTheirPlaces) {
 }
 
 TEST(DateUtil, WritesSpansInTheirLargestUnits) {
+  EXPECT_EQ(DateUtil::daysAndTime(86399), "23:59:59");
+  EXPECT_EQ(DateUtil::daysAndTime(190061), "2天04:47:41");
   const std::tuple<int64_t, const char*, const char*, const char*> spans[] = {
       // at most 3, 2 and all units
       {0, "00:00秒", "00:00秒", "00:00秒"},

@@ -10,6 +10,7 @@
 #include "features/daily/weeklyReward/WeeklyReward.h"
 #include "features/hud/MainFacade.h"
 #include "features/reward/GetReward.h"
+#include "game/core/ServerClock.h"
 #include "game/protocol/Building.h"
 #include "game/tables/City.h"
 #include "game/tables/Daily.h"
@@ -121,7 +122,7 @@ TEST_F(DailyTest, AFullQueueOffersToBeClearedInPlaceOfTakingMore) {
     if (busy) state.queue = {{1, 1, 1, {ServerClock::now.seconds + busy}}};  // none: nothing is known of a queue
     const PoliticalVo now(state);
     EXPECT_EQ(now.isUseable(), useable) << busy;
-    EXPECT_EQ(now.speedPrice(), price) << busy;
+    EXPECT_EQ(Cooldown::price(now.ts), price) << busy;
   }
 }
 
@@ -167,6 +168,13 @@ TEST_F(DailyTest, FreeFoodTurnsFromRedToGreenAndCountsWhileItCanBeHad) {
     VitalityFacade::manager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, end, taken}}});
     EXPECT_EQ(VitalityFacade::manager.VitalityInfo->taskArr.front().food(), food) << left;
     EXPECT_EQ(icon.num, food == VitalityTaskVo::Open) << left;
+  }
+
+  Icon icon(MainIconId::DAILY_VITALITY);
+  VitalityFacade::manager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, {ServerClock::now.seconds + 14401}, 0}}});
+  for (const int waits : {1, 0}) {
+    ServerClock::now.seconds += waits ? 1 : 14400, Loop::pass(1.1);
+    EXPECT_EQ(icon.num, waits) << "the badge comes and goes with it";
   }
 
   VitalityFacade::manager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, {ServerClock::now.seconds + 14400}, 0}}});
@@ -222,8 +230,9 @@ TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
 TEST_F(DailyTest, ARefusedSalaryStillWaits) {
   ScriptedServer server;
   Icon icon(MainIconId::POSITION);
-  server.say(U11202{.salaryTime = {ServerClock::now.seconds - 5}});
   open(ADMINISTRATIVE_VIEW);
+  EXPECT_TRUE(shows("position/btn_gainSalary")) << "nobody has said that it is taken";
+  server.say(U11202{.salaryTime = {ServerClock::now.seconds - 5}});
   for (const uint32_t ret : {0u, 1u}) {
     press("position/btn_gainSalary");
     EXPECT_THAT(server.heard(), ElementsAre("P11203[]"));
@@ -234,6 +243,9 @@ TEST_F(DailyTest, ARefusedSalaryStillWaits) {
   }
   server.say(U11202{.salaryTime = {ServerClock::now.seconds + 5}});
   EXPECT_FALSE(shows("position/btn_gainSalary"));
+  ServerClock::now.seconds += 5, Loop::pass(1.1);
+  EXPECT_TRUE(shows("position/btn_gainSalary")) << "the next one is due";
+  EXPECT_EQ(icon.num, 1);
 }
 
 TEST_F(DailyTest, ThePromptListsWhatIsLeftAndNothingElse) {

@@ -69,7 +69,7 @@ TEST_F(FacilitiesTest, AnArsenalTakesWorkUntilItsQueueIsFull) {
                {10799, 54, true, true}, {10800, 54, false, true}, {21599, 108, false, true}, {21600, 108, false, false}};
   for (const auto& is : cases) {
     city.told.ts = alliance.told.ts = {100000 + is.seconds};
-    EXPECT_EQ(city.price(), is.price) << is.seconds;
+    EXPECT_EQ(Cooldown::price(city.told.ts), is.price) << is.seconds;
     EXPECT_EQ(city.queueUseable(), is.city) << is.seconds;
     EXPECT_EQ(alliance.queueUseable(), is.alliance) << is.seconds;
   }

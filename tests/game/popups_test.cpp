@@ -37,7 +37,7 @@ TEST_F(Client, AMenuDoesWhatItsEntriesAreBoundTo) {
   EXPECT_FALSE(isOpen());
 }
 
-TEST_F(Client, RewardsAreClaimedAfterAWarningThatSilverWouldBeLost) {
+TEST_F(Client, RewardsAreClaimedAfterAWarningThatTheStoreRunsOver) {
   Alert::init();
   PriceAlert::init();
   GetRewardFacade::init();
@@ -59,7 +59,7 @@ TEST_F(Client, RewardsAreClaimedAfterAWarningThatSilverWouldBeLost) {
     return asked;
   };
   EXPECT_FALSE(claim({}));
-  EXPECT_FALSE(claim({{2, 500}, {2, 400}, {1, 9000}})) << "each fits, and the server looks at them alone";
+  EXPECT_FALSE(claim({{2, 100}, {2, 400}, {1, 9000}}));
   EXPECT_EQ(claims, 2);
   EXPECT_TRUE(claim({{1, 1}, {2, 10}, {2, 501}}));
   EXPECT_EQ(claims, 2);

@@ -93,6 +93,16 @@ TEST_F(StoreTest, EveryDrawEndsWithItsCardsAndAWayOn) {
   }
 }
 
+TEST_F(StoreTest, AFreeDrawIsCountedWhenItFallsDue) {
+  ScriptedServer server;
+  server.say(U10610{.nextFree2 = {ServerClock::now.seconds + 7200}}, U10611{.msg = "未能抽取"});
+  EXPECT_TRUE(shows("未能抽取")) << "also when nobody has asked";
+  Loop::pass(1.1);
+  EXPECT_EQ(StoreFacade::dataManager.freeNum(), 0);
+  ServerClock::now.seconds += 7200, Loop::pass(1.1);
+  EXPECT_EQ(StoreFacade::dataManager.freeNum(), 1);
+}
+
 TEST_F(StoreTest, NothingIsBoughtTwiceByADoubleTap) {
   ScriptedServer server;
   server.say(U10610{.nextFree2 = {ServerClock::now.seconds - 5}});

@@ -1,8 +1,8 @@
 #include "features/activity/pages/ActivityNoticeView.h"
 
-#include "features/webView/GameWebView.h"
 #include "game/core/DateUtil.h"
 #include "game/goods/ClientTools.h"
+#include "runtime/device/Extensions.h"
 
 namespace {
 const std::optional<ActivityNoticeViewVo>& board() { return ActivityFacade::dataManager.noticeViewVo; }
@@ -13,7 +13,7 @@ ActivityNoticeView::ActivityNoticeView() {
   ui_.nextNotice.onClick = [this] { turn(1); };
   ui_.getRewardBtn.onClick = [this] { claim(); };
   ui_.toSee.onClick = [this] {
-    if (notice() && !GameWebView::creatWebBrowser(notice()->hyperlinkUrl())) Message::show("网页无法打开，请稍后再试！");
+    if (notice() && !Extensions::browser->open(notice()->hyperlinkUrl())) Message::show("网页无法打开，请稍后再试！");
   };
   showPaging(0);
 }
@@ -59,7 +59,7 @@ void ActivityNoticeView::turn(int step) {
 
 void ActivityNoticeView::claim() {
   if (!notice()) return;
-  ClientTools::canGetCoinAndFood(notice()->rewardCoinNum(), {this, [this, nid = notice()->data.nid] {
-                                                               ActivityFacade::claimNotice.send({.nid = nid}, &ui_.getRewardBtn);
-                                                             }});
+  ClientTools::receive(notice()->attachReward(), {this, [this, nid = notice()->data.nid] {
+                                                    ActivityFacade::claimNotice.send({.nid = nid}, &ui_.getRewardBtn);
+                                                  }});
 }

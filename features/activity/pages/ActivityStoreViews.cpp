@@ -15,12 +15,16 @@ void ActivityStoreItem::showGood(const std::string& note) {
         .sold = item.isSpent() || item.isSoldOut(),
         .note = note,
         .stamp = item.isSpent() ? "activitys/btn/btn_limitBuy2" : "activitys/btn/btn_limitBuy0"});
+  ActivityFacade::buy.mark(button(), order());
+}
+
+P12812 ActivityStoreItem::order() const {
+  const auto& item = data<ActivitySubStoreItemVo>();
+  return {.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id};
 }
 
 void ActivityStoreItem::buy(BitmapButton& button) {
-  const auto& item = data<ActivitySubStoreItemVo>();
-  if (ClientTools::canBuy(item.good.price, GoodsType::GOLD))
-    ActivityFacade::buy.send({.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}, &button);
+  if (ClientTools::canBuy(data<ActivitySubStoreItemVo>().good.price, GoodsType::GOLD)) ActivityFacade::buy.send(order(), &button);
 }
 
 ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size, {.button = "activitys/btn/btn_limitBuy1"}) {}

@@ -10,6 +10,9 @@ class ActivityStoreItem : public OfferItem {
   using OfferItem::OfferItem;
   void showGood(const std::string& note);
   void buy(BitmapButton& button) override;
+
+ private:
+  P12812 order() const;
 };
 
 // A bundle, above its price what it was before, and how many are left for all and for the player.

@@ -162,7 +162,11 @@ void ExploretionPanel::buyExploretionNum() {
   const auto text =
       StringTool::changeTxt("您是否确定花费{0}钻石购买{1}次探险次数？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
                             price, ExploretionDataManager::initCnt, bought + 1, most);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {this, [this] { ExploretionFacade::buy.send({}, &ui_.buy); }});
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {this, [this] { ExploretionFacade::buy.send({}, &ui_.buy); }},
+                 {.goesBy = [] {
+                   const auto& now = data().explortionVo;
+                   return now ? now->dayBuyNum : 0;
+                 }});
 }
 
 void ExploretionPanel::enter(const ExploretionSlot& slot) {

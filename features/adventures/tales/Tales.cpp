@@ -54,7 +54,8 @@ void HeroStoryFacade::offerChallenges(const std::string& backWindow) {
   }
   const std::string text = StringTool::changeTxt("主公,是否花费{0}钻购买{1}次挑战次数。（还可以购买{2}轮）", price,
                                                  HeroStoryDataManager::maxCnt, dataManager.dayBuyCnt);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); });
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); },
+                 {.goesBy = [] { return dataManager.dayBuyCnt; }});
 }
 
 void HeroStoryFacade::init() {

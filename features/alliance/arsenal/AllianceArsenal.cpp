@@ -5,19 +5,12 @@
 #include "features/alliance/discuss/Discuss.h"
 #include "game/core/GameManager.h"
 #include "game/window/Alert.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
 AllianceArsenalDataManager& data() { return AllianceArsenalFacade::manager; }
 
-Request<P10251, U10251> raise{{.succeeded =
-                                   [](const U10251&, const P10251& asked) {
-                                     App::gameBus.sendMsg(ArsenalMsg::ARMY_UPDATED,
-                                                          AllianceArsenalFacade::keyOf(asked.troop, asked.tech));
-                                   },
-                               .anyButZero = true}};
 Request<P10252, U10252> clear;
 
 void tellTooLow() {
@@ -30,8 +23,13 @@ void tellTooLow() {
 }
 }  // namespace
 
+Request<P10251, U10251> AllianceArsenalFacade::raise{
+    {.succeeded = [](const U10251&,
+                     const P10251& asked) { App::gameBus.sendMsg(ArsenalMsg::ARMY_UPDATED, keyOf(asked.troop, asked.tech)); },
+     .anyButZero = true}};
+
 void AllianceArsenalFacade::offerToClear() {
-  data().queue.offerToClear([] { clear.send({.queueIdx = data().queue.told.idx}); });
+  Cooldown::offerToEnd([] { return data().queue.told.ts; }, [] { clear.send({.queueIdx = data().queue.told.idx}); });
 }
 
 void AllianceArsenalFacade::upgrade(const U10250List& technology, BitmapButton* button) {

@@ -2,6 +2,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Arsenal.h"
 #include "game/troops/TechPanel.h"
+#include "game/window/Request.h"
 
 // The alliance's technologies, which strengthen those of every member's city.
 class AllianceArsenalDataManager : public DataManager<AllianceArsenalDataManager, IDataManager::withAlliance> {
@@ -13,6 +14,7 @@ class AllianceArsenalDataManager : public DataManager<AllianceArsenalDataManager
 struct AllianceArsenalFacade {
   static void init();
   static inline AllianceArsenalDataManager manager;
+  static Request<P10251, U10251> raise;
   static constexpr int keyOf(uint32_t troop, uint32_t tech) { return static_cast<int>(troop * 10 + tech); }
   static void upgrade(const U10250List& technology, BitmapButton* button);  // or says why not
   static void offerToClear();

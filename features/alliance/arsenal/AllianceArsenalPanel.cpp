@@ -26,6 +26,7 @@ void AllianceArsenalScrollItem::update() {
         .gains = TechText::gain("当前等级: ", std::to_string(lev), next ? "1" : "") + "\n" +
                  TechText::gain(label, percent(now), next ? percent(next->bonus() - now) : ""),
         .price = next ? std::optional(next->price) : std::nullopt});
+  AllianceArsenalFacade::raise.mark(ui_.upgrade, {.troop = is.troop, .tech = is.tech});
 }
 
 AllianceArsenalPanel::AllianceArsenalPanel()

@@ -39,14 +39,18 @@ AllianceChatItem::AllianceChatItem(const AllianceMsgVo& entry) : entry_(entry), 
 
 void AllianceChatItem::addName() {
   const LabelStyle style = Style::body.in(isMine_ ? own : ColorUtils::BLUE);
-  const auto name = UITools::createAutoTxt("", {.h = 28}, style, Grow::Across);
-  name->setText(headOf(entry_));
-  add(name);
+  name_ = &add(UITools::createAutoTxt("", {.h = 28}, style, Grow::Across));
   const int post = postOf(entry_.player);
-  if (post == AlliancePost::MEMBER) return;
   const uint32_t colour = post == AlliancePost::LEADER ? ColorUtils::ORANGE : ColorUtils::BLUE;
-  add(UITools::createTxt(std::string("【") + AllianceRule::getPostStr(post) + "】", {.x = name->width() + 5, .w = 130, .h = 28},
-                         Style::body.in(colour)));
+  if (post != AlliancePost::MEMBER)
+    post_ = &add(UITools::createTxt(std::string("【") + AllianceRule::getPostStr(post) + "】", {.w = 130, .h = 28},
+                                    Style::body.in(colour)));
+  eachSecond({this, &AllianceChatItem::tellAge});
+}
+
+void AllianceChatItem::tellAge() {
+  name_->setText(headOf(entry_));
+  if (post_) post_->setX(name_->width() + 5);
 }
 
 float AllianceChatItem::addWords() {

@@ -12,6 +12,7 @@ class AllianceChatItem : public Shown<Sprite> {
 
  private:
   void addName();
+  void tellAge();
   float addWords();  // these tell how far down they reach
   float addAnswers(float y);
   void addSupport(const SupportVo& support, float y);
@@ -19,6 +20,7 @@ class AllianceChatItem : public Shown<Sprite> {
 
   const AllianceMsgVo entry_;
   const bool isMine_;
+  GameText *name_, *post_ = nullptr;
   std::string asked_;  // the shown item whose details are on their way
   Point tapped_;
 };

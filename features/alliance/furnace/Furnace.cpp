@@ -9,13 +9,10 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
-Request<P10862, U10862> raise;
-
 void add(GoodsAttrVo& sum, const FurnaceLevelConfig& row) {
   sum.hpMax += row.hp, sum.atk += row.atk, sum.def += row.def;
   sum.critpoint += row.critpoint, sum.blockpoint += row.blockpoint;
@@ -84,6 +81,8 @@ GoodsAttrVo FurnaceDataManager::getTotalAttr() const {
   }
   return sum;
 }
+
+Request<P10862, U10862> FurnaceFacade::raise;
 
 void FurnaceFacade::upLev(const FurnaceForgingVo& piece, BitmapButton* button) {
   const AllianceVo& mine = GameManager::alliance;

@@ -6,7 +6,7 @@
 #include "game/protocol/AllianceSupport.h"
 #include "game/tables/Alliance.h"
 #include "game/tables/Attributes.h"
-#include "game/ui/BitmapButton.h"
+#include "game/window/Request.h"
 
 namespace FurnaceMsg {
 inline constexpr Msg<> UPDATE{"furnaceupdate"};
@@ -55,5 +55,6 @@ class FurnaceDataManager : public DataManager<FurnaceDataManager, IDataManager::
 struct FurnaceFacade {
   static void init();
   static inline FurnaceDataManager dataManager;
+  static Request<P10862, U10862> raise;
   static void upLev(const FurnaceForgingVo& piece, BitmapButton* button);  // or says why not
 };

@@ -66,6 +66,7 @@ void FurnaceForgingItem::update() {
   cost_.setColour(piece.isActivi() && piece.row().expend > GameManager::alliance.mate ? ColorUtils::RED : ColorUtils::WHITE);
   forge_.setImageTexture(full ? "furnaceForging/fullLevelBtn" : "furnaceForging/forgeBtn");
   forge_.setFilter(piece.isActivi() ? Filter() : FilterTools::grayFilter());
+  FurnaceFacade::raise.mark(forge_, {.id = static_cast<uint32_t>(piece.config->id)});
 }
 
 FurnaceForgingPanel::FurnaceForgingPanel() : BaseWindow({.close = true, .back = true}) {

@@ -4,14 +4,11 @@
 #include "features/alliance/shop/AllianceShopPanel.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
-#include "game/protocol/Shop.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
 constexpr int lastIndex = 255;  // that the request can name
-Request<P10651, U10651> exchange{{.done = "兑换成功", .anyButZero = true}};
 }  // namespace
 
 std::vector<AllianceExchangeVo> AllianceShopDataManager::exchangeShoplist() const {
@@ -27,6 +24,8 @@ bool AllianceShopDataManager::isLocked(int level) {
   const DiscussBuildVo* shop = DiscussFacade::dataManager.getBuildVo(AllianceBuildType::SHOP);
   return shop && shop->lev < level;
 }
+
+Request<P10651, U10651> AllianceShopFacade::exchange{{.done = "兑换成功", .anyButZero = true}};
 
 void AllianceShopFacade::buy(const AllianceExchangeVo& article, BitmapButton* button) {
   if (GameManager::alliance.contribute >= article.config->price)

@@ -3,8 +3,9 @@
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
+#include "game/protocol/Shop.h"
 #include "game/tables/Alliance.h"
-#include "game/ui/BitmapButton.h"
+#include "game/window/Request.h"
 
 namespace AlliancePossessionMsg {
 inline constexpr Msg<> ALLIANCE_SHOP_MSG_UPDATE{"AlliancePossessionallianceShopMsgUpdate"};
@@ -30,5 +31,6 @@ struct AllianceShopFacade {
   static void init();
   static inline AllianceShopDataManager shopDataManager;
   static constexpr const char *tooLittle = "主公，你的联盟贡献值不够。", *howToEarn = "主公，您可通过以下方式增加贡献。";
+  static Request<P10651, U10651> exchange;
   static void buy(const AllianceExchangeVo& article, BitmapButton* button);
 };

@@ -41,6 +41,7 @@ void AllianceShopScrollItem::update() {
         .priceType = row.priceType,
         .sold = !article.left(),
         .note = "今日可兑换次数：" + std::to_string(article.left())});
+  AllianceShopFacade::exchange.mark(button(), {.idx = static_cast<uint32_t>(row.index)});
   cover_.setVisible(AllianceShopDataManager::isLocked(row.buildLevel));
   opens_->setText("奇珍阁" + std::to_string(row.buildLevel) + "级可购买");
 }

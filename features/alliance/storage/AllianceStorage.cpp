@@ -3,6 +3,7 @@
 #include "features/alliance/discuss/Discuss.h"
 #include "features/alliance/storage/AllianceStoragePanel.h"
 #include "game/core/GameManager.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
@@ -64,12 +65,8 @@ void Facade::give(const Donation& donation, BitmapButton* button) {
 }
 
 void Facade::drawSalary(BitmapButton* button) {
-  const auto draw = [button = WeakRef<BitmapButton>(button)] { salaryRequest.send({}, button.get()); };
-  for (const RewardTuple& reward : salary()) {
-    if (reward.type == GoodsType::COIN && int64_t{player->coinNum} + reward.val1 > player->coinMax)
-      return Alert::showMsg("领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？", {&dataManager, draw});
-  }
-  draw();
+  ClientTools::receive(salary(),
+                       {&dataManager, [button = WeakRef<BitmapButton>(button)] { salaryRequest.send({}, button.get()); }});
 }
 
 void Facade::init() {

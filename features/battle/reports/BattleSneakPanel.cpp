@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "game/core/DateUtil.h"
 #include "game/core/GameManager.h"
-#include "game/core/ServerClock.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -13,7 +11,7 @@ void BattleSneakScrollItem::update() {
   const U10546Attacker attacker = report.attacker.empty() ? U10546Attacker() : report.attacker.front();
   level_.setText("Lv." + std::to_string(attacker.lev));
   name_.setText(attacker.name);
-  when_.setText(DateUtil::secondToNewStr(std::max<int64_t>(0, ServerClock::now - report.ts)) + "前");
+  when_.show(report.ts);
   coinIcon_.setVisible(report.robCoin > 0);
   coin_.setText(report.robCoin > 0 ? "-" + std::to_string(report.robCoin) : "成功击退了敌人");
 }

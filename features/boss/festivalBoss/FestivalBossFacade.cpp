@@ -36,7 +36,7 @@ void watchTime() {
 }
 
 void eventCame(const U12600& event) {
-  if (event.isOpen && !data().isOpen()) data().over.reset();
+  if (event.isOpen && !data().isOpen()) data().dispose();  // of the last one nothing counts any more
   data().event = event;
   removeIcons();
   if (event.ts > ServerClock::now && event.type >= 1 && event.type <= std::size(icons)) {

@@ -51,8 +51,7 @@ void WorldBossRankingPanel::update() {
   list_.setDataSource(ranking.playerList);
 
   const U12400& event = WorldBossFacade::dataManager.worldBossInfo.event;
-  countdown_.setSentence(event.isOpen ? "距离结束还有：{0}" : "距离开启还有：{0}",
-                         [](int64_t seconds) { return DateUtil::getBiaoString(seconds % 86400); });
+  countdown_.setSentence(event.isOpen ? "距离结束还有：{0}" : "距离开启还有：{0}", &DateUtil::daysAndTime);
   countdown_.show(event.ts);
 }
 

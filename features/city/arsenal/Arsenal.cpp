@@ -6,7 +6,6 @@
 #include "game/tables/Growth.h"
 #include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
-#include "game/window/Request.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -14,10 +13,6 @@
 namespace {
 ArsenalDataManager& data() { return ArsenalFacade::manager; }
 
-Request<P10201, U10201> raise{
-    {.succeeded = [](const U10201&,
-                     const P10201& asked) { App::gameBus.sendMsg(ArsenalMsg::ARMY_UPDATED, static_cast<int>(asked.troop)); },
-     .anyButZero = true}};
 Request<P10204, U10204> clear;
 
 void offerHigherBuilding(int lev) {
@@ -28,8 +23,13 @@ void offerHigherBuilding(int lev) {
 }
 }  // namespace
 
+Request<P10201, U10201> ArsenalFacade::raise{
+    {.succeeded = [](const U10201&,
+                     const P10201& asked) { App::gameBus.sendMsg(ArsenalMsg::ARMY_UPDATED, static_cast<int>(asked.troop)); },
+     .anyButZero = true}};
+
 void ArsenalFacade::offerToClear() {
-  data().queue.offerToClear([] { clear.send({.queueIdx = data().queue.told.idx}); });
+  Cooldown::offerToEnd([] { return data().queue.told.ts; }, [] { clear.send({.queueIdx = data().queue.told.idx}); });
 }
 
 void ArsenalFacade::upgrade(const U10200List& technology, BitmapButton* button) {

@@ -21,6 +21,7 @@ void ArsenalScrollItem::update() {
         .troop = type,
         .gains = gains,
         .price = step ? std::optional(step->needFood) : std::nullopt});
+  ArsenalFacade::raise.mark(ui_.upgrade, {.troop = technology.type});
   ui_.upgrade.setGuideId("zb0" + std::to_string(type));
 }
 

@@ -4,12 +4,12 @@
 
 #include "features/daily/administrative/AdministrativePanel.h"
 #include "features/hud/MainFacade.h"
+#include "game/core/Due.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
-#include "game/tables/MessageUtils.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
-#include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
@@ -18,18 +18,6 @@
 
 namespace {
 void ask() { App::socket.send(P11202()); }
-
-// The first store that can't hold its part of the salary.
-const char* overflow(const std::vector<RewardTuple>& salary) {
-  const PlayerVo& lord = GameManager::playerVo;
-  for (const RewardTuple& reward : salary) {
-    const int64_t more = reward.val1;
-    if (reward.type == GoodsType::COIN && lord->coinNum + more > lord->coinMax) return MessageUtils::CLIENT_TOOLS_16;
-    if (reward.type == GoodsType::FOOD && lord->foodNum + more > lord->foodMax)
-      return "领取后粮草将超出仓库上限，超出部分将无法获取，是否确定领取？";
-  }
-  return nullptr;
-}
 }  // namespace
 
 const AdministrativeConfig& AdministrativeDataManager::career() {
@@ -40,6 +28,11 @@ bool AdministrativeDataManager::getAble() const { return salaryTime && *salaryTi
 
 void AdministrativeDataManager::myAdministriveDataLoaded(const U11202& state) {
   salaryTime = state.salaryTime;
+  Due::at(state.salaryTime, {this, &AdministrativeDataManager::changed});
+  changed();
+}
+
+void AdministrativeDataManager::changed() {
   markIcon();
   App::gameBus.sendMsg(AdministrativeMsg::CAREER_UPDATE);
 }
@@ -59,10 +52,8 @@ void AdministrativeDataManager::markIcon() const {
 }
 
 void AdministrativeFacade::claim(BitmapButton* button) {
-  const WeakRef<BitmapButton> pressed(button);
-  const Value::Function send{&manager, [pressed] { salary_.send({}, pressed.get()); }};
-  const char* question = overflow(AdministrativeDataManager::career().reward.list());
-  question ? Alert::showMsg(question, send) : send({});
+  ClientTools::receive(AdministrativeDataManager::career().reward.list(),
+                       {&manager, [pressed = WeakRef<BitmapButton>(button)] { salary_.send({}, pressed.get()); }});
 }
 
 // The mark goes at once; the button changes when the server says when the next one is due.

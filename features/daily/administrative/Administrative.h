@@ -8,18 +8,22 @@
 #include "game/window/Request.h"
 
 namespace AdministrativeMsg {
-inline constexpr Msg<> CAREER_UPDATE{"career_update"};  // the server has told when the salary is due
+inline constexpr Msg<> CAREER_UPDATE{"career_update"};  // when the salary is due, or that it is
 }
 
 class AdministrativeDataManager : public DataManager<AdministrativeDataManager> {
  public:
   std::optional<ServerTime> salaryTime;  // when the next salary is due
   bool getAble() const;                  // it waits
+  bool isTaken() const { return salaryTime && !getAble(); }
 
   void myAdministriveDataLoaded(const U11202& state);
   std::vector<AdministrativeConfig> getAdministrativeDataSource() const;  // the ranks above the player's
   static const AdministrativeConfig& career();                            // his own
   void markIcon() const;
+
+ private:
+  void changed();
 };
 
 class AdministrativeFacade {

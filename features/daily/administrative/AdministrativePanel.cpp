@@ -46,7 +46,7 @@ void AdministrativePanel::open() {
 }
 
 void AdministrativePanel::onCareerUpdateHandler() {
-  const bool waits = AdministrativeFacade::manager.getAble();
-  ui_.get.setVisible(waits);
-  ui_.gained.setVisible(!waits);
+  const bool taken = AdministrativeFacade::manager.isTaken();
+  ui_.get.setVisible(!taken);
+  ui_.gained.setVisible(taken);
 }

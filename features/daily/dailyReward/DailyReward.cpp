@@ -16,8 +16,6 @@
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr int secondsADiamond = 200;
-
 DailyRewardDataManager& manager() { return DailyRewardFacade::manager; }
 
 const char* windowOf(const DailyTaskVo& task) {
@@ -44,10 +42,6 @@ PoliticalVo::PoliticalVo(const U11900& state)
     : nowId(static_cast<int>(state.nowId)), progress(static_cast<int>(state.progress)), isFinish(state.isFinish) {
   for (const U11900List& task : state.list) list.push_back({static_cast<int>(task.id), {task.reward.begin(), task.reward.end()}});
   if (!state.queue.empty()) ts = state.queue.front().ts;
-}
-
-int PoliticalVo::speedPrice() const {
-  return static_cast<int>((std::max<int64_t>(0, time()) + secondsADiamond - 1) / secondsADiamond);
 }
 
 // One that the list lacks can still be carried out, ignored or claimed.

@@ -3,8 +3,8 @@
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/ServerClock.h"
 #include "game/protocol/Daily.h"
+#include "game/shop/Cooldown.h"
 #include "game/tables/Daily.h"
 #include "game/window/Request.h"
 
@@ -28,9 +28,7 @@ struct PoliticalVo {
   ServerTime ts;  // until when the queue is busy
 
   explicit PoliticalVo(const U11900& state);
-  int64_t time() const { return ts - ServerClock::now; }
-  bool isUseable() const { return time() < 3 * 3600; }  // it takes another affair
-  int speedPrice() const;                               // diamonds that free it
+  bool isUseable() const { return Cooldown::left(ts) < 3 * 3600; }  // it takes another affair
   DailyTaskVo inHand() const;
 };
 

@@ -2,9 +2,6 @@
 
 #include "game/core/DateUtil.h"
 #include "game/core/StringTool.h"
-#include "game/goods/ClientTools.h"
-#include "game/tables/TypeCodes.h"
-#include "game/window/Alert.h"
 
 using StringTool::changeTxt;
 
@@ -51,16 +48,12 @@ void DailyRewardPanel::showCount() {
 }
 
 void DailyRewardPanel::showCooldown() {
-  const int64_t left = state() ? std::max<int64_t>(0, state()->time()) : 0;
+  const int64_t left = state() ? Cooldown::left(state()->ts) : 0;
   ui_.cooldown.setText("冷却时间：" + DateUtil::getBiaoString(left));
   ui_.cooldown.setColour(state() && !state()->isUseable() ? ColorUtils::RED : ColorUtils::WHITE);
   ui_.speed.setVisible(left > 0);
 }
 
 void DailyRewardPanel::offerSpeedUp() {
-  if (!state()) return;
-  const int price = state()->speedPrice();
-  Alert::showRes(changeTxt("是否花费{0}钻石加速队列", price), Alert::BUY, GoodsType::GOLD, price, [] {
-    if (state() && ClientTools::canBuy(state()->speedPrice(), GoodsType::GOLD)) DailyRewardFacade::speedUp.send({});
-  });
+  Cooldown::offerToEnd([] { return state() ? state()->ts : ServerTime(); }, [] { DailyRewardFacade::speedUp.send({}); });
 }

@@ -53,11 +53,13 @@ ReturnPanel::ReturnPanel()
   ui_.woman.setY(view.h - middle_.y() - ui_.woman.height());
   ui_.leave.onClick = [] { App::gameBus.sendMsg(Unfinished::LEAVE_GAME); };
   ui_.stay.onClick = [this] { WindowManager::closeWindow(windowName()); };
+  eachSecond({this, &ReturnPanel::showRows});
 }
 
-void ReturnPanel::open() {
+void ReturnPanel::open() { ui_.tiles.setDataSource(ReturnsFacade::tomorrow()); }
+
+void ReturnPanel::showRows() {
   const auto rows = ReturnsFacade::unfinished();
   ui_.rows.setDataSource(rows);
   ui_.notice.setVisible(!rows.empty());
-  ui_.tiles.setDataSource(ReturnsFacade::tomorrow());
 }

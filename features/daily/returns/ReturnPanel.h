@@ -59,6 +59,7 @@ class ReturnPanel : public BaseWindow {
   void onResize() override { moveTo(0, 0); }
 
  private:
+  void showRows();
   Image& ground_ = content().add(UITools::createImage("returns/returnBG"));
   Sprite& middle_ = content().add(make<Sprite>());
   ReturnPanelUI ui_{middle_};

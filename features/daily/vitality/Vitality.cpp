@@ -4,6 +4,7 @@
 
 #include "features/daily/vitality/VitalityPanel.h"
 #include "features/hud/MainFacade.h"
+#include "game/core/Due.h"
 #include "game/core/ServerClock.h"
 #include "game/tables/Daily.h"
 #include "game/tables/TypeCodes.h"
@@ -98,9 +99,16 @@ void VitalityDataManager::markIcon() const {
   App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::DAILY_VITALITY, count);
 }
 
-void VitalityDataManager::changed() const {
+// Until free food opens, or is gone.
+void VitalityDataManager::changed() {
   markIcon();
   App::gameBus.sendMsg(VitalityMsg::VITALITY_INFO_LOADED);
+  std::optional<ServerTime> next;
+  for (const VitalityTaskVo& task : VitalityInfo->taskArr) {
+    for (const ServerTime moment : {task.opens(), task.foodTime})
+      if (task.isFood() && moment > ServerClock::now) next = std::min(next.value_or(moment), moment);
+  }
+  if (next) Due::at(*next, {this, &VitalityDataManager::changed});
 }
 
 void VitalityFacade::foodCame() { GetAssetsManager::showGetAssetsEffect({{.type = GoodsType::FOOD, .val1 = foodAmount}}); }

@@ -49,7 +49,7 @@ class VitalityDataManager : public DataManager<VitalityDataManager> {
   void markIcon() const;
 
  private:
-  void changed() const;
+  void changed();
 };
 
 class VitalityFacade {

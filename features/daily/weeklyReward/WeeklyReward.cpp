@@ -7,7 +7,6 @@
 #include "features/store/Store.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/Texts.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/SystemOpen.h"
@@ -57,16 +56,14 @@ void WeeklyRewardDataManager::markIcon() const {
 
 void WeeklyRewardFacade::claim(const WeeklyRewardVo& day, BitmapButton* button) {
   if (!day.isClaimable()) return;
-  int silver = 0;
-  for (const RewardTuple& reward : day.rewardArr) silver += reward.type == GoodsType::COIN ? static_cast<int>(reward.val1) : 0;
-  const WeakRef<BitmapButton> pressed(button);
-  const Value::Function send{&manager, [day = day.day, pressed] { request_.send({.day = day}, pressed.get()); }};
-  silver ? ClientTools::canGetCoinAndFood(silver, send) : send({});
+  ClientTools::receive(day.rewardArr, {&manager, [day = day.day, pressed = WeakRef<BitmapButton>(button)] {
+                                         request.send({.day = day}, pressed.get());
+                                       }});
 }
 
 void WeeklyRewardFacade::draw(Draw which, BitmapButton* button) {
-  request_.send({.day = lastDay, .extra = static_cast<uint32_t>(which)}, button,
-                [which] { StoreFacade::expectCards(WindowName::WEEKLY_REWARD_PANEL, which == PICKED ? PICKED_CARD : GOD_CARD); });
+  request.send({.day = lastDay, .extra = static_cast<uint32_t>(which)}, button,
+               [which] { StoreFacade::expectCards(WindowName::WEEKLY_REWARD_PANEL, which == PICKED ? PICKED_CARD : GOD_CARD); });
 }
 
 void WeeklyRewardFacade::claimed(const P11206& asked) {

@@ -35,12 +35,12 @@ class WeeklyRewardDataManager : public DataManager<WeeklyRewardDataManager> {
 
 class WeeklyRewardFacade {
   static void claimed(const P11206& asked);
-  static inline Request<P11206, U11206> request_{{.succeeded = [](const U11206&, const P11206& asked) { claimed(asked); }}};
 
  public:
   enum Draw { PICKED = 1, GOD };  // the seventh day's
   static void init();
   static inline WeeklyRewardDataManager manager;
+  static inline Request<P11206, U11206> request{{.succeeded = [](const U11206&, const P11206& asked) { claimed(asked); }}};
   static void claim(const WeeklyRewardVo& day, BitmapButton* button);
   static void draw(Draw which, BitmapButton* button);
 };

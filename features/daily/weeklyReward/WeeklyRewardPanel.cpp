@@ -7,6 +7,7 @@ void WeeklyRewardRender::update() {
   UITools::setTexture(day_, "weeklyReward/num_" + std::to_string(day.date + 1));
   rewards_.show(day.rewardArr);
   show(day.isGet ? Claim::Taken : day.isSign ? Claim::Ready : Claim::Far);
+  WeeklyRewardFacade::request.mark(button(), {.day = day.day});
 }
 
 WeeklyRewardPanel::WeeklyRewardPanel() : BaseWindow({.close = true, .w = 775, .h = 600}) {

@@ -23,7 +23,10 @@ void offerToEnd() {
   Alert::showRes(
       StringTool::changeTxt("您是否确定花费{0}钻石购买清除求援cd？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
                             price, "", bought + 1, cap),
-      Alert::BUY, GoodsType::GOLD, price, [] { ending.send({}); });
+      Alert::BUY, GoodsType::GOLD, price, [] { ending.send({}); }, {.goesBy = [] {
+        const MilitaryDataManager& army = MilitaryFacade::dataManager;
+        return std::pair(army.canHelp(), army.dayBuyCnt);
+      }});
 }
 }  // namespace
 

@@ -2,12 +2,14 @@
 
 #include "features/heroes/smeltAlert/SmeltAlert.h"
 #include "game/goods/ClientTools.h"
+#include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 
 SmeltAlertView::SmeltAlertView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 353, .h = 328}) {
   setTitleImage("common/title/regineTitle");
   ui_.confirm.onClick = [this] {
-    ClientTools::canGetCoinAndFood(openData().to<SmeltAlert>().coin, {this, &SmeltAlertView::confirm});
+    const auto silver = static_cast<uint32_t>(openData().to<SmeltAlert>().coin);
+    ClientTools::receive({{.type = GoodsType::COIN, .val1 = silver}}, {this, &SmeltAlertView::confirm});
   };
   ui_.cancel.onClick = [this] { closeThis(); };
 }
