@@ -43,7 +43,7 @@ void summaryCame(const U13000& summary) {
   if (ran != runs) data().forgetRankings();
   if (runs && !ran) war().warBegins();
   data().u13000 = summary;
-  if (ran && !runs) showResult(summary.lastWinRealm);  // as the war stood: what follows forgets it
+  if (ran && summary.status == 0) showResult(summary.lastWinRealm);  // as the war stood: what follows forgets it
   war().setJoinAllianceData(summary);
   post({&AllianceBattleMsg::UPDATE_PANEL, &AllianceBattleMsg::CLASH_PANEL_UPDATE});
   App::gameBus.sendMsg(runs ? MainIconMsg::ADD_ICON_EFFECT : MainIconMsg::REMOVE_ICON_EFFECT, MainIconId::ALLIANCE_BATTLE);

@@ -18,7 +18,7 @@ PeopleBubbleView::PeopleBubbleView()
 void PeopleBubbleView::show(CityPeopleItem& speaker) {
   speaker_ = speaker;
   spoken_ = 0;
-  text_->setHtml(LoadTips::getRandomTip());
+  text_->setHtml(Html::markup(LoadTips::getRandomTip()));
   background_->setHeight(text_->height() + 15);
   const bool atEdge = speaker.x() < w - 2 * tip;  // of the map: then it is turned round
   background_->setScaleX(atEdge ? -1 : 1), background_->setX(atEdge ? w : 0);

@@ -93,7 +93,7 @@ void StoreCardBagItem::update() {
   card_.resImage(bag.cardAssetsId);
   UITools::setTexture(title_, "store/CardBag/label_Title" + number);
   title_.moveTo(width - title_.width() - 18, 20);
-  describe_.setHtml(bag.describe);
+  describe_.setHtml(Html::markup(bag.describe));
   if (kind == PICKED_CARD) GuideButtonManager::savePoint(pickedBag, *this);
   price_.show(bag.assetType, std::to_string(bag.num));
   eachSecond({this, &StoreCardBagItem::tick});
@@ -128,7 +128,7 @@ void StoreResourceItem::update() {
   const auto& good = data<U10618ItemList>();
   title_.setText(good.name);
   head_.setItemVo(GoodsUtils::getItemVoByBaseId(static_cast<int>(good.itemId)));
-  describe_.setHtml(good.desc);
+  describe_.setHtml(Html::markup(good.desc));
   left_.setText("今日可购买次数:" + std::to_string(remaining(good.limitDay, good.buyNum)));
   price_.show(static_cast<int>(good.priceType), std::to_string(good.price));
 }

@@ -84,8 +84,8 @@ void VipPanel::updateVip() {
     ui_.next.setText("您已达到最高级别VIP");
     return;
   }
-  ui_.next.setHtml("再充值 <font color='#ffdf8c'>" + std::to_string(std::max(0, row.moGold - held)) + "</font> 钻石升级到 VIP " +
-                   std::to_string(level + 1));
+  ui_.next.setHtml(StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font> 钻石升级到 VIP {1}",
+                                          std::max(0, row.moGold - held), level + 1));
 }
 
 void VipPanel::clear() {

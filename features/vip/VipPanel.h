@@ -25,7 +25,7 @@ struct TabButtonItem : ListRender {
 
 struct VipInfoTextItem : ListRender {
   static constexpr Point size{690, 46};
-  void update() override { text_.setHtml(data<std::string>()); }
+  void update() override { text_.setHtml(Html::markup(data<std::string>())); }
 
  private:
   GameText& text_ = add(UITools::createAutoTxt("", {.x = 14, .y = 8, .w = 670, .h = 32}, Style::body));

@@ -16,7 +16,7 @@ void TechQueue::offerToClear(const Value::Function& clear) const {
   Alert::showRes(StringTool::changeTxt("是否花费{0}钻石加速队列", price()), Alert::BUY, GoodsType::GOLD, price(), clear);
 }
 
-std::string TechText::gain(const std::string& label, const std::string& now, const std::string& more) {
+Html TechText::gain(const std::string& label, const std::string& now, const std::string& more) {
   return label + now + TextUtils::getColorHtml(ColorUtils::HTML_GREEN, more.empty() ? " 最高级" : " +" + more);
 }
 

@@ -11,7 +11,7 @@
 
 void ActivityVipGiftItem::update() {
   const int lev = data<int>(), now = GameManager::playerVo->vipLev;
-  condition_.setHtml("达到 <font color='#ffdf8c'>VIP " + std::to_string(lev) + "</font>");
+  condition_.setHtml(StringTool::changeHtml("达到 <font color='#ffdf8c'>VIP {0}</font>", lev));
   rewards_.show(vipInfo.row(lev).reward.list());
   const bool taken = VipFacade::vipDataManager.vipGiftReward.contains(lev);
   show(taken ? Claim::Taken : lev <= now ? Claim::Ready : Claim::Far, now, lev);

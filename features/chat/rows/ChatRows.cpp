@@ -26,6 +26,7 @@ void ChatScroll::update(const std::vector<int>& numbers, const Maker& make) {
   for (const int number : numbers) {
     if (!rows_.contains(number)) content().add(rows_[number] = make(number));
   }
+  showNone(rows_.empty());
   if (!gone && rows_.size() == before) return;
   stack();
   if (!scrolling()) scrollToPosition(maxScrollPosition());
