@@ -21,7 +21,7 @@ struct CampManager {
       {4, "孙尚香", 4, 71, 54009}, {5, "黄盖", 3, 55, 31870},   {6, "一位名字长得写不下的无名小卒", 1, 3, 210},
       {7, "周泰", 3, 48, 27400},   {8, "廖化", 2, 20, 9050},    {9, "陈到", 2, 1, 0}};
   std::set<int> marching = {1, 3};
-  std::vector<std::string> news = {
+  std::vector<Html> news = {
       "<font color='#09bcff'>【诸葛亮】</font>：今夜东风起，诸将各依计而行，不得有误。",
       "<font color='#ffa820'>【系统】</font>：粮草已满，请主公尽快征兵。",
       "<font color='#09bcff'>【孙尚香】</font>：哥哥只管放心，江东自有我守着，谁敢渡江，先问过我手中这张弓！",
@@ -122,7 +122,7 @@ class CampWindow : public BaseWindow {
     ui.heroes.setSelectedIndex(1);
     ui.row.setDataSource(goods);
     ui.store.setDataSource(goods);
-    for (const std::string& line : manager.news)
+    for (const Html& line : manager.news)
       ui.news.content().add(UITools::createAutoTxt(line, {.w = 420}, Style::body, Grow::Down));
     ui.news.stack();
   }

@@ -81,7 +81,7 @@ void registerWelfare() {
   App::socket.addCMD<U9923>([](const U9923& claimed) {
     if (data().noticeViewVo) data().noticeViewVo->updateNoticeGetState(claimed), detection();
   });
-  App::socket.addCMD<U9930>([](const U9930& reply) { Message::show(reply.msg, static_cast<int>(reply.result)); });
+  App::socket.addCMD<U9930>([](const U9930& reply) { Message::show(Html::markup(reply.msg), static_cast<int>(reply.result)); });
 }
 
 void registerActivities() {

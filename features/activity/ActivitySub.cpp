@@ -4,9 +4,9 @@
 
 #include "game/tables/Texts.h"
 
-std::string ActivityText::time(std::string_view html) { return "<font color='#00ffd7'>活动时间：</font>" + std::string(html); }
-std::string ActivityText::desc(std::string_view html) { return heading("活动描述：") + std::string(html); }
-std::string ActivityText::heading(std::string_view words) { return "<font color='#fec901'>" + std::string(words) + "</font>"; }
+Html ActivityText::time(const Html& words) { return "<font color='#00ffd7'>活动时间：</font>" + words; }
+Html ActivityText::desc(const Html& words) { return heading("活动描述：") + words; }
+Html ActivityText::heading(const Html& words) { return "<font color='#fec901'>" + words + "</font>"; }
 
 ActivitySubItemVo::State ActivitySubItemVo::state() const {
   if (isMail) return MAIL;

@@ -2,12 +2,13 @@
 #include <map>
 
 #include "game/protocol/Activity.h"
+#include "runtime/text/Html.h"
 
 // The two lines that say when something runs and what it is about.
 namespace ActivityText {
-std::string time(std::string_view html);
-std::string desc(std::string_view html);
-std::string heading(std::string_view words);  // in the second one's colour
+Html time(const Html& words);
+Html desc(const Html& words);
+Html heading(const Html& words);  // in the second one's colour
 }  // namespace ActivityText
 
 // One reward, and how far the player has come with it.
@@ -36,8 +37,8 @@ struct ActivitySubVo {
   std::map<uint32_t, ActivitySubItemVo> items;  // by id
 
   void setData(const U12801ActSubList& next);  // rewards that it doesn't name stay
-  std::string timeDesc() const { return ActivityText::time(data.timeDesc); }
-  std::string contDesc() const { return ActivityText::desc(data.contDesc); }
+  Html timeDesc() const { return ActivityText::time(Html::markup(data.timeDesc)); }
+  Html contDesc() const { return ActivityText::desc(Html::markup(data.contDesc)); }
   bool canGet() const;
   std::vector<ActivityChargeDoubleItemVo> chargeDoubleList() const;  // written into its first reward
 };

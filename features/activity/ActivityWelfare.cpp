@@ -31,7 +31,7 @@ std::vector<ActivitySignRewardVo> ActivitySignViewVo::canGetList() const {
 
 bool ActivitySignViewVo::isAllGet() const { return std::ranges::all_of(signList, &ActivitySignRewardVo::isAward); }
 
-std::string ActivitySignViewVo::activityTime() const {
+Html ActivitySignViewVo::activityTime() const {
   using namespace std::chrono;
   const std::string today = DateUtil::secondToStr(ServerClock::now), name = today.substr(0, 7);
   const auto number = static_cast<unsigned>(toNumber(today.substr(5, 2)));
@@ -39,7 +39,7 @@ std::string ActivitySignViewVo::activityTime() const {
   return ActivityText::time(StringTool::changeTxt("{0}-1 到 {0}-{1}", name, last));
 }
 
-std::string ActivitySignViewVo::activityDesc() const { return ActivityText::desc(" " + signData.row(signMonth, 1).desc); }
+Html ActivitySignViewVo::activityDesc() const { return ActivityText::desc(" " + Html::markup(signData.row(signMonth, 1).desc)); }
 
 std::vector<RewardTuple> ActivityNoticeItemVo::attachReward() const {
   std::vector<RewardTuple> rewards;

@@ -5,6 +5,7 @@
 
 #include "game/protocol/Activity.h"
 #include "game/tables/Activity.h"
+#include "runtime/text/Html.h"
 
 struct U11201;
 
@@ -23,8 +24,8 @@ struct ActivitySignViewVo {
   std::vector<ActivitySignRewardVo> signList;
   std::vector<ActivitySignRewardVo> canGetList() const;
   bool isAllGet() const;
-  std::string activityTime() const;
-  std::string activityDesc() const;
+  Html activityTime() const;
+  Html activityDesc() const;
 };
 
 struct ActivityNoticeItemVo {

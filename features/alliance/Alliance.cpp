@@ -102,7 +102,7 @@ void onMemberLeft(const U10802& told) {
 
 void onDissolved(const U10803& told) {
   if (!mine || told.clan != mine.clan) return;
-  Message::show(told.msg, 1);
+  Message::show(Html::markup(told.msg), 1);
   left();
 }
 

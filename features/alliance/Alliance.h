@@ -68,6 +68,13 @@ struct AllianceMsgVo : U10805Mq {
   int version = 0;
 };
 
+// What allies may send in answer to a call for support, and what has come.
+struct SupportVo {
+  int maxHeroNum = 0, maxSupportNum = 0, nowHeroNum = 0, nowSupportNum = 0;  // heroes and troops
+  bool isFull() const { return nowHeroNum >= maxHeroNum; }
+  bool operator==(const SupportVo&) const = default;
+};
+
 class AllianceChatDataManager : public DataManager<AllianceChatDataManager, IDataManager::withAlliance> {
  public:
   static constexpr size_t most = 15;
@@ -80,8 +87,13 @@ class AllianceChatDataManager : public DataManager<AllianceChatDataManager, IDat
   void remove(const std::vector<U10806DelList>& entries);
   bool isOnLine(const PlayerId& player) const;
 
+  const SupportVo* support(uint32_t id) const;  // of a call, even if other entries have pushed it off the board; null: it is none
+  void setSupport(uint32_t id, const SupportVo& support);
+
  private:
   std::vector<AllianceMsgVo> messages_;
+  std::map<uint32_t, SupportVo> supports_;
+  static inline int version_ = 0;
 };
 
 struct AllianceFacade {

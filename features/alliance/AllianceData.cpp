@@ -46,11 +46,11 @@ const AllianceMsgVo* AllianceChatDataManager::find(uint32_t id) const {
 }
 
 void AllianceChatDataManager::store(const std::vector<U10805Mq>& entries) {
-  static int version = 0;
   for (const U10805Mq& entry : entries) {
+    if (const auto support = AllianceRule::supportOf(entry.msg)) supports_[entry.id] = *support;
     const auto known = std::ranges::find(messages_, entry.id, &AllianceMsgVo::id);
     AllianceMsgVo& place = known == messages_.end() ? messages_.emplace_back() : *known;
-    place = {entry, ++version};
+    place = {entry, ++version_};
   }
   std::ranges::stable_sort(messages_, {}, [](const AllianceMsgVo& message) { return std::pair(message.ts.seconds, message.id); });
   if (messages_.size() > most) messages_.erase(messages_.begin(), messages_.end() - most);
@@ -58,6 +58,17 @@ void AllianceChatDataManager::store(const std::vector<U10805Mq>& entries) {
 
 void AllianceChatDataManager::remove(const std::vector<U10806DelList>& entries) {
   for (const auto& [id] : entries) std::erase_if(messages_, [id](const AllianceMsgVo& message) { return message.id == id; });
+}
+
+const SupportVo* AllianceChatDataManager::support(uint32_t id) const {
+  const auto found = supports_.find(id);
+  return found == supports_.end() ? nullptr : &found->second;
+}
+
+void AllianceChatDataManager::setSupport(uint32_t id, const SupportVo& support) {
+  supports_[id] = support;
+  const auto entry = std::ranges::find(messages_, id, &AllianceMsgVo::id);
+  if (entry != messages_.end()) entry->version = ++version_;
 }
 
 bool AllianceChatDataManager::isOnLine(const PlayerId& player) const {

@@ -4,7 +4,6 @@
 #include "game/core/StringTool.h"
 #include "game/ui/Menu.h"
 #include "game/window/Alert.h"
-#include "runtime/text/Markup.h"
 
 // What a tap on a member or on an alliance offers.
 namespace {
@@ -13,7 +12,7 @@ constexpr const char* appoint = "查看信息,任命,踢出";
 // Whoever is named in the question is meant, whatever is tapped before the answer.
 void ask(const char* question, const MenuVo& menu, auto& request) {
   const auto& member = menu.data.to<AllianceMemberVo>();
-  Alert::showMsg(StringTool::changeTxt(question, escapeMarkup(member.name)),
+  Alert::showMsg(StringTool::changeHtml(question, member.name),
                  {&AllianceFacade::allianceDataManager, [&request, id = member.player] { request.send({.player = id}); }});
 }
 

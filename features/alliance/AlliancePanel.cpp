@@ -62,6 +62,7 @@ void AlliancePanel::showTabs() {
   tab_ = UITools::createTab(titles, "alliance/tabBtn");
   content().add(tab_);
   tab_->onChange = [this](int index) { showPage(pages_[static_cast<size_t>(index)]); };
+  tab_->onAgain = [this] { showPage(current()); };
   const auto found = std::ranges::find(pages_, current());
   tab_->setIndex(found == pages_.end() ? 0 : static_cast<int>(found - pages_.begin()));
 }

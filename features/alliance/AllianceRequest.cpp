@@ -1,13 +1,29 @@
 #include "features/alliance/Alliance.h"
 #include "features/alliance/AllianceRule.h"
 #include "game/core/GameManager.h"
+#include "game/goods/BagManager.h"
 #include "game/ui/TapTooMany.h"
 
 namespace {
 constexpr Milliseconds listPause = 3000;
 
 TapTooMany lent;
-Request<P10837, U10837> lending{{.succeeded = [] { lent.changed(); }}};
+std::optional<SupportVo> before;  // as the call stood when the hero set out
+
+// A server that has told the call anew since has counted him itself.
+void count(const U10837& /*reply*/, const P10837& ask) {
+  AllianceChatDataManager& board = AllianceFacade::allianceChatDataManager;
+  const SupportVo* now = board.support(ask.mqId);
+  const Ref<GoodsItemVo> hero = bagManager.heroDic.get(static_cast<int32_t>(ask.ItemList.front().id));
+  lent.changed();
+  if (!now || !hero || before != *now) return;
+  SupportVo support = *now;
+  ++support.nowHeroNum, support.nowSupportNum += hero->maxHp();
+  board.setSupport(ask.mqId, support);
+  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_CHAT_UPDATE);
+}
+
+Request<P10837, U10837> lending{{.succeeded = count}};
 }  // namespace
 
 // Who is taken in hears 10800, and all else follows from it.
@@ -34,5 +50,9 @@ void AllianceFacade::look(const ClanId& clan) {
 }
 
 void AllianceFacade::lend(uint32_t entry, int32_t heroId, BitmapButton* button) {
-  if (!lent) lending.send({.mqId = entry, .ItemList = {{static_cast<uint32_t>(heroId)}}}, button);
+  if (lent) return;
+  lending.send({.mqId = entry, .ItemList = {{static_cast<uint32_t>(heroId)}}}, button, [entry] {
+    const SupportVo* support = allianceChatDataManager.support(entry);
+    before = support ? std::optional(*support) : std::nullopt;
+  });
 }

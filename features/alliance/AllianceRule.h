@@ -4,12 +4,6 @@
 #include "features/alliance/Alliance.h"
 #include "game/ui/UITools.h"
 
-// What allies may send in answer to a call for support, and what has come.
-struct SupportVo {
-  int maxHeroNum = 0, maxSupportNum = 0, nowHeroNum = 0, nowSupportNum = 0;  // heroes and troops
-  bool isFull() const { return nowHeroNum >= maxHeroNum; }
-};
-
 namespace AllianceRule {
 const char* getApplyStr(int applyType);   // of an alliance
 const char* getApplyStr2(int applyType);  // in a list of them

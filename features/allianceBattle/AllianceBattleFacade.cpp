@@ -43,7 +43,7 @@ void summaryCame(const U13000& summary) {
   if (ran != runs) data().forgetRankings();
   if (runs && !ran) war().warBegins();
   data().u13000 = summary;
-  if (ran && !runs) {
+  if (ran && summary.status == 0) {
     App::gameBus.sendMsg(AllianceBattleMsg::CLEAR_MOVE_DOT);
     showResult(summary.lastWinRealm);  // as the war stood: what follows forgets it
   }

@@ -4,7 +4,7 @@
 namespace {
 std::string wantedBack;
 void forget() { wantedBack.clear(); }
-void warn(const auto& refusal) { forget(), Alert::showMsg(refusal.msg); }
+void warn(const auto& refusal) { forget(), Alert::showMsg(Html::markup(refusal.msg)); }
 
 // These are answered by the header of a battle.
 Request<P10505, U10510, U10505> stages{{.refused = forget, .unanswered = forget, .covered = true, .quiet = true}};

@@ -69,19 +69,14 @@ void shown(const U10107& message) {
   data().showGoodsDic[message.showId] = item;
   App::gameBus.sendMsg(ChatMsg::CHAT_SHOW_GOODS_MSG, message.showId);
 }
-
-template <class Reply>
-void toast(const Reply& reply) {
-  Message::show(reply.msg, static_cast<int>(reply.ret));
-}
 }  // namespace
 
 void ChatHandle::registerCmd() {
   App::socket.addCMD<U9900>(&answered);
   App::socket.addCMD<U9901>(&said);
   App::socket.addCMD<U9902>(&noticed);
-  App::socket.addCMD<U9903>(&toast<U9903>);
-  App::socket.addCMD<U9905>(&toast<U9905>);
+  App::socket.addCMD<U9903>(&Message::answer<U9903>);
+  App::socket.addCMD<U9905>(&Message::answer<U9905>);
   App::socket.addCMD<U9916>([](const U9916& gains) {
     if (gains.type == 0) GetAssetsManager::showGetAssetsEffect({gains.addList.begin(), gains.addList.end()});
   });

@@ -46,7 +46,7 @@ PeopleBubbleView::PeopleBubbleView()
 void PeopleBubbleView::show(CityPeopleItem& speaker) {
   speaker_ = speaker;
   spoken_ = 0;
-  text_->setHtml(LoadTips::getRandomTip());
+  text_->setHtml(Html::markup(LoadTips::getRandomTip()));
   background_->setHeight(text_->height() + 15);
   const bool turned = isTurned(speaker);
   background_->setScaleX(turned ? -1 : 1), background_->setX(turned ? w : 0);

@@ -22,7 +22,8 @@ LogWindow::LogWindow() : lines_(UITools::createScroll({.w = width, .h = GameMana
 void LogWindow::keep(const std::string& html) { early.push_back(html); }
 
 void LogWindow::addChatData(const std::string& html) {
-  lines_->content().add(UITools::createAutoTxt(html, {.w = width - 24, .h = 18}, Style::note.in(0xFFFF00), Grow::Down));
+  lines_->content().add(
+      UITools::createAutoTxt(Html::markup(html), {.w = width - 24, .h = 18}, Style::note.in(0xFFFF00), Grow::Down));
   lines_->stack();
   if (!locked_) showLast();
   if (lines_->content().height() > longest) clear();

@@ -35,7 +35,7 @@ void FriendMyListItem::update() {
 FriendChatItem::FriendChatItem(const FriendChatVo& line) : line_(line) {
   constexpr float width = 640;
   if (line.isOffLine) {
-    add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::RED, width, 18, "friend"}));
+    add(make<ChatText>(ChatTextParse::written(line.msg), ChatText::Look{ColorUtils::RED, width, 18, "friend"}));
     return;
   }
   const uint32_t colour = GameManager::isSelf(line.player) ? ColorUtils::GREEN : 0x4FB8FF;
@@ -44,7 +44,7 @@ FriendChatItem::FriendChatItem(const FriendChatVo& line) : line_(line) {
   if (VoiceSystemRule::isVoice(line.msg)) {
     add(UITools::createVoice(line.msg)).moveTo(20, 32);
   } else {
-    add(make<ChatText>(ChatTextParse::typed(line.msg), ChatText::Look{ColorUtils::WHITE, width - 24, 23, "friend"}))
+    add(make<ChatText>(ChatTextParse::written(line.msg), ChatText::Look{ColorUtils::WHITE, width - 24, 23, "friend"}))
         .moveTo(20, 32);
   }
 }
@@ -73,7 +73,7 @@ FriendChatPanel::FriendChatPanel()
   input_.onSend = [this](const std::string& text) { return send(text); };
   input_.receiver = []() -> VoiceSystemRecordManager::Receiver {
     const auto to = data().targetFriendVo;
-    if (!to) return Message::show("请选中好友聊天"), nullptr;
+    if (!to) return Message::show("主公，请选中好友聊天。"), nullptr;
     return [player = to->player](const std::string& voice) { FriendFacade::say(voice, player); };
   };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendChatPanel::update});

@@ -45,7 +45,7 @@ void added(const U11001& message) {
 }
 
 void removed(const U11013& reply) {
-  Message::show(reply.msg, static_cast<int>(reply.ret));
+  Message::answer(reply);
   if (!reply.player) return;
   data().remove(reply.player);
   changed();
@@ -95,22 +95,17 @@ void cameOrWent(const U11032& message) {
   }
   App::gameBus.sendMsg(FriendMsg::ONLINE_UPDATE);
 }
-
-template <class Reply>
-void toast(const Reply& reply) {
-  Message::show(reply.msg, static_cast<int>(reply.ret));
-}
 }  // namespace
 
 void FriendHandler::registerCmd() {
   App::socket.addCMD<U11000>(&listCame);
   App::socket.addCMD<U11001>(&added);
   App::socket.addCMD<U11011>(&askedFor);
-  App::socket.addCMD<U11012>(&toast<U11012>);
+  App::socket.addCMD<U11012>(&Message::answer<U11012>);
   App::socket.addCMD<U11013>(&removed);
-  App::socket.addCMD<U11014>(&toast<U11014>);
+  App::socket.addCMD<U11014>(&Message::answer<U11014>);
   App::socket.addCMD<U11020>([](const U11020& message) { found(message, "没有此玩家"); });
-  App::socket.addCMD<U11021>(&toast<U11021>);
+  App::socket.addCMD<U11021>(&Message::answer<U11021>);
   App::socket.addCMD<U11022>(&wrote);
   App::socket.addCMD<U11030>([](const U11030& message) { found(message, "主公，没有找到与您等级相近的在线玩家喔。"); });
   App::socket.addCMD<U11031>([](const U11031& message) {

@@ -123,7 +123,7 @@ class LadderOf final : public Ladder {
  public:
   void hearSaves() {
     App::socket.addCMD<typename M::Saved>({this, [this](const typename M::Saved& reply) {
-                                             Message::show(reply.msg, static_cast<int>(reply.ret));
+                                             Message::answer(reply);
                                              if (!reply.ret) refused();
                                            }});
   }

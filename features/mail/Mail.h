@@ -35,6 +35,7 @@ class MailDataManager : public DataManager<MailDataManager> {
 
   int currentInTabIndex = MailTabIndex::BATTLE_LOG;
   bool isRead = false;               // the server knows that the player has seen his mails
+  std::map<uint32_t, float> readTo;  // how far the player has scrolled a letter
   std::vector<RewardTuple> claimed;  // what the mail holds that is being emptied
 
  private:

@@ -7,7 +7,6 @@
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
-#include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -19,6 +18,19 @@ MailItem::MailItem(Point size)
 
 GameText& MailItem::addText(float x, float y, float w, const LabelStyle& style) {
   return add(UITools::createTxt("", {.x = x, .y = y, .w = w, .h = 30}, style));
+}
+
+MailLetterItem::MailLetterItem(Point size, float top, float high)
+    : MailItem(size),
+      letter_(add(UITools::createScroll({.x = 24, .y = top, .w = 716, .h = high}, {.stillIfFits = true, .bar = true}))) {
+  letter_.onScroll = [this] { MailFacade::dataManager.readTo[data<MailVo>().id] = letter_.scrollPosition(); };
+}
+
+void MailLetterItem::showWords(const Html& words) {
+  const float readTo = MailFacade::dataManager.readTo[data<MailVo>().id];
+  words_.setHtml(words);
+  letter_.stack();
+  letter_.scrollToPosition(readTo);
 }
 
 MailBattleLogItem::MailBattleLogItem() : MailItem(size) {
@@ -51,7 +63,7 @@ void MailBattleLogItem::update() {
   const int32_t lost[] = {log.robHonor, log.robCoin, log.robFood};
   for (int i = 0; i < 3; ++i) losses_[i]->setText(std::to_string(-int64_t{lost[i]}));
   story_.setText(attacker.name + (held ? "妄图偷袭您的主城但被将士英勇击退。" : "趁您不备袭击了你的主城掳掠大量资源。"));
-  story_.setColour(held ? ColorUtils::ORANGE : 0x0ABBFF);
+  for (GameText* told : {&story_, losses_[0]}) told->setColour(held ? ColorUtils::ORANGE : 0x0ABBFF);
   report_.setVisible(log.flag), revenge_.setVisible(log.veng);
   report_.placeAt(log.veng ? 682 : 740, 168), revenge_.placeAt(log.flag ? 796 : 740, 168);
 }
@@ -65,7 +77,7 @@ void MailBattleLogItem::revenge() {
                  "确 定", {.goesBy = [] { return GameManager::playerVo.isTruce; }});
 }
 
-MailSystemItem::MailSystemItem() : MailItem(size) {
+MailSystemItem::MailSystemItem() : MailLetterItem(size, 48, 68) {
   get_.onClick = [this] { claim(); };
   delete_.onClick = [this] {
     const MailVo& mail = data<MailVo>();
@@ -76,10 +88,9 @@ MailSystemItem::MailSystemItem() : MailItem(size) {
 void MailSystemItem::update() {
   const auto& mail = data<MailVo>();
   head_.setText(mail.title);
-  words_.setHtml(TextUtils::changeSystemStr(mail.cont));
   time_.show(mail.ts);
   letter_.setHeight(mail.gain.empty() ? 174 : 68);
-  letter_.scrollToPosition(0);
+  showWords(Html::markup(mail.cont));
   gains_.show(mail.gain);
   gains_.setVisible(!mail.gain.empty());
   get_.setVisible(!mail.gain.empty());
@@ -96,7 +107,7 @@ void MailSystemItem::claim() {
                                    }});
 }
 
-MailPlayerItem::MailPlayerItem() : MailItem(size) {
+MailPlayerItem::MailPlayerItem() : MailLetterItem(size, 50, 118) {
   add(UITools::createImage("common/goods/small_medal", {.x = 570, .y = 8}));
   reply_.onClick = [this] {
     const MailVo& mail = data<MailVo>();
@@ -109,7 +120,7 @@ void MailPlayerItem::update() {
   const auto& mail = data<MailVo>();
   head_.setText(mail.fromName);
   clan_.setText(mail.fromClan), honor_.setText(std::to_string(mail.fromHonor));
-  words_.setText(mail.cont);
+  showWords(mail.cont);
   MailFacade::remove.mark(delete_, {.id = mail.id});
   time_.show(mail.ts);
 }

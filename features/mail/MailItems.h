@@ -15,6 +15,15 @@ class MailItem : public ListRender {
   Age& time_;
 };
 
+// A letter, as long as it likes: it scrolls, and stays where it was read to whatever else comes.
+class MailLetterItem : public MailItem {  // data: MailVo
+ protected:
+  MailLetterItem(Point size, float top, float high);
+  void showWords(const Html& words);
+  ScrollView& letter_;
+  GameText& words_ = letter_.content().add(UITools::createAutoTxt("", {.w = 690, .h = 30}, Style::body, Grow::Down));
+};
+
 // Somebody has attacked the city.
 class MailBattleLogItem : public MailItem {  // data: U10546List
  public:
@@ -36,7 +45,7 @@ class MailBattleLogItem : public MailItem {  // data: U10546List
   BitmapButton& revenge_ = add(UITools::createBitmapButton("mail/btn_revenge", {.x = 796, .y = 162}));
 };
 
-class MailSystemItem : public MailItem {  // data: MailVo
+class MailSystemItem : public MailLetterItem {
  public:
   static constexpr Point size{916, 234};
   MailSystemItem();
@@ -44,14 +53,12 @@ class MailSystemItem : public MailItem {  // data: MailVo
 
  private:
   void claim();
-  ScrollView& letter_ = add(UITools::createScroll({.x = 24, .y = 48, .w = 716}, {.stillIfFits = true, .bar = true}));
-  GameText& words_ = letter_.content().add(UITools::createAutoTxt("", {.w = 690, .h = 30}, Style::body, Grow::Down));
   RewardRow& gains_ = add(UITools::createRewards({.x = 20, .y = 124, .w = 730}, {.side = 80, .middle = false}));
   BitmapButton& get_ = add(UITools::createBitmapButton("mail/btn_get", {.x = 766, .y = 60}));
   BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 128}));
 };
 
-class MailPlayerItem : public MailItem {  // data: MailVo
+class MailPlayerItem : public MailLetterItem {
  public:
   static constexpr Point size{916, 180};
   MailPlayerItem();
@@ -60,7 +67,6 @@ class MailPlayerItem : public MailItem {  // data: MailVo
  private:
   GameText& clan_ = addText(330, 12, 230, Style::body);
   GameText& honor_ = addText(610, 12, 110, Style::body.brush());
-  GameText& words_ = add(UITools::createAutoTxt("", {.x = 24, .y = 54, .w = 700, .h = 116}, Style::body));
   BitmapButton& reply_ = add(UITools::createBitmapButton("mail/btn_reply", {.x = 766, .y = 42}));
   BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 108}));
 };

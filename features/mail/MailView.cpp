@@ -9,6 +9,15 @@ constexpr size_t many = 50;
 constexpr const char* empty[] = {"您当前没有收到任何战斗日志", "您当前没有收到任何系统消息", "您当前没有收到任何玩家消息"};
 constexpr Box room{20, 118, 920, 502};
 MailDataManager& data() { return MailFacade::dataManager; }
+
+// What comes meanwhile stands above the one that the player reads, and doesn't push it away.
+template <class Letter>
+void fill(ScrollScreen& list, const std::vector<Letter>& letters) {
+  const uint32_t first = list.length() ? list.dataSource().front().to<Letter>().id : 0;
+  list.setDataSource(letters);
+  const auto known = std::ranges::find(letters, first, &Letter::id);
+  if (list.scrollPosition() > 0 && known != letters.end()) list.scrollByItems(static_cast<int>(known - letters.begin()));
+}
 }  // namespace
 
 MailView::MailView()
@@ -52,7 +61,7 @@ void MailView::panelUpdate() {
   const int index = data().currentInTabIndex;
   ScrollScreen& list = *lists_[index];
   if (index == MailTabIndex::BATTLE_LOG)
-    list.setDataSource(data().battleLogList());
+    fill(list, data().battleLogList());
   else
-    list.setDataSource(data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER));
+    fill(list, data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER));
 }

@@ -21,6 +21,7 @@ SettingFeedBackPanel::SettingFeedBackPanel()
       send_(content().add(UITools::createBitmapButton("feedBack/btn_send", {.x = 420, .y = 340}))) {
   setTitleImage("feedBack/title_feedback");
   text_.setPrompt(prompt);
+  text_.setMaxChars(1000);
   float y = 74;
   for (int type = 1; type <= 5; ++type, y += step) {
     BitmapButton& radio = content().add(UITools::createBitmapButton("feedBack/radio_bg", {.x = 22, .y = y}));

@@ -21,7 +21,8 @@ Ref<Sprite> helpItem(const HelpInfoRow& row) {
   constexpr std::string_view gap = "<nbsp>";
   for (size_t at; (at = answer.find(gap)) != answer.npos;) answer.replace(at, gap.size(), "   ");
   const float top = title->textHeight() + 28;
-  const auto text = UITools::createAutoTxt(answer, {.x = 18, .y = top, .w = width - 36, .h = 30}, Style::note, Grow::Down);
+  const auto text =
+      UITools::createAutoTxt(Html::markup(answer), {.x = 18, .y = top, .w = width - 36, .h = 30}, Style::note, Grow::Down);
   item->add(UITools::createScale9Image("common/window/item_frame_4", {.w = width, .h = top + text->textHeight() + 16}));
   item->add(title), item->add(text);
   item->add(UITools::createImage("common/window/line_2", {.x = 52, .y = top - 12, .w = 350}));

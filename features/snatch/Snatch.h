@@ -30,7 +30,7 @@ struct SnatchVo {
   const SnatchConfig* config = nullptr;  // null: no recipe is offered
   Ref<GoodsItemVo> equipVo() const;
   std::vector<Ref<GoodsItemVo>> chipList() const;
-  std::string desc() const, exclusive() const;  // html
+  Html desc() const, exclusive() const;
 
   // Where the pieces lie around the treasure, and which part of its picture each shows.
   struct Place {

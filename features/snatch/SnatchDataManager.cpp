@@ -29,15 +29,15 @@ std::vector<Ref<GoodsItemVo>> SnatchVo::chipList() const {
   return chips;
 }
 
-std::string SnatchVo::desc() const {
+Html SnatchVo::desc() const {
   const Ref<GoodsItemVo> equip = equipVo();
   if (!equip) return "";
   const auto& quality = ColorUtils::quality(equip->quality);
-  return "品质:  " + TextUtils::getColorHtml(quality.html, quality.name) + "<br>描述:  " + equip->describe + "<br>";
+  return "品质:  " + TextUtils::getColorHtml(quality.html, quality.name) + "<br>描述:  " + Html::markup(equip->describe) + "<br>";
 }
 
-std::string SnatchVo::exclusive() const {
-  std::string lines;
+Html SnatchVo::exclusive() const {
+  Html lines;
   for (const UnionEqmRow& row : unionEqm.rows()) {
     const Ref<GoodsItemVo> hero = config && row.equipId == config->eqmid ? GoodsUtils::getItemVoByBaseId(row.heroId) : nullptr;
     if (!hero) continue;

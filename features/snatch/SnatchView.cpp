@@ -59,7 +59,7 @@ void SnatchPanel::showInfo(const SnatchVo& target) {
   ui_.equip.setVisible(equip != nullptr);
   ui_.equip.setItemVo(equip);
   ui_.desc.setHtml(target.desc());
-  const std::string exclusive = target.exclusive();
+  const Html exclusive = target.exclusive();
   ui_.exclusive.setHtml(exclusive.empty() ? "暂无" : exclusive);
   for (ScrollView* view : {&ui_.descView, &ui_.exclusiveView}) view->stack(), view->scrollToPosition(0);
 }

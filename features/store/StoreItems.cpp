@@ -108,7 +108,7 @@ void StoreCardBagItem::update() {
   line_.moveTo((width - line_.width()) / 2, foot_.y() + (foot_.height() - line_.height()) / 2);
   UITools::setTexture(drop_, "store/CardBag/drop_" + number);
   drop_.moveTo((width - drop_.width()) / 2, foot_.y() - drop_.height() / 2);
-  describe_.setHtml(bag.describe);
+  describe_.setHtml(Html::markup(bag.describe));
   if (kind == PICKED_CARD) GuideButtonManager::savePoint(pickedBag, *this);
   price_.show(bag.assetType, std::to_string(bag.num));
   price_.setVisible(kind != COMMON_CARD);
@@ -147,7 +147,7 @@ void StoreResourceItem::update() {
   const auto& good = data<U10618ItemList>();
   showTitle("store/GoodsName/" + std::to_string(good.id));
   head_.setItemVo(GoodsUtils::getItemVoByBaseId(static_cast<int>(good.itemId)));
-  describe_.setHtml(good.desc);
+  describe_.setHtml(Html::markup(good.desc));
   left_.setText("今日可购买次数:" + std::to_string(remaining(good.limitDay, good.buyNum)));
   price_.show(static_cast<int>(good.priceType), std::to_string(good.price));
 }

@@ -30,7 +30,7 @@ void DialogueView::open(const Dialogue& dialogue) {
   ui_.image.resImage(portraitOf(dialogue.assets));
   ui_.image.moveTo(left ? -50 : width - edge + 50, ui_.bg.y() + DialogueViewUi::barHeight - DialogueViewUi::portraitHeight + 10);
 
-  ui_.contentImage.setHtml(dialogue.content);
+  ui_.contentImage.setHtml(Html::markup(dialogue.content));
   const float room = DialogueViewUi::barHeight - ui_.contentImage.textHeight();
   ui_.contentImage.moveTo(left ? edge - 100 : width - edge + 100 - DialogueViewUi::textWidth, ui_.bg.y() + std::floor(room / 2));
   tapTooMany_.changed(glance);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/protocol/BattleEnd.h"
+#include "runtime/text/Html.h"
 
 // A fight on the ladder as the player sees it, whoever has challenged whom.
 struct StriveReport {
@@ -8,5 +9,5 @@ struct StriveReport {
   bool won = false;         // by him
   U10546Attacker rival;
   std::vector<U10546AtkUnits> units;  // the rival's
-  std::string story;                  // html
+  Html story;
 };

@@ -57,8 +57,8 @@ void TaskContentPanel::update(const TaskVo* task) {
   task_ = task ? std::optional(*task) : std::nullopt;
   const TaskRow& row = task ? task->baseTask() : TaskRow();
   ui_.title.setText(row.title);
-  ui_.desc.setHtml(row.desc);
-  ui_.action.setHtml(row.action_desc);
+  ui_.desc.setHtml(Html::markup(row.desc));
+  ui_.action.setHtml(Html::markup(row.action_desc));
   const int now = task ? static_cast<int>(task->record.progress) : 0, goal = row.finish_progress;
   ui_.progress.setText(goal > 0 ? StringTool::changeTxt("(完成进度: {0}/{1})", now, goal) : "");
   ui_.progress.setColour(now >= goal ? done : underway);

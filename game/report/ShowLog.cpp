@@ -1,10 +1,9 @@
 #include "game/report/ShowLog.h"
 
 #include "game/platform/AneFace.h"
-#include "runtime/text/Markup.h"
 
 void Message::showFault(const std::string& text) {
-  if (log) log("<font color='#ff3636'>" + escapeMarkup(text) + "</font>");
+  if (log) log(("<font color='#ff3636'>" + Html(text) + "</font>").markup());
 }
 
 void Message::logEverywhere(const std::string& text) {

@@ -28,7 +28,7 @@ TipsPanel::TipsPanel(const TipsManager::Tip& tip) {
   } else {
     addAttributes(item);
   }
-  addText(item.describe, 6);
+  addText(Html::markup(item.describe), 6);
   addText(TipsTexts::bonds(item), 8);
   addButtons(tip);
   ground.setHeight(bottom_ + margin);
@@ -69,7 +69,7 @@ void TipsPanel::addGrid(const std::vector<std::string>& lines, uint32_t color) {
   bottom_ += lineHeight * static_cast<float>((lines.size() + 1) / 2);
 }
 
-void TipsPanel::addText(std::string_view html, float gap, Align align) {
+void TipsPanel::addText(const Html& html, float gap, Align align) {
   if (html.empty()) return;
   const GameText& text = add(UITools::createAutoTxt(html, {.x = margin, .y = bottom_ + gap, .w = panelWidth - 2 * margin},
                                                     {.align = align, .color = ColorUtils::WHITE, .size = 18}, Grow::Down));

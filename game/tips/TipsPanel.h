@@ -15,7 +15,7 @@ class TipsPanel : public Sprite {
   void addHead(const TipsManager::Tip& tip);
   void addAttributes(const GoodsItemVo& item);
   void addGrid(const std::vector<std::string>& lines, uint32_t color);
-  void addText(std::string_view html, float gap, Align align = Align::Start);
+  void addText(const Html& html, float gap, Align align = Align::Start);
   void addButtons(const TipsManager::Tip& tip);
 
   float bottom_ = 0;  // of what there is so far

@@ -15,19 +15,20 @@ void addLine(std::vector<std::string>& lines, size_t attribute, int64_t value) {
   if (value > 0) lines.push_back(changeTxt("{0} : {1}", names[attribute], value));
 }
 
-std::string heroBonds(const GoodsItemVo& hero) {
-  std::string text;
+Html heroBonds(const GoodsItemVo& hero) {
+  Html text;
   for (const UnionHeroRow* bond : unionHero.where(&UnionHeroRow::heroId, hero.baseId))
-    text += changeTxt("<br>【{0}】{1}", bond->skillName, bond->skillDesc);
+    text += StringTool::changeHtml("<br>【{0}】{1}", bond->skillName, Html::markup(bond->skillDesc));
   return text.empty() ? text : "武将联携：" + text;
 }
 
 // Several heroes may share a bond, but each line is said once.
-std::string equipBonds(const GoodsItemVo& equip) {
-  std::string text;
+Html equipBonds(const GoodsItemVo& equip) {
+  Html text;
   for (const UnionEqmRow* bond : unionEqm.where(&UnionEqmRow::equipId, equip.baseId)) {
-    const std::string line = changeTxt("<br>【{0}】{1} {2}", unitData.row(bond->heroId).name, bond->skillName, bond->skillDesc);
-    if (text.find(line) == text.npos) text += line;
+    const Html line = StringTool::changeHtml("<br>【{0}】{1} {2}", unitData.row(bond->heroId).name, bond->skillName,
+                                             Html::markup(bond->skillDesc));
+    if (text.markup().find(line.markup()) == std::string::npos) text += line;
   }
   return text.empty() ? text : "装备联携：" + text;
 }
@@ -49,7 +50,7 @@ std::vector<std::string> TipsTexts::polish(const GoodsItemVo& item) {
   return lines;
 }
 
-std::string TipsTexts::bonds(const GoodsItemVo& item) {
+Html TipsTexts::bonds(const GoodsItemVo& item) {
   return item.isPiece() ? "" : item.isCard() ? heroBonds(item) : equipBonds(item);
 }
 

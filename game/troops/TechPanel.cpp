@@ -7,7 +7,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
 
-std::string TechText::gain(const std::string& label, const std::string& now, const std::string& more) {
+Html TechText::gain(const std::string& label, const std::string& now, const std::string& more) {
   return label + now + TextUtils::getColorHtml(ColorUtils::HTML_GREEN, more.empty() ? " 最高级" : " +" + more);
 }
 

@@ -45,7 +45,7 @@ class TechCard : public ListRender {
   struct Technology {
     std::string name;
     int troop = 0;
-    std::string gains;         // html
+    Html gains;
     std::optional<int> price;  // none: it is at its highest level
   };
   void show(const Technology& technology);
@@ -64,7 +64,7 @@ class TechCard : public ListRender {
 
 namespace TechText {
 // A line with what the next level adds, in green; without one it is the highest.
-std::string gain(const std::string& label, const std::string& now, const std::string& more);
+Html gain(const std::string& label, const std::string& now, const std::string& more);
 inline constexpr const char* highest = "主公，该兵种科技已是最高级了喔";
 }  // namespace TechText
 

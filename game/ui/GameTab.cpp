@@ -39,7 +39,7 @@ struct GameTab::Tab : SpriteButton {
     if (!tips.empty()) return Message::show(tips, 0);
     App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id);
     GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
-    bar_.setIndex(index_);
+    bar_.index_ == index_ ? bar_.onAgain() : bar_.setIndex(index_);
     SpriteButton::clicked(event);
   }
 

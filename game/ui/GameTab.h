@@ -16,6 +16,7 @@ class GameTab : public Sprite {
   GameTab(const std::vector<Entry>& entries, const std::string& skin);
 
   Action<int> onChange;
+  Action<> onAgain;  // the chosen one was tapped
   int index() const { return index_; }
   int tabs() const { return static_cast<int>(tabs_.size()); }
   void setIndex(int index);  // nothing happens when it is chosen already

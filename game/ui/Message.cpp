@@ -13,7 +13,7 @@ constexpr Seconds life = 2;
 
 class Toast : public Sprite {
  public:
-  Toast(std::string_view html, uint32_t color) {
+  Toast(const Html& html, uint32_t color) {
     const auto text = UITools::createAutoTxt(html, {.y = 7}, Style::name.middle().in(color).sized(letters), Grow::Both);
     const float widest = GameManager::viewRect.w - 2 * margin;
     if (text->width() > widest) text->setWidth(widest), text->setGrow(Grow::Down);
@@ -30,9 +30,9 @@ std::vector<WeakRef<Toast>> toasts;
 Ref<SystemMessageItem> notice;
 }  // namespace
 
-void Message::show(std::string_view html, int ret) {
+void Message::show(const Html& html, int ret) {
   if (html.empty()) return;
-  if (!LayerManager::messageLayer) return Log::info(html);  // the screen isn't up yet
+  if (!LayerManager::messageLayer) return Log::info(html.markup());  // the screen isn't up yet
   auto toast = make<Toast>(html, ret == 0 ? ColorUtils::RED : ret == 1 ? ColorUtils::BLUE : ColorUtils::BLACK);
   toast->moveTo(GameManager::viewRect.w / 2 - toast->width() / 2 + 40, newest - toast->further);
   std::erase_if(toasts, [](const auto& old) { return !old; });

@@ -6,7 +6,6 @@
 #include "game/tables/Goods.h"
 #include "game/tables/Texts.h"
 #include "game/ui/ColorUtils.h"
-#include "runtime/text/Markup.h"
 
 namespace {
 using TextUtils::Group;
@@ -22,14 +21,14 @@ const std::string& field(const Group& group, size_t index) {
   return index < group.size() ? group[index] : none;
 }
 
-std::string underlined(const std::string& html) { return "<u>" + html + "</u>"; }
+Html underlined(const Html& html) { return "<u>" + html + "</u>"; }
 }  // namespace
 
-std::string TextUtils::getColorHtml(std::string_view color, std::string_view text) {
-  return "<font color='" + escapeMarkup(color) + "'>" + escapeMarkup(text) + "</font>";
+Html TextUtils::getColorHtml(std::string_view color, const Html& text) {
+  return Html("<font color='") + color + "'>" + text + "</font>";
 }
 
-std::string TextUtils::changeHtml(const Group& group) {
+Html TextUtils::changeHtml(const Group& group) {
   const std::string& kind = field(group, 0);
   if (kind == "role") return underlined(getColorHtml(field(group, 1), field(group, 5)));
   if (kind == "clan") return getColorHtml(field(group, 1), field(group, 3));
@@ -57,9 +56,9 @@ std::string TextUtils::withoutBlanks(std::string_view text, bool isHtml) {
   return words;
 }
 
-std::string TextUtils::convert(std::string_view text, const std::function<std::string(std::string_view)>& between,
-                               const std::function<std::string(const Group&)>& show) {
-  std::string html;
+Html TextUtils::convert(std::string_view text, const std::function<Html(std::string_view)>& between,
+                        const std::function<Html(const Group&)>& show) {
+  Html html;
   while (!text.empty()) {
     const size_t open = text.find('{'), close = text.find('}', open == text.npos ? 0 : open);
     const bool whole = open != text.npos && close != text.npos;
@@ -71,8 +70,9 @@ std::string TextUtils::convert(std::string_view text, const std::function<std::s
   return html;
 }
 
-std::string TextUtils::changeSystemStr(std::string_view text) {
-  return convert(text, [](std::string_view words) { return withoutBlanks(words, true); }, changeHtml);
+Html TextUtils::changeSystemStr(std::string_view text) {
+  return convert(
+      text, [](std::string_view words) { return Html::markup(withoutBlanks(words, true)); }, changeHtml);
 }
 
 std::string TextUtils::getMsgToEquipQuality(int quality) {

@@ -80,7 +80,7 @@ Ref<GameText> UITools::createTxtTouchable(std::string_view label, const Box& box
   return field;
 }
 
-Ref<GameText> UITools::createAutoTxt(std::string_view html, const Box& box, const LabelStyle& style, Grow grow) {
+Ref<GameText> UITools::createAutoTxt(const Html& html, const Box& box, const LabelStyle& style, Grow grow) {
   auto field = text(box, style);
   field->setGrow(grow);
   field->setHtml(html);

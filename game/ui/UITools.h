@@ -24,8 +24,7 @@ void setTexture(Scale9Image& image, std::string_view name);  // the size stays
 Ref<GameText> createTxt(std::string_view label, const Box& box = {}, const LabelStyle& style = {});  // touches pass through
 // Bold, takes touches.
 Ref<GameText> createTxtTouchable(std::string_view label, const Box& box = {}, const LabelStyle& style = {});
-Ref<GameText> createAutoTxt(std::string_view html, const Box& box,
-                            const LabelStyle& style = Style::note, Grow grow = Grow::No);
+Ref<GameText> createAutoTxt(const Html& html, const Box& box, const LabelStyle& style = Style::note, Grow grow = Grow::No);
 Ref<TextInput> createTxtInput(std::string_view label, const Box& box = {}, const LabelStyle& style = Style::name);
 Ref<TextInput> createTxtArea(std::string_view label, const Box& box, const LabelStyle& style = Style::body);
 

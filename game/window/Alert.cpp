@@ -15,11 +15,11 @@ void ask(Alert::Type type, AlertData data) {
 }
 }  // namespace
 
-void Alert::showMsg(const std::string& html, const Answer& ok, Type type, const std::string& okLabel, const More& more) {
+void Alert::showMsg(const Html& html, const Answer& ok, Type type, const std::string& okLabel, const More& more) {
   ask(type, {.msg = html, .okLabel = okLabel, .ok = ok, .more = more});
 }
 
-void Alert::showRes(const std::string& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer) {
+void Alert::showRes(const Html& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer) {
   ask(type, {.msg = html,
              .ok = ok,
              .more = {.notTips = offer.notTips, .goesBy = offer.goesBy},

@@ -5,6 +5,7 @@
 
 #include "game/protocol/Message.h"
 #include "runtime/core/Value.h"
+#include "runtime/text/Html.h"
 
 // The questions and notices that stand above all windows. Each closes before its answer is heard, so an answer may ask again.
 namespace Alert {
@@ -34,18 +35,18 @@ struct More {
   NotTips notTips = ASK_ALWAYS;
   Basis goesBy = {};
 };
-void showMsg(const std::string& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定",
+void showMsg(const Html& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定",
              const More& more = {});
 
 // One price, or two of the same kind: what is missing, and what fills the store. Who can't pay is told so instead.
 struct Offer {
   NotTips notTips = ASK_ALWAYS;
   Basis goesBy = {};
-  std::string refillMsg = {};
+  Html refillMsg = {};
   Amount refillPrice = 0;
   Answer refill = {};
 };
-void showRes(const std::string& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer = {});
+void showRes(const Html& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer = {});
 void closeAlert();
 void init();  // binds the windows
 }  // namespace Alert

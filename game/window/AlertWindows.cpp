@@ -39,7 +39,7 @@ void AlertBase::onCloseHandler() {
   close({});
 }
 
-void AlertBase::addMessage(const std::string& html, float top, float height) {
+void AlertBase::addMessage(const Html& html, float top, float height) {
   auto text = UITools::createAutoTxt(html, {.x = (frameW - 350) / 2, .y = top, .w = 350, .h = height},
                                      Style::body.middle().sized(22).level());
   text->setShrink(true);

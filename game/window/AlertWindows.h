@@ -4,12 +4,13 @@
 
 // What an alert is opened with.
 struct AlertData {
-  std::string msg, okLabel;
+  Html msg;
+  std::string okLabel;
   Alert::Answer ok;
   Alert::More more;
   int resType = 0;
   Amount price = 0;
-  std::string refillMsg;
+  Html refillMsg;
   Amount refillPrice = 0;
   Alert::Answer refill;
 };
@@ -26,7 +27,7 @@ class AlertBase : public BaseWindow {
   void onCloseHandler() override;
 
   Sprite& body() { return *body_; }
-  void addMessage(const std::string& html, float top, float height);
+  void addMessage(const Html& html, float top, float height);
   void addNotTips(Alert::NotTips type);
   BitmapButton& addButton(const std::string& label, const Rect& box, const Alert::Answer& answer);
   void answer(const Alert::Answer& answer);

@@ -120,8 +120,7 @@ class Request : public AwaitedAnswer {
       const bool done = words_.anyButZero ? reply.ret != 0 : reply.ret == 1;
       if constexpr (requires { reply.msg; }) {
         const bool ownWords = done && *words_.done;
-        if (!done || !words_.quiet)
-          Message::show(ownWords ? std::string_view(words_.done) : std::string_view(reply.msg), static_cast<int>(reply.ret));
+        if (!done || !words_.quiet) ownWords ? Message::show(words_.done, static_cast<int>(reply.ret)) : Message::answer(reply);
       }
       return done;
     }

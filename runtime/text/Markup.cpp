@@ -173,16 +173,3 @@ std::vector<std::string> layMarkup(std::string_view html, const TextStyle& style
   }
   return std::move(styles.links);
 }
-
-std::string escapeMarkup(std::string_view text) {
-  std::string html;
-  for (const char c : text) {
-    if (c == '<') html += "&lt;";
-    else if (c == '>') html += "&gt;";
-    else if (c == '&') html += "&amp;";
-    else if (c == '"') html += "&quot;";
-    else if (c == '\'') html += "&#39;";
-    else html += c;
-  }
-  return html;
-}

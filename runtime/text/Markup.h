@@ -11,5 +11,3 @@ void layPlain(std::string_view text, const TextStyle& style, TextLayout& into);
 // <font color size>, <b>, <u>, <a href>, <br> and the entities. What it doesn't know it passes over; what isn't closed lasts to
 // the end; a "<" that begins no tag is a "<". Gives the addresses that the styles' links count.
 std::vector<std::string> layMarkup(std::string_view html, const TextStyle& style, TextLayout& into);
-
-std::string escapeMarkup(std::string_view text);  // to show it as it is within html

@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/display/DisplayObject.h"
 #include "runtime/text/GlyphRun.h"
+#include "runtime/text/Html.h"
 
 // A text in a box. Nothing is laid out before somebody looks.
 class TextField : public DisplayObject {
@@ -9,7 +10,7 @@ class TextField : public DisplayObject {
 
   const std::string& text() const { return text_; }
   void setText(std::string_view text) { set(text, false); }
-  void setHtml(std::string_view html) { set(html, true); }
+  void setHtml(const Html& html) { set(html.markup(), true); }
   std::string shownText() const override;
 
   const TextFormat& format() const { return format_; }

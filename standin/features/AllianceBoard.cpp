@@ -67,12 +67,20 @@ U11500Boost lentAs(const GoodsItemVo& hero, uint32_t idx) {
   return boost;
 }
 
+// Whoever has called with this entry, even if later ones have pushed it off the board.
+Player* callerOf(Realm& realm, const Clan& clan, uint32_t entry) {
+  for (const ClanMember& member : clan.members) {
+    Player* lord = realm.find(member.player);
+    if (entry && lord && lord->state<Support>().entry == entry) return lord;
+  }
+  return nullptr;
+}
+
 Refusal lend(Player& lord, uint32_t entryId, uint32_t heroId) {
   Clan* clan = clanOf(lord);
   if (!clan) return "主公，请先加入联盟。";
-  const auto entry = std::ranges::find(clan->board, entryId, &U10805Mq::id);
-  Player* asker = entry == clan->board.end() ? nullptr : lord.realm.find(entry->player);
-  if (!asker || asker->state<Support>().entry != entryId) return "该求援已经结束";
+  Player* asker = callerOf(lord.realm, *clan, entryId);
+  if (!asker) return "该求援已经结束";
   if (asker == &lord) return "不能支援自己";
   const Item* card = lord.state<Bag>().find(Package::heroes, heroId);
   if (!card || kindOf(*card).goodsType == ItemType::PLAYER) return "您没有这个武将";
@@ -86,8 +94,10 @@ Refusal lend(Player& lord, uint32_t entryId, uint32_t heroId) {
 
   support.lent.push_back(lentAs(hero, static_cast<uint32_t>(support.lent.size()) + 1));
   clan->find(lord.record.player)->donate += troops, clan->find(asker->record.player)->donated += troops;
-  entry->msg = entry->msg.substr(0, entry->msg.find('{')) + figuresOf(*asker);
-  tell(lord.realm, *clan, U10805{.mq = {*entry}});
+  if (const auto entry = std::ranges::find(clan->board, entryId, &U10805Mq::id); entry != clan->board.end()) {
+    entry->msg = entry->msg.substr(0, entry->msg.find('{')) + figuresOf(*asker);
+    tell(lord.realm, *clan, U10805{.mq = {*entry}});
+  }
   tellMembers(lord.realm, *clan, {lord.record.player, asker->record.player});
   asker->send(U10838{.player = lord.record.player, .name = lord.record.name, .itemList = {{card->baseId}}});
   tellSupport(*asker);

@@ -2,6 +2,7 @@
 
 #include "runtime/data/Json.h"
 #include "standin/Features.h"
+#include "standin/features/Typed.h"
 
 namespace standin {
 namespace {
@@ -29,8 +30,10 @@ void features::reports() {
     const json report = readOutsideJson(data);
     return keep(realm.state<Reports>().errors, report.is_discarded() ? json(data) : report);
   });
-  page("/api/fb.php",
-       [](Realm& realm, const WebRequest& request) { return keep(realm.state<Reports>().feedback, request.values); });
+  page("/api/fb.php", [](Realm& realm, const WebRequest& request) {
+    if (isTooLong(request.value("msg"), longestComplaint)) return WebReply{.status = 413};
+    return keep(realm.state<Reports>().feedback, request.values);
+  });
   command("reports", "the steps, errors and feedback that clients have sent", [](Realm& realm, std::istream&) {
     const Reports& all = realm.state<Reports>();
     const json list{{"steps", all.steps}, {"errors", all.errors}, {"feedback", all.feedback}};

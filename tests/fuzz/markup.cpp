@@ -6,7 +6,7 @@
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
   const std::string text(reinterpret_cast<const char*>(data), size);
   TextField field(200, 60, "", TextFormat{.size = 20, .shrink = true});
-  for (const std::string& html : {text, TextUtils::changeSystemStr(text)}) {
+  for (const Html& html : {Html::markup(text), TextUtils::changeSystemStr(text)}) {
     field.setHtml(html);
     field.textBounds();
   }

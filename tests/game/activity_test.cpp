@@ -108,7 +108,7 @@ TEST_F(ActivityTest, TheDaysOfTheMonthArePairedByPlace) {
     EXPECT_EQ(sign.isAllGet(), days == "***");
   }
   ServerClock::now = {1708000000};
-  EXPECT_THAT(ActivitySignViewVo(signIn({})).activityTime(), testing::HasSubstr("2024-02-1 到 2024-02-29"));
+  EXPECT_THAT(ActivitySignViewVo(signIn({})).activityTime().markup(), testing::HasSubstr("2024-02-1 到 2024-02-29"));
 }
 
 TEST_F(ActivityTest, ProgressIsAllThereIs) {

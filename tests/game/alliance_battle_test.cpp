@@ -251,6 +251,14 @@ TEST_F(WarsEndTest, NobodyJoinsAWarOfWhichTheServerHasntToldYet) {
   EXPECT_TRUE(join->touchable());
 }
 
+TEST_F(WarsEndTest, OnlyStatusZeroEndsIt) {
+  open(WindowName::ALLIANCE_BATTLE_PROCEED);
+  server.say(U13000{.status = 2, .lastWinRealm = ATTACK});
+  Loop::pass(1);
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_PROCEED));
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_OVER));
+}
+
 TEST_F(WarsEndTest, OthersAreLeftInPeace) {
   server.say(ended);
   Loop::pass(1);

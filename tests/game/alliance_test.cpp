@@ -6,8 +6,10 @@
 #include "features/alliance/discuss/Discuss.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/ServerClock.h"
+#include "game/goods/BagManager.h"
 #include "game/socket/GameSocketManager.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
 
@@ -143,6 +145,39 @@ TEST_F(AllianceTest, TheBoardKeepsTheNewestAndShowsAnEntryAsItIsNow) {
   EXPECT_FALSE(AllianceRule::supportOf("好"));
   tell(U10806{.delList = {{3}, {77}}});
   EXPECT_FALSE(board.find(3));
+}
+
+TEST_F(AllianceTest, ACallIsKnownAlsoOffTheBoard) {
+  AllianceChatDataManager& board = AllianceFacade::allianceChatDataManager;
+  join();
+  tell(U10805{.mq = {{.id = 42, .player = other, .msg = "求援{donate,5,3000,1,800}", .ts = {1}}}});
+  for (uint32_t id = 50; id < 65; ++id) tell(U10805{.mq = {{.id = id, .player = other, .msg = "好", .ts = {id}}}});
+  ASSERT_FALSE(board.find(42));
+  ASSERT_TRUE(board.support(42));
+  EXPECT_EQ(board.support(42)->nowSupportNum, 800);
+  EXPECT_FALSE(board.support(50));
+}
+
+TEST_F(AllianceTest, ALentHeroCountsOnce) {
+  ScriptedServer server;
+  const AllianceChatDataManager& board = AllianceFacade::allianceChatDataManager;
+  const auto call = [](const char* support) {
+    return U10805{.mq = {{.id = 42, .player = other, .msg = "求援" + std::string(support), .ts = {1}}}};
+  };
+  join();
+  const auto hero = make<GoodsItemVo>();
+  hero->stored.attr.hpMax = 600;
+  bagManager.heroDic[5] = hero;
+  server.say(call("{donate,5,3000,1,800}"));
+  const int drawn = board.find(42)->version;
+  AllianceFacade::lend(42, 5, nullptr);
+  server.say(U10837{.ret = 1});
+  EXPECT_EQ(*board.support(42), (SupportVo{5, 3000, 2, 1400}));
+  EXPECT_NE(board.find(42)->version, drawn);
+  Loop::pass(1);
+  AllianceFacade::lend(42, 5, nullptr);
+  server.say(call("{donate,5,3000,3,2000}"), U10837{.ret = 1});
+  EXPECT_EQ(*board.support(42), (SupportVo{5, 3000, 3, 2000})) << "the server has counted him";
 }
 
 TEST_F(AllianceTest, HonourIsClampedToWhatItsFieldHolds) {

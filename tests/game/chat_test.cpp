@@ -91,6 +91,14 @@ TEST_F(ChatTest, WhatAPlayerTypedIsShownAsHeTypedIt) {
   }
 }
 
+TEST_F(ChatTest, WhatAFriendWritesKeepsItsBlanksAndBraces) {
+  const ChatMarkup markup = ChatTextParse::written("10 20 车粮 {item,1}<b>[哭]");
+  GameText text(680, 30);
+  text.setHtml(markup.html);
+  EXPECT_EQ(text.shownText(), "10 20 车粮 {item,1}<b>　");
+  EXPECT_THAT(markup.faces, ElementsAre(25));
+}
+
 TEST_F(ChatTest, NoticesKeepTheirMarkupAndLead) {
   const ChatMarkup notice =
       ChatTextParse::notice("<font color='#00ff00'>恭喜</font> {role,#ffff00,5,dev,1,云}获得{item,3}{item,9}");

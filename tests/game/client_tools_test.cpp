@@ -38,7 +38,7 @@ struct ClientToolsTest : Client {
     LayerManager::messageLayer->removeAll();
     action();
     const Sprite& toasts = *LayerManager::messageLayer;
-    return toasts.count() ? "! " + dynamic_cast<Sprite&>(toasts.child(0)).child(1).shownText() : asked().msg;
+    return toasts.count() ? "! " + dynamic_cast<Sprite&>(toasts.child(0)).child(1).shownText() : asked().msg.markup();
   }
 };
 }  // namespace

@@ -119,13 +119,13 @@ TEST_F(FacilitiesTest, TheForgeCountsWhatIsForged) {
   EXPECT_EQ(group[0].config->id, 9);
   EXPECT_EQ(forge.getTotalAttr(), (GoodsAttrVo{.atk = 30}));
   EXPECT_EQ(forge.getGroupAttr(ItemType::ARMOR), GoodsAttrVo());
-  EXPECT_THAT(group[0].desc(), HasSubstr("攻击附加：30"));
-  EXPECT_THAT(group[0].desc(), HasSubstr("+ 40"));
-  EXPECT_THAT(group[1].desc(), HasSubstr("等级：0"));
+  EXPECT_THAT(group[0].desc().markup(), HasSubstr("攻击附加：30"));
+  EXPECT_THAT(group[0].desc().markup(), HasSubstr("+ 40"));
+  EXPECT_THAT(group[1].desc().markup(), HasSubstr("等级：0"));
   EXPECT_FALSE(group[1].isActivi());
   told.clanEqmList = {{9, 3, 2}};
   forge.setData(told);
-  EXPECT_THAT(forge.getGroupData(ItemType::WEAPON)[0].desc(), HasSubstr("最高级"));
+  EXPECT_THAT(forge.getGroupData(ItemType::WEAPON)[0].desc().markup(), HasSubstr("最高级"));
 
   GameDataManager::disposeAllianceData();
   EXPECT_TRUE(forge.needRequest);

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "features/battle/arming/Arming.h"
 #include "features/city/City.h"
 #include "features/forging/Forging.h"
-#include "features/battle/arming/Arming.h"
 #include "features/heroes/changeEquip/ChangeEquip.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
@@ -362,7 +362,7 @@ TEST_F(Heroes, BondsAndSkillsAreTold) {
   EXPECT_THAT(info.troopDescribe, HasSubstr("移动距离"));
   ASSERT_FALSE(info.infoList.empty());
   EXPECT_EQ(info.infoList[0].title, "技能描述:");
-  EXPECT_THAT(info.infoList[0].content, HasSubstr("主动技能："));
+  EXPECT_THAT(info.infoList[0].content.markup(), HasSubstr("主动技能："));
   army({at(1, 0)});
   const HeroInfoVo nobody(MilitaryFacade::dataManager.heroList()[0]);
   EXPECT_EQ(nobody.attackType, 0);

@@ -74,6 +74,30 @@ TEST_F(MailTest, ALetterIsReplacedByItsEmptiedSelfAndGoesWhenTheServerSaysSo) {
   EXPECT_THAT(shown(), ElementsAre(2));
 }
 
+TEST_F(MailTest, WhatArrivesDoesntPushAwayWhatIsRead) {
+  const auto letter = [](uint32_t id) {
+    return MailVo{.id = id, .type = MailType::PLAYER, .ts = {id}, .cont = "<b>第 " + std::to_string(id) + " 封"};
+  };
+  server.say(U10900{.mailList = {letter(1), letter(2), letter(3), letter(4), letter(5), letter(6)}});
+  WindowManager::openWindow(WindowName::MAIL_VIEW, MailTabIndex::PLAYER_MESSAGE);
+  Loop::pass(1);
+  drag({400, 550}, {400, 350});
+  Loop::pass(0.5);
+  finger(Touch::Ended, {400, 350});
+  Loop::pass(1);
+  const auto place = [] {
+    const DisplayObject* read = findShown(screen->stage(), "<b>第 4 封");
+    return read ? read->toStage(Point{}).y : 0;
+  };
+  const float before = place();
+  ASSERT_GT(before, 0);
+  U10901 news;
+  news.mailList = {letter(7), letter(8)};
+  server.say(news);
+  Loop::pass(1);
+  EXPECT_NEAR(place(), before, 1);
+}
+
 TEST_F(MailTest, OnlyTheCardThatWasAskedForIsShown) {
   const PlayerId first{3, "dev", 1}, second{3, "dev", 2};
   MessageCardFacade::show(first, "");

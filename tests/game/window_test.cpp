@@ -212,5 +212,5 @@ TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
       {"a{string,#fff,X}c{d", "a<font color='#fff'>X</font>cd"},
       {"{role,#fff}{item,1}{nobody,1}{}}{", "<u><font color='#fff'></font></u>"},
   };
-  for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text), html);
+  for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text).markup(), html);
 }

@@ -129,8 +129,9 @@ TEST_F(Text, ReadsMarkupAndForgivesIt) {
     field.setHtml(html);
     EXPECT_EQ(field.shownText(), shown) << html;
   }
-  field.setHtml(escapeMarkup("<b>&nbsp;'\""));
-  EXPECT_EQ(field.shownText(), "<b>&nbsp;'\"");
+  const std::string typed = "<b>&nbsp;'\"</u>";
+  field.setHtml("<u>" + Html(typed) + "</u>");
+  EXPECT_EQ(field.shownText(), typed);
 
   field.setHtml("一<font color=\"#FF0000\" size=40>二<b>三</font>四<a href='event:5'><u>五</u></a>");
   const auto style = [&](size_t i) { return field.layout().styleOf(field.layout().chars()[i]); };
@@ -153,14 +154,14 @@ TEST_F(Text, DrawsAnythingThatPlayersAndServersSend) {
   for (int round = 0; round < 150; ++round) {
     std::string html;
     for (int i = Random::below(60); i > 0; --i) html += parts[Random::below(std::size(parts))];
-    field.setHtml(html);
+    field.setHtml(Html::markup(html));
     field.setSize(static_cast<float>(Random::below(120)), static_cast<float>(Random::below(60)));
     field.setEdge({.outline = static_cast<float>(Random::below(3))});
     screen->capture();
   }
   std::string deep;
   for (int i = 0; i < 20000; ++i) deep += i % 2 ? "<b><font " : "</u>";
-  field.setHtml(deep);
+  field.setHtml(Html::markup(deep));
   screen->capture();
 }
 

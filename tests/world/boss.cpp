@@ -13,7 +13,7 @@ static const World::Part boss{[](World& world) {
   WindowManager::disposeAllWindow();  // the end has opened its own
 
   const std::vector<RewardTuple> gains{{GoodsType::COIN, 4294967295}, {GoodsType::FEAT, 1250}, {GoodsType::PSTONE, 98}};
-  const std::string words =
+  const Html words =
       "在本次护国之战中您总共发起了<font color='#3feb23'>65535</font>场战斗，造成<font "
       "color='#3feb23'>4294967295</font>伤害";
   world.opens(WindowName::ACTIVITIE_SETTLEMENT_PANEL,

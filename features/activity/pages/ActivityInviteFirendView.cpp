@@ -40,7 +40,7 @@ void ActivityInviteFirendView::confirm() {
   const std::string code = ui_.input.text();
   if (code.empty()) return Message::show("请输入您的推荐人邀请码");
   if (state() && code == state()->inviteCode) return Message::show("主公，推荐人的邀请码不能是自己哦");
-  const std::string shown = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, code);
+  const Html shown = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, code);
   Alert::showMsg("您确定要输入好友邀请码" + shown + "吗?",
                  {this, [this, code] { ActivityFacade::redeemInvitation.send({.inviteCode = code}, &ui_.confirmBtn); }});
 }

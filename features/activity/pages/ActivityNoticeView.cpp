@@ -27,8 +27,8 @@ void ActivityNoticeView::panelRefresh() {
   const ActivityNoticeItemVo* now = notice();
   if (!now) return;
   showPaging(static_cast<int>(board()->noticeList.size()));
-  ui_.subject->setHtml(now->data.subject);
-  ui_.text.setHtml(now->data.content);
+  ui_.subject->setHtml(Html::markup(now->data.subject));
+  ui_.text.setHtml(Html::markup(now->data.content));
   ui_.date.setText(DateUtil::secondToStr(now->data.stime));
   Sprite& content = ui_.content.content();
   content.removeAll();

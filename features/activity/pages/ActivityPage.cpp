@@ -5,7 +5,7 @@ void ActivityPageUi::setTitle(const std::string& titleRes) {
   title.moveTo(std::floor((width - title.width()) / 2), titleBg.y() + std::floor((titleBg.height() - title.height()) / 2));
 }
 
-void ActivityPageUi::setTexts(const std::string& time, const std::string& desc) {
+void ActivityPageUi::setTexts(const Html& time, const Html& desc) {
   constexpr float line = 24, end = 156;  // where the page's own things begin
   activityTime.setHtml(time);
   const float below = activityTime.y() + std::max(line, activityTime.textHeight());
@@ -15,7 +15,7 @@ void ActivityPageUi::setTexts(const std::string& time, const std::string& desc) 
   activityDesc.setHtml(desc);
 }
 
-void ActivityPageUi::show(const ActivitySubVo& sub, const std::string& more) {
+void ActivityPageUi::show(const ActivitySubVo& sub, const Html& more) {
   setTitle(sub.data.titleRes);
   setTexts(sub.timeDesc(), sub.contDesc() + more);
 }

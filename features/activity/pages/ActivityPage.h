@@ -9,8 +9,8 @@ struct ActivityPageUi {
 
   explicit ActivityPageUi(Sprite& at, std::string_view title = "") : at(at), usual_(title) { setTitle(""); }
   void setTitle(const std::string& titleRes);  // by the server; else the usual one
-  void setTexts(const std::string& time, const std::string& desc);
-  void show(const ActivitySubVo& sub, const std::string& more = "");
+  void setTexts(const Html& time, const Html& desc);
+  void show(const ActivitySubVo& sub, const Html& more = "");
 
   Sprite& at;
   Image& titleBg = at.add(UITools::createImage("activitys/panelTitleBg", {.x = 165, .y = 8}));

@@ -2,13 +2,14 @@
 
 #include "features/adventures/beauties/Beauties.h"
 #include "game/core/StringTool.h"
+#include "game/ui/TextUtils.h"
 
 using StringTool::changeTxt;
 
 namespace {
 const BronzeStageDataManager& data() { return BronzeStageFacade::dataManager; }
-std::string coloured(const BronzeStageBeautyInfoConfig& beauty) {
-  return changeTxt("<font color='{0}'>{1}</font>", ColorUtils::getQualityHtmlColor(beauty.quality), beauty.cardName);
+Html coloured(const BronzeStageBeautyInfoConfig& beauty) {
+  return TextUtils::getColorHtml(ColorUtils::getQualityHtmlColor(beauty.quality), beauty.cardName);
 }
 }  // namespace
 
@@ -29,7 +30,7 @@ void BronzeStageUnLockItem::update() {
   conditionBg_.setVisible(!unlocked), condition_.setVisible(!unlocked);
   condition_.setText(changeTxt("解锁:{0}{1}级", beautyData.row(beauty.beautyID - 1).cardName, beauty.unlockLev));
   conquer_.setVisible(unlocked && !conquered && ::data().state);
-  name_.setHtml(unlocked ? changeTxt("Lv.{0} {1}", progress ? progress->lev : 1u, coloured(beauty))
+  name_.setHtml(unlocked ? StringTool::changeHtml("Lv.{0} {1}", progress ? progress->lev : 1u, coloured(beauty))
                          : coloured(beauty) + "<font color='#ff2a2a'>(未解锁)</font>");
 }
 

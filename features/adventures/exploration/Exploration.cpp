@@ -30,14 +30,14 @@ int typeIndex(const ExploretionListVo& find) {
   }
 }
 
-std::string contentOf(const U11605& result) {
-  std::string text = ExploretionDataManager::gained;
+Html contentOf(const U11605& result) {
+  Html text = ExploretionDataManager::gained;
   const auto add = [&text](const char* what, uint32_t amount) {
     if (amount) text += what + TextUtils::getColorHtml("#0abefd", std::to_string(amount)) + "  ";
   };
   add("白银", result.coin), add("粮草", result.food);
   const std::string& talk = exploretionData.row(static_cast<int>(result.idx)).talk;
-  return talk.empty() ? text : text + "<br>" + talk;
+  return talk.empty() ? text : text + "<br>" + Html::markup(talk);
 }
 
 void stateCame(const U11600& state) {

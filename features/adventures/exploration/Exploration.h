@@ -46,7 +46,7 @@ struct ExploretionDataManager : DataManager<ExploretionDataManager> {
   std::optional<ExploretionPanelVo> explortionVo;  // none before the first state
   std::vector<ExploretionListVo> explortionList;   // the oldest first
   U11605 exploretionResultVo;                      // of the last exploration
-  std::deque<std::string> recordList;              // what came of the last ones, as html
+  std::deque<Html> recordList;                     // what came of the last ones
 
   void setState(const U11600& state);
   void setResult(const U11605& result);

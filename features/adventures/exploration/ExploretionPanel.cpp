@@ -54,9 +54,9 @@ void ExploretionPanel::update() {
 void ExploretionPanel::showFinds() { ui_.finds.setDataSource(data().slots()); }
 
 void ExploretionPanel::showRecords() {
-  std::string html;
+  Html html;
   int number = 0;
-  for (const std::string& record : data().recordList) {
+  for (const Html& record : data().recordList) {
     ++number;
     if (record != ExploretionDataManager::gained) html += std::to_string(number) + "." + record + "<br>";
   }

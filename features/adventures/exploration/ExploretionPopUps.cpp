@@ -48,6 +48,6 @@ ExploretionEquipView::ExploretionEquipView() : ExploretionPopUp(1500) {
 
 void ExploretionEquipView::open(const ExploretionInfo& row, bool alone) {
   head_.setItemVo(GoodsUtils::getItemVoByBaseId(row.out_id));
-  talk_.setHtml(row.talk);
+  talk_.setHtml(Html::markup(row.talk));
   ExploretionPopUp::open(alone);
 }

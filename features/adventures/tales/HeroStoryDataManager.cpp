@@ -36,13 +36,13 @@ std::vector<P12702CardList> HeroStoryActiveVo::activateHeroList() const {
   return cards;
 }
 
-std::string HeroStoryActiveVo::gropDesc() const {
-  std::string names;
+Html HeroStoryActiveVo::gropDesc() const {
+  Html names;
   for (const HeroStoryNeedHeroVo& hero : heroList) {
     const BaseGoodsItem* card = goodsData.find(hero.baseId);
     if (!card) continue;
-    names += changeTxt("{0}<font color='{1}'>{2}</font>", names.empty() ? "" : "、",
-                       ColorUtils::getQualityHtmlColor(card->quality), card->name);
+    names += StringTool::changeHtml("{0}<font color='{1}'>{2}</font>", names.empty() ? "" : "、",
+                                    ColorUtils::getQualityHtmlColor(card->quality), card->name);
   }
   return "( " + names + " )";
 }

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr int highest = 100;
-std::string green(const std::string& text) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, text); }
+Html green(const std::string& text) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, text); }
 }  // namespace
 
 AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true, .back = true}) {

@@ -34,7 +34,7 @@ AllianceChatItem::AllianceChatItem(const AllianceMsgVo& entry) : entry_(entry), 
   addName();
   float y = addWords();
   if (entry.type == asksToJoin || entry.type == invites) y = addAnswers(y);
-  if (const auto support = AllianceRule::supportOf(entry.msg)) addSupport(*support, y);
+  if (const SupportVo* support = AllianceFacade::allianceChatDataManager.support(entry.id)) addSupport(*support, y);
 }
 
 void AllianceChatItem::addName() {

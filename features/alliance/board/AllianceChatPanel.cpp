@@ -60,15 +60,12 @@ AllianceChatPanel::AllianceChatPanel()
     if (!belongs()) return nullptr;
     return [](const std::string& voice) { VoiceSystemFacade::send9905(ChatChannel::ALLIANCE, voice); };
   };
-  hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AllianceChatPanel::showEntries});
+  hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AllianceChatPanel::panelRefresh});
   hearWhileShown(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE, {this, &AllianceChatPanel::showMembers});
   hearWhileShown(AllianceMsg::ONLINE_UPDATE, {&members_, &ScrollScreen::refresh});
 }
 
-void AllianceChatPanel::panelRefresh() {
-  showEntries(), showMembers();
-  if (GameManager::alliance) App::socket.send(P10841());
-}
+void AllianceChatPanel::panelRefresh() { showEntries(), showMembers(); }
 
 void AllianceChatPanel::showEntries() {
   std::map<int, Ref<AllianceChatItem>> rows;
@@ -83,7 +80,10 @@ void AllianceChatPanel::showEntries() {
   if (!entries_.scrolling()) entries_.scrollToPosition(entries_.maxScrollPosition());
 }
 
-void AllianceChatPanel::showMembers() { members_.setDataSource(inOrder(AllianceFacade::allianceDataManager.members())); }
+void AllianceChatPanel::showMembers() {
+  members_.setDataSource(inOrder(AllianceFacade::allianceDataManager.members()));
+  if (GameManager::alliance) App::socket.send(P10841());
+}
 
 bool AllianceChatPanel::send(const std::string& text) {
   if (!belongs() || !pause_.take()) return false;

@@ -55,11 +55,7 @@ void DiscussItem::celebrate() {
 
 DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("discuss/title");
-  Image& previous = content().add(UITools::createImage("discuss/arrow", {.x = 12, .y = 274}));
-  Image& next = content().add(UITools::createImage("discuss/arrow", {.x = 944, .y = 274}));
-  next.setScaleX(-1);
-  for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
-  list_.setArrows(previous, next);
+  list_.setArrows(addArrow(-1), addArrow(1));
   for (int i = 0; i < 2; ++i)
     dots_[i] = &content().add(UITools::createImage("discuss/rot1", {.x = 454 + 30 * static_cast<float>(i), .y = 540}));
   list_.onScroll = [this] { showPage(); };
@@ -68,6 +64,15 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &DiscussPanel::assetsUpdate});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &DiscussPanel::closeThis});
   eachSecond({this, &DiscussPanel::queueUpdate});
+}
+
+BitmapButton& DiscussPanel::addArrow(int way) {
+  constexpr int page = 3;  // cards
+  BitmapButton& arrow = content().add(UITools::createBitmapButton("common/window/arrow", {.y = 274}, {.showEffect = false}));
+  arrow.placeAt(way < 0 ? 12 : 944 - arrow.width(), 274);
+  arrow.setScaleX(static_cast<float>(-way));
+  arrow.onClick = [this, way] { list_.scrollByItems(way * page, 0.3); };
+  return arrow;
 }
 
 void DiscussPanel::open() {

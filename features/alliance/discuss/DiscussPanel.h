@@ -55,6 +55,7 @@ class DiscussPanel : public BaseWindow {
   void queueUpdate();
   void assetsUpdate();
   void showPage();
+  BitmapButton& addArrow(int way);  // -1: back
 
   ScrollScreen& list_ = content().add(UITools::createList<DiscussItem>(
       {.x = 61, .y = 76, .w = 834, .h = 455}, {.layout = ScrollType::HORIZONTAL, .gap = 4, .pages = true}));

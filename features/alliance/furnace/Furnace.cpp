@@ -32,11 +32,11 @@ int FurnaceForgingVo::maxLev() const {
   return highest;
 }
 
-std::string FurnaceForgingVo::desc() const {
+Html FurnaceForgingVo::desc() const {
   const auto green = [](const std::string& text) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, text); };
   const bool full = nowLev >= maxLev();
   const FurnaceLevelConfig &now = row(), *next = clanEqmLevup.find(config->id, lev() + 1);
-  std::string text = "等级：" + std::to_string(nowLev) + green(full ? " 最高级" : " + 1");
+  Html text = "等级：" + std::to_string(nowLev) + green(full ? " 最高级" : " + 1");
   for (const auto& [label, value] : {std::pair{"兵力附加：", &FurnaceLevelConfig::hp},
                                      {"攻击附加：", &FurnaceLevelConfig::atk},
                                      {"防御附加：", &FurnaceLevelConfig::def},

@@ -34,7 +34,7 @@ struct FurnaceForgingVo {
   int lev() const { return std::max(1, nowLev); }
   int maxLev() const;
   const FurnaceLevelConfig& row() const { return clanEqmLevup.row(config->id, lev()); }
-  std::string desc() const;  // html: its level and what that gives
+  Html desc() const;  // its level and what that gives
 };
 inline auto identityOf(const FurnaceForgingVo& is) { return is.config; }
 

@@ -42,7 +42,10 @@ AllianceHead::AllianceHead()
       honor_(value("联盟声望：", {530, 12}, 110)),
       type_(value("申请方式：", {20, 46}, 180)),
       needed_(value("声望要求：", {320, 46}, 90)),
-      words_(value("联盟宣言：", {20, 80}, 530)) {}
+      words_(value("联盟宣言：", {20, 78}, 636)) {
+  words_.setHeight(44);  // two lines
+  words_.setFontSize(18);
+}
 
 GameText& AllianceHead::value(const char* caption, Point at, float width) {
   add(UITools::createTxt(caption, {.x = at.x, .y = at.y, .w = 110, .h = 30}, Style::body.in(ColorUtils::ORANGE)));

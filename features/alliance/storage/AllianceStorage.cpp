@@ -28,7 +28,7 @@ std::string amountRefusal(const Donation& is) {
   return "";
 }
 
-std::string question(const Donation& is) {
+Html question(const Donation& is) {
   const auto number = [](const char* colour, int value) { return TextUtils::getColorHtml(colour, std::to_string(value)); };
   return (is.coin ? "主公，您是否要捐赠白银" + number(ColorUtils::HTML_CYAN, is.coin)
                   : "主公，您是否要捐赠钻石" + number(ColorUtils::HTML_BLUE, is.gold)) +

@@ -11,6 +11,7 @@
 #include "game/window/WindowName.h"
 
 SupportAskView::SupportAskView() : BaseWindow({.close = true, .type = WindowType::BASIC_SMALL, .w = 550, .h = 350}) {
+  words_.setMaxChars(50);
   setTitleImage("allianceSupportAsk/supportTitle");
   content().add(UITools::createTxt("（向您所在联盟成员发送请求兵力支援）", {.x = 50, .y = 182, .w = 450, .h = 30},
                                    Style::body.middle().in(ColorUtils::GREEN)));
@@ -54,15 +55,21 @@ void SupportCardView::open() {
   std::ranges::stable_sort(heroes, std::greater(),
                            [](const Ref<GoodsItemVo>& hero) { return std::tuple(hero->fight(), hero->lev(), hero->quality); });
   heroes_.setDataSource(heroes);
+  support_ = {};
+  showTroops(0);
   update();
 }
 
 // Others answer too: the call may be over meanwhile.
 void SupportCardView::update() {
-  const AllianceMsgVo* entry = AllianceFacade::allianceChatDataManager.find(entry_);
-  support_ = entry ? AllianceRule::supportOf(entry->msg).value_or(SupportVo()) : SupportVo();
-  troops_.setText("可接受兵力 : " + std::to_string(support_.nowSupportNum) + " / " + std::to_string(support_.maxSupportNum));
-  if (entry_ && support_.isFull()) onCloseHandler();
+  const SupportVo* support = AllianceFacade::allianceChatDataManager.support(entry_);
+  if (entry_ && (!support || support->isFull())) return onCloseHandler();
+  if (!support || std::exchange(support_, *support) == *support) return;
+  showTroops(support->nowSupportNum);
+}
+
+void SupportCardView::showTroops(int troops) {
+  troops_.setText("可接受兵力 : " + std::to_string(troops) + " / " + std::to_string(support_.maxSupportNum));
 }
 
 void SupportCardView::choose(const Ref<GoodsItemVo>& hero) {
@@ -71,7 +78,7 @@ void SupportCardView::choose(const Ref<GoodsItemVo>& hero) {
   const bool tooMany = troops > support_.maxSupportNum;
   if (tooMany) Message::show("该武将超过对方可接受的兵力上限");
   SupportCardItem::chosenId = tooMany ? 0 : hero->id;
-  if (!tooMany) troops_.setText("可接受兵力 : " + std::to_string(troops) + " / " + std::to_string(support_.maxSupportNum));
+  if (!tooMany) showTroops(troops);
   heroes_.refresh();
 }
 

@@ -41,6 +41,7 @@ class SupportCardView : public BaseWindow {
 
  private:
   void update();
+  void showTroops(int troops);
   void choose(const Ref<GoodsItemVo>& hero);
   void lend();
 

@@ -55,8 +55,8 @@ void ArmingFacade::init() {
   App::gameBus.registerMsg(MilitaryMsg::MILITARY_UPDATE, [] { dataManager.forget(); });
   App::socket.addCMD<U11501>([](const U11501& reply) {
     if (reply.ret != 1) dataManager.forget();
-    Message::show(reply.msg, static_cast<int>(reply.ret));
+    Message::answer(reply);
     Message::show(reply.ret == 1 ? "布阵成功" : "布阵失败", static_cast<int>(reply.ret));
   });
-  App::socket.addCMD<U11505>([](const U11505& notice) { Message::show(notice.msg, static_cast<int>(notice.ret)); });
+  App::socket.addCMD<U11505>([](const U11505& notice) { Message::answer(notice); });
 }

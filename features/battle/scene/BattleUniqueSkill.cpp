@@ -57,8 +57,8 @@ BattleUniqueSkill::BattleUniqueSkill(const ArmyVo& hero, const SkillRow& skill, 
   words_.add(UITools::createTxt(spaced(skill.name), {.w = 420, .h = 80}, Style::title.sized(64).strong().in(colour)))
       .setEdge({.outline = 4, .rgb = dark});
   words_
-      .add(UITools::createAutoTxt(skill.skill_desc, {.x = 4, .y = 84, .w = 400}, Style::name.in(skillDesQuality(card.quality)),
-                                  Grow::Down))
+      .add(UITools::createAutoTxt(Html::markup(skill.skill_desc), {.x = 4, .y = 84, .w = 400},
+                                  Style::name.in(skillDesQuality(card.quality)), Grow::Down))
       .setEdge({.outline = 2, .rgb = dark});
   words_.setPivot(210, 60);
   words_.moveTo(left_ ? 700 : screen_ - 700, GameManager::viewRect.h / 2);

@@ -8,8 +8,8 @@
 namespace {
 const FestivalBossDataManager& data() { return FestivalBossFacade::manager; }
 
-std::string section(const char* heading, const std::string& text) {
-  std::string html = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, heading);
+Html section(const char* heading, const std::string& text) {
+  Html html = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, heading);
   for (size_t from = 0; from <= text.size();) {
     const size_t until = std::min(text.find('|', from), text.size());
     html += "<br>" + TextUtils::getColorHtml(ColorUtils::HTML_WHITE, text.substr(from, until - from));

@@ -33,8 +33,9 @@ FestivalBossRewardPanel::FestivalBossRewardPanel() : FestivalBossSheet("festival
 
 void FestivalBossRewardPanel::open() {
   const FestivalBossDataManager& data = FestivalBossFacade::manager;
-  text_.setHtml(StringTool::changeTxt("本次挑战对{0}造成了{1}点伤害, 获得以下奖励：", data.config().name,
-                                      TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(data.lastFight.singleDmg))));
+  text_.setHtml(
+      StringTool::changeHtml("本次挑战对{0}造成了{1}点伤害, 获得以下奖励：", data.config().name,
+                             TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(data.lastFight.singleDmg))));
   rewards_.show(data.lastFight.singleGain);
 }
 

@@ -22,7 +22,7 @@ WorldBossInfo& info() { return data().worldBossInfo; }
 void post(const Msg<>& message) { App::gameBus.sendMsg(message); }
 void showAgain() { post(WorldBossMsg::UPDATE_BOSS_INFO); }
 
-std::string green(uint32_t number) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(number)); }
+Html green(uint32_t number) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(number)); }
 
 Request<P12420, U12420> ranking{
     {.succeeded = [] { WindowManager::openWindow(WindowName::WORLD_BOSS_RANKING_PANEL); }, .covered = true}};
@@ -48,8 +48,8 @@ void openEnd() {
   WindowManager::openWindow(
       WindowName::WORLD_BOSS_END_PANEL,
       BossResultVo{.title = info().isKill() ? ActivitieSettlementTitle::BOSS_WIN_END : ActivitieSettlementTitle::BOSS_LOSE_END,
-                   .text = outcome + changeTxt("在本次护国之战中您总共发起了{0}场战斗，造成{1}伤害", green(info().own.cnt),
-                                               green(data().myPlayerVo().harm)),
+                   .text = outcome + StringTool::changeHtml("在本次护国之战中您总共发起了{0}场战斗，造成{1}伤害",
+                                                            green(info().own.cnt), green(data().myPlayerVo().harm)),
                    .gains = info().own.gain,
                    .confirmed = &leaveEvent});
 }
@@ -86,8 +86,8 @@ void bossBattleEnd() {
   BattleFacade::dataManager.hasResult = true;
   WindowManager::closeWindow(WindowName::ACTIVITIE_SETTLEMENT_PANEL);
   WindowManager::openWindow(WindowName::ACTIVITIE_SETTLEMENT_PANEL,
-                            BossResultVo{.text = changeTxt("主公，您在本次战役中对{0}造成&nbsp;{1}&nbsp;伤害", info().bossName(),
-                                                           green(fight.singleDmg)),
+                            BossResultVo{.text = StringTool::changeHtml("主公，您在本次战役中对{0}造成&nbsp;{1}&nbsp;伤害",
+                                                                        info().bossName(), green(fight.singleDmg)),
                                          .gains = fight.singleGain,
                                          .confirmed = [] {
                                            BattleUtils::leave();

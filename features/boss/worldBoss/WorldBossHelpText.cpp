@@ -22,8 +22,8 @@ Ref<GameText> worldBossHelpText(float width) {
   using GoodsType::getRewardName;
   const SystemOpenConfig& entry = systemOpen.row(SystemOpenType::WORLD_BOSS);
   const auto text = UITools::createAutoTxt(
-      StringTool::changeTxt(html, entry.minLevel, entry.cup, getRewardName(GoodsType::COIN), getRewardName(GoodsType::FEAT),
-                            getRewardName(GoodsType::GOLD), getRewardName(GoodsType::PSTONE)),
+      StringTool::changeHtml(html, entry.minLevel, entry.cup, getRewardName(GoodsType::COIN), getRewardName(GoodsType::FEAT),
+                             getRewardName(GoodsType::GOLD), getRewardName(GoodsType::PSTONE)),
       {.w = width}, Style::note, Grow::Down);
   text->setLeading(3);
   return text;

@@ -112,8 +112,8 @@ void WorldBossInfoView::countRevive() {
 
 void WorldBossInfoView::updateTopList() {
   const WorldBossPlayerVo own = data().myPlayerVo();
-  std::string html = TextUtils::getColorHtml("#eef4ff", changeTxt("{0}参战人数：{1}", besideTheButton, info().roleNum)) + "<br>" +
-                     TextUtils::getColorHtml("#49f5ff", besideTheButton + "我军" + figures(own));
+  Html html = TextUtils::getColorHtml("#eef4ff", changeTxt("{0}参战人数：{1}", besideTheButton, info().roleNum)) + "<br>" +
+              TextUtils::getColorHtml("#49f5ff", besideTheButton + "我军" + figures(own));
   size_t place = 0;
   for (const WorldBossPlayerVo& player : data().top10List()) {
     const char* colour = place < std::size(placeColours) ? placeColours[place] : otherPlaces;

@@ -8,7 +8,7 @@ enum class ActivitieSettlementTitle { BOSS_BATTLE_END = 1, BOSS_WIN_END, BOSS_LO
 // What the windows below are opened with.
 struct BossResultVo {
   ActivitieSettlementTitle title = ActivitieSettlementTitle::BOSS_BATTLE_END;
-  std::string text;  // html
+  Html text;
   std::vector<RewardTuple> gains;
   Callback<> confirmed = {};
 };

@@ -26,7 +26,8 @@ void ChatScroll::update(const std::vector<int>& numbers, const Maker& make) {
   for (const int number : numbers) {
     if (!rows_.contains(number)) content().add(rows_[number] = make(number));
   }
-  if (!gone && before && rows_.size() == before) return;
+  showNone(rows_.empty());
+  if (!gone && rows_.size() == before) return;
   stack();
   if (!scrolling()) scrollToPosition(maxScrollPosition());
 }

@@ -4,7 +4,6 @@
 #include "game/tables/Texts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
-#include "runtime/text/Markup.h"
 
 namespace {
 using TextUtils::Group;
@@ -18,53 +17,64 @@ void replaceAll(std::string& text, std::string_view what, std::string_view by) {
 
 std::string field(const Group& group, size_t index) { return index < group.size() ? group[index] : ""; }
 
-std::string linked(ChatMarkup& line, ChatLink link, const std::string& html) {
-  if (html.empty()) return "";
+Html linked(ChatMarkup& line, ChatLink link, const Html& html) {
+  if (html.empty()) return {};
   line.links.push_back(std::move(link));
-  return "<a href='" + std::to_string(line.links.size() - 1) + "'>" + html + "</a>";
+  return Html("<a href='") + std::to_string(line.links.size() - 1) + "'>" + html + "</a>";
 }
 
 // Names of things keep the colour of their quality, all else that of the line.
-std::string typedGroup(const Group& group) {
+Html typedGroup(const Group& group) {
   const std::string& kind = group[0];
   if (kind == "item" || kind == "unit") return TextUtils::changeHtml(group);
   const size_t words = kind == "role" ? 5 : kind == "clan" ? 3 : kind == "string" || kind == "npc" || kind == "wen" ? 2 : 0;
-  return words ? escapeMarkup(field(group, words)) : "";
+  return words ? field(group, words) : "";
 }
 
-std::string noticeGroup(ChatMarkup& line, const Group& group) {
-  const std::string html = TextUtils::changeHtml(group);
+Html noticeGroup(ChatMarkup& line, const Group& group) {
+  const Html html = TextUtils::changeHtml(group);
   const auto number = [&](size_t index) { return toNumber(field(group, index)); };
   if (group[0] == "item") return linked(line, {.baseId = number(1)}, html);
   if (group[0] != "role") return html;
   return linked(line, {.player = {static_cast<uint32_t>(number(2)), field(group, 3), static_cast<uint32_t>(number(4))}}, html);
 }
+
+std::string asOneLine(std::string_view text) {
+  std::string words;
+  for (const char letter : text) {
+    if (static_cast<unsigned char>(letter) >= ' ' && letter != 0x7F) words += letter;
+  }
+  replaceAll(words, "　", "\u00A0\u00A0");
+  return words;
+}
+
+Html withFaces(ChatMarkup& line, const Html& words) {
+  std::string html = words.markup();
+  const std::vector<int> faces = Faces::take(html, placeInHtml);
+  line.faces.insert(line.faces.end(), faces.begin(), faces.end());
+  return Html::markup(html);
+}
 }  // namespace
 
 ChatMarkup ChatTextParse::typed(std::string_view text) {
-  std::string words;
-  for (const char letter : text) {
-    if (static_cast<unsigned char>(letter) >= ' ' && letter != 0x7F) words += letter;  // a line stays one
-  }
-  replaceAll(words, "　", "\u00A0\u00A0");
+  const std::string words = asOneLine(text);
   ChatMarkup line;
   line.html = TextUtils::convert(
-      words,
-      [&](std::string_view between) {
-        std::string html = escapeMarkup(TextUtils::withoutBlanks(between));
-        const std::vector<int> faces = Faces::take(html, placeInHtml);
-        line.faces.insert(line.faces.end(), faces.begin(), faces.end());
-        return html;
-      },
-      typedGroup);
-  if (line.html.empty()) line.html = escapeMarkup(words);  // groups that say nothing
+      words, [&](std::string_view between) { return withFaces(line, TextUtils::withoutBlanks(between)); }, typedGroup);
+  if (line.html.empty()) line.html = words;  // groups that say nothing
+  return line;
+}
+
+ChatMarkup ChatTextParse::written(std::string_view text) {
+  ChatMarkup line;
+  line.html = withFaces(line, asOneLine(text));
   return line;
 }
 
 ChatMarkup ChatTextParse::notice(std::string_view text) {
   ChatMarkup line;
   line.html = TextUtils::convert(
-      text, [](std::string_view between) { return TextUtils::withoutBlanks(between, true); },
+      text, [](std::string_view between) { return Html::markup(TextUtils::withoutBlanks(between, true)); },
       [&](const Group& group) { return noticeGroup(line, group); });
   return line;
 }

@@ -14,13 +14,14 @@ struct ChatLink {
 
 // A line as html, with what its <a>s count and the faces in their places.
 struct ChatMarkup {
-  std::string html;
+  Html html;
   std::vector<ChatLink> links = {};
   std::vector<int> faces = {};
 };
 
 namespace ChatTextParse {
-ChatMarkup typed(std::string_view text);  // by a player: his words never change how a line looks
+ChatMarkup typed(std::string_view text);    // by a player: his words never change how a line looks
+ChatMarkup written(std::string_view text);  // by a player to another: it keeps its blanks and braces
 ChatMarkup notice(std::string_view text);
 std::optional<ChatMarkup> show(std::string_view text);  // "{show,12,30001}"; nothing when it names no known item
 }  // namespace ChatTextParse

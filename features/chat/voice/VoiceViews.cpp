@@ -16,7 +16,8 @@ VoiceSystemPlayItem::VoiceSystemPlayItem(std::string_view msg) : clip_(VoiceSyst
   const float width = widthOf(clip_.seconds);
   skin_.setWidth(width);
   wave_.moveTo(10, (skin_.height() - wave_.height()) / 2);
-  add(UITools::createTxt(std::to_string(clip_.seconds) + "''", {.x = width + 5, .y = 3, .w = 60, .h = 30}, Style::name));
+  add(UITools::createTxt(std::to_string(clip_.seconds) + "''", {.x = width + 5, .y = 3, .w = 60, .h = 30}, Style::name))
+      .setTouchable(true);
   onClick = [this](const ButtonEvent& event) {
     if (!event.hasDrag) player().touch(clip_.address);
   };
@@ -29,6 +30,7 @@ void VoiceSystemPlayItem::update() {
   if (plays) App::timer.doLoop(pictureTime, {this, &VoiceSystemPlayItem::turn});
   picture_ = 0;
   UITools::setTexture(wave_, plays ? "voiceSystem/rate1" : "voiceSystem/rateStop");
+  wave_.setName(plays ? "voiceSystem/rate1" : "voiceSystem/rateStop");
 }
 
 void VoiceSystemPlayItem::turn() {

@@ -15,8 +15,8 @@ void ArsenalScrollItem::update() {
   const auto line = [step](const char* label, int is, int more) {
     return TechText::gain(label, std::to_string(is), step ? std::to_string(more) : "");
   };
-  std::string gains = line("当前等级: ", lev, 1) + "\n" + line("兵力附加: ", now.hp, next.hp - now.hp) + "\n" +
-                      line("攻击附加: ", now.attack, next.attack - now.attack);
+  const Html gains = line("当前等级: ", lev, 1) + "\n" + line("兵力附加: ", now.hp, next.hp - now.hp) + "\n" +
+                     line("攻击附加: ", now.attack, next.attack - now.attack);
   show({.name = std::string(ArmyType::getByArmyName(type)) + "科技",
         .troop = type,
         .gains = gains,

@@ -43,8 +43,8 @@ void DailyRewardPanel::update() {
 }
 
 void DailyRewardPanel::showCount() {
-  ui_.done.setHtml(changeTxt("今日完成：<font color='#ffdf8c'>{0}</font>/{1}", DailyRewardFacade::manager.dayCnt,
-                             DailyRewardDataManager::mostADay));
+  ui_.done.setHtml(StringTool::changeHtml("今日完成：<font color='#ffdf8c'>{0}</font>/{1}", DailyRewardFacade::manager.dayCnt,
+                                          DailyRewardDataManager::mostADay));
 }
 
 void DailyRewardPanel::showCooldown() {

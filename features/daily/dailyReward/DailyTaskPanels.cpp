@@ -32,7 +32,7 @@ void DailyTaskPanel::update(const DailyTaskVo& task) {
   ui_.name.setText(row.name.empty() ? "未知事务" : row.name);
   ui_.name.setColour(ColorUtils::getQualityColor(row.quality));
   ui_.stars.show(row.quality);
-  ui_.content.setHtml(row.content);
+  ui_.content.setHtml(Html::markup(row.content));
   ui_.bar.set(done, std::max(1, row.progress));
   ui_.bar.setVisible(row.progress > 0);
   ui_.rewards.show(task.rewardList);

@@ -15,7 +15,7 @@ ReturnUnfinishItem::ReturnUnfinishItem() {
 
 void ReturnUnfinishItem::update() {
   const auto& row = data<UnfinishedVo>();
-  left_.setHtml(row.desc1);
+  left_.setHtml(Html::markup(row.desc1));
   desc_.setText(row.desc);
 }
 

@@ -56,7 +56,7 @@ void VitalityRender::update() {
   const bool food = task.isFood();
   ui_.get.setName("food_" + std::to_string(task.id));
   VitalityFacade::food.mark(ui_.get, {.eventId = static_cast<uint32_t>(task.id)});
-  ui_.task.setHtml(task.task);
+  ui_.task.setHtml(Html::markup(task.task));
   ui_.progress.setText(food ? "" : changeTxt("{0}/{1}", task.current, task.total));
   ui_.points.setText(food ? "" : std::to_string(task.vitality));
   ui_.go.setVisible(!food);

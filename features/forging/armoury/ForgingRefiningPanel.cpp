@@ -53,8 +53,8 @@ void ForgingRefiningPanel::refine() {
   if (chosenPieces().empty()) return Message::show("请选择要炼化的装备");
   SmeltAlert yield{
       .extraIcon = "common/goods/medium_append",
-      .note = StringTool::changeTxt("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色装备炼化\n才能获得洗练精魂)",
-                                    ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
+      .note = StringTool::changeHtml("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色装备炼化\n才能获得洗练精魂)",
+                                     ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
   P10117 request;
   for (const int32_t id : chosenPieces()) {
     const ForgingEquipVo entry = ForgingFacade::dataManager.getForgingEquipVo(id);

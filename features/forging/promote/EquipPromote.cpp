@@ -16,7 +16,7 @@ void post(const Msg<>& message) { App::gameBus.sendMsg(message); }
 
 template <class Reply>
 void polishDecided(const Reply& reply) {
-  Message::show(reply.msg, static_cast<int>(reply.ret));
+  Message::answer(reply);
   post(reply.ret ? EquipPromoteMsg::PANEL_UPDATE : EquipPromoteMsg::PROMOTE_LOSE);
 }
 }  // namespace

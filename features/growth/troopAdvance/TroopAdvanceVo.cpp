@@ -12,24 +12,24 @@ using StringTool::changeTxt;
 
 namespace {
 // One below the other beside their label.
-std::string beside(const std::vector<std::string>& lines) {
-  std::string text;
-  for (const std::string& line : lines) text += (text.empty() ? "" : "\n　　　　　") + line;
+Html beside(const std::vector<Html>& lines) {
+  Html text;
+  for (const Html& line : lines) text += (text.empty() ? "" : "\n　　　　　") + line;
   return lines.empty() ? text : text + "\n";
 }
 
-std::vector<std::string> gains(const GoodsAttrVo& gain) {
+std::vector<Html> gains(const GoodsAttrVo& gain) {
   constexpr const char* names[] = {"兵力", "攻击", "防御", "暴击", "格挡"};  // as GoodsAttrVo has them
-  std::vector<std::string> lines;
+  std::vector<Html> lines;
   for (size_t i = 0; i < GoodsAttrVo::all.size(); ++i) {
     if (const int value = gain.*GoodsAttrVo::all[i]) lines.push_back(changeTxt("{0}: + {1}", names[i], value));
   }
   return lines;
 }
 
-std::vector<std::string> skills(const GoodsItemVo& hero, int troop) {
+std::vector<Html> skills(const GoodsItemVo& hero, int troop) {
   const std::vector<const SkillRow*> known = GoodsUtils::getHeroSkillList(hero);
-  std::vector<std::string> lines;
+  std::vector<Html> lines;
   for (const SkillRow* skill : GoodsUtils::getHeroSkillListBy(hero.baseHeroid, troop)) {
     const bool isNew = std::ranges::find(known, skill) == known.end();
     lines.push_back(skill->name + (isNew ? TextUtils::getColorHtml(ColorUtils::HTML_GREEN, "(新增技能)") : ""));
@@ -70,8 +70,8 @@ GoodsAttrVo TroopAdvanceVo::estimate() const {
   return gain;
 }
 
-std::string TroopAdvanceVo::getContent(const GoodsAttrVo& gain) const {
+Html TroopAdvanceVo::getContent(const GoodsAttrVo& gain) const {
   if (!configs) return "等级需求：当前最高级\n属性提升：当前最高级\n技能描述：当前最高级\n进阶描述：当前最高级";
-  return changeTxt("等级需求：{0}级/{1}级\n属性提升：{2}技能描述：{3}进阶描述：{4}", heroVo->lev(), configs->needLev,
-                   beside(gains(gain)), beside(skills(*heroVo, advanceType())), configs->content);
+  return StringTool::changeHtml("等级需求：{0}级/{1}级\n属性提升：{2}技能描述：{3}进阶描述：{4}", heroVo->lev(), configs->needLev,
+                                beside(gains(gain)), beside(skills(*heroVo, advanceType())), Html::markup(configs->content));
 }

@@ -14,6 +14,6 @@ struct TroopAdvanceVo {
   int advanceType() const { return configs ? configs->advanceType : heroVo->subTroop(); }
   GrowthPrice price() const;
   int attackType() const;
-  std::string getContent(const GoodsAttrVo& gain) const;  // html
-  GoodsAttrVo estimate() const;                           // what he gains, by the tables alone
+  Html getContent(const GoodsAttrVo& gain) const;
+  GoodsAttrVo estimate() const;  // what he gains, by the tables alone
 };

@@ -110,12 +110,12 @@ void UpQualityView::updateEffect(int quality) {
 
 void UpQualityView::updateAttributes() {
   const GoodsAttrVo all = data().targetHero()->attr();
-  std::string html;
+  Html html;
   for (const auto& [label, member] : starAttributes) {
     const int bonus = data().proTotalAddVo.*member;
-    html += changeTxt("<font color='#ffc900'>{0}&nbsp;&nbsp;</font><font color='#ffffff'>{1}&nbsp;&nbsp;</font>", label,
-                      all.*member - bonus);
-    if (bonus > 0) html += changeTxt("<font color='#3feb23'>+{0}</font>", bonus);
+    html += StringTool::changeHtml("<font color='#ffc900'>{0}&nbsp;&nbsp;</font><font color='#ffffff'>{1}&nbsp;&nbsp;</font>",
+                                   label, all.*member - bonus);
+    if (bonus > 0) html += StringTool::changeHtml("<font color='#3feb23'>+{0}</font>", bonus);
     html += "<br/>";
   }
   ui_.attributes.setHtml(html);
@@ -160,10 +160,11 @@ void UpQualityView::updateGain() {
 
 void UpQualityView::updateTip() {
   const int lit = data().upQualityLevel, step = data().nextQualityStep();
-  ui_.tip.setHtml(step ? changeTxt("已点亮<font color='#ffc900'>{0}</font>颗命星，再点亮<font color='#ffc900'>{1}</font>"
-                                   "个命星可提升品质（获得新技能和联携属性）",
-                                   lit, step - lit)
-                       : changeTxt("已点亮<font color='#ffc900'>{0}</font>颗命星，继续点星获得额外附加属性", lit));
+  ui_.tip.setHtml(
+      step ? StringTool::changeHtml("已点亮<font color='#ffc900'>{0}</font>颗命星，再点亮<font color='#ffc900'>{1}</font>"
+                                    "个命星可提升品质（获得新技能和联携属性）",
+                                    lit, step - lit)
+           : StringTool::changeHtml("已点亮<font color='#ffc900'>{0}</font>颗命星，继续点星获得额外附加属性", lit));
 }
 
 void UpQualityView::lightNext() {
@@ -184,7 +185,7 @@ void UpQualityView::resultCame(const UpQualityResult& result) {
   if (!isRequesting_) return;  // it was asked for before the window was closed: the state that follows tells all
   waiting_.stop();
   isRequesting_ = result.done;
-  if (!result.done) return Message::show(result.msg);
+  if (!result.done) return Message::show(Html::markup(result.msg));
   const int lit = data().upQualityLevel;
   const int flying = std::max(1, static_cast<int>(std::lround(starData.row(lit).starCost / 3.0)));
   const Point place = ui_.points.getCurrentItemPosition();

@@ -47,8 +47,8 @@ void HeroHomeRefiningPanel::refine() {
   if (chosenCards().empty()) return Message::show("请选择需要炼化的武将");
   SmeltAlert yield{
       .extraIcon = "common/goods/medium_advance",
-      .note = StringTool::changeTxt("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色武将炼化才能获得进阶令)",
-                                    ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
+      .note = StringTool::changeHtml("(只有<font color='{0}'>紫</font>、<font color='{1}'>橙</font>色武将炼化才能获得进阶令)",
+                                     ColorUtils::HTML_PURPLE, ColorUtils::HTML_ORANGE)};
   P10115 request;
   for (const int32_t id : chosenCards()) {
     const Ref<GoodsItemVo> hero = bagManager.heroDic.get(id);

@@ -22,40 +22,41 @@ std::string troopText(int32_t baseId, int troop, const AtkRow& attack) {
 }
 
 // Those of the troops by their kind, then those learnt by advancing.
-std::string skillText(const AtkRow& attack, int quality, int extLev) {
+Html skillText(const AtkRow& attack, int quality, int extLev) {
   std::vector<const SkillRow*> skills;
   for (const int32_t id : attack.skillListAll()) {
     if (const SkillRow* skill = skillData.find(id)) skills.push_back(skill);
   }
   std::ranges::stable_sort(skills, {}, &SkillRow::skill_type);
   std::ranges::copy(GoodsUtils::getAdvanceSkillList(quality, extLev), std::back_inserter(skills));
-  std::string text;
+  Html text;
   for (const SkillRow* skill : skills) {
     const std::string kind = std::string(BattleSkillType::getSkillTypeName(skill->skill_type)) + "：";
-    text += TextUtils::getColorHtml(ColorUtils::HTML_ORANGE, kind) + skill->name + "\n" + skill->skill_desc + "\n";
+    text += TextUtils::getColorHtml(ColorUtils::HTML_ORANGE, kind) + skill->name + "\n" + Html::markup(skill->skill_desc) + "\n";
   }
   return text;
 }
 
-std::string bondText(const std::string& name, bool works, const std::string& description) {
-  return changeTxt("{0}<font color='{1}'> ({2}) </font>\n{3}\n", TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, name),
-                   works ? ColorUtils::HTML_GREEN : "#ff403c", works ? "已激活" : "未激活", description);
+Html bondText(const std::string& name, bool works, const Html& description) {
+  return StringTool::changeHtml("{0}<font color='{1}'> ({2}) </font>\n{3}\n",
+                                TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, name),
+                                works ? ColorUtils::HTML_GREEN : "#ff403c", works ? "已激活" : "未激活", description);
 }
 
 bool works(const std::vector<ActiveUnion>& active, int index) {
   return std::ranges::find(active, static_cast<uint32_t>(index), &ActiveUnion::unionIdx) != active.end();
 }
 
-std::string equipBonds(int32_t baseId, auto isWorn) {
-  std::string text;
+Html equipBonds(int32_t baseId, auto isWorn) {
+  Html text;
   for (const UnionEqmRow* bond : unionEqm.where(&UnionEqmRow::heroId, baseId)) {
-    const std::string told = "装备" + goodsData.row(bond->equipId).name + "后  " + bond->skillDesc;
+    const Html told = "装备" + goodsData.row(bond->equipId).name + "后  " + Html::markup(bond->skillDesc);
     text += bondText(bond->skillName, !bond->skillName.empty() && isWorn(*bond), told);
   }
   return text;
 }
 
-void add(std::vector<HeroInfoVo::Section>& sections, const char* title, std::string content) {
+void add(std::vector<HeroInfoVo::Section>& sections, const char* title, Html content) {
   if (!content.empty()) sections.push_back({title, std::move(content)});
 }
 }  // namespace
@@ -66,9 +67,10 @@ HeroInfoVo::HeroInfoVo(const GoodsItemVo& hero) {
     troopDescribe = troopText(hero.baseId, hero.subTroop(), *attack);
     infoList.push_back({"技能描述:", skillText(*attack, hero.quality, hero.extLev)});
   }
-  std::string bonds;
+  Html bonds;
   for (const UnionHeroRow* bond : unionHero.where(&UnionHeroRow::heroId, hero.baseId))
-    bonds += bondText(bond->skillName, !bond->unionList.empty() && works(hero.unionIdx(), bond->index), bond->skillDesc);
+    bonds +=
+        bondText(bond->skillName, !bond->unionList.empty() && works(hero.unionIdx(), bond->index), Html::markup(bond->skillDesc));
   add(infoList, "武将联携技能:", bonds);
   add(infoList, "装备联携技能:",
       equipBonds(hero.baseId, [&](const UnionEqmRow& bond) { return works(hero.extraEquip(), bond.index); }));
@@ -83,9 +85,9 @@ HeroInfoVo::HeroInfoVo(const MilitaryHeroVo& place) {
     troopDescribe = troopText(baseId, static_cast<int>(army.subTroop), *attack);
     infoList.push_back({"技能描述", skillText(*attack, static_cast<int>(army.quality), static_cast<int>(army.extLev))});
   }
-  std::string bonds;
+  Html bonds;
   for (const MilitarySkillVo& bond : unionCardSkillList(place))
-    bonds += bondText(bond.skillName, bond.ishaveSkill, bond.skillContent);
+    bonds += bondText(bond.skillName, bond.ishaveSkill, Html::markup(bond.skillContent));
   add(infoList, "武将联携技能", bonds);
   add(infoList, "装备联携技能", equipBonds(baseId, [places = place.equipList()](const UnionEqmRow& bond) {
         return std::ranges::any_of(places, [&](const MilitaryEquipVo& worn) {

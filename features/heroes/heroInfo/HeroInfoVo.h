@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/goods/GoodsItemVo.h"
+#include "runtime/text/Html.h"
 
 struct MilitaryHeroVo;
 
@@ -15,7 +16,8 @@ struct MilitarySkillVo {
 // What the screens tell of a hero in words: of any card, or of one who stands in the army.
 struct HeroInfoVo {
   struct Section {
-    std::string title, content;  // content: html
+    std::string title;
+    Html content;
   };
   explicit HeroInfoVo(const GoodsItemVo& hero);
   explicit HeroInfoVo(const MilitaryHeroVo& place);

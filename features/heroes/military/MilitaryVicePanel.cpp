@@ -13,12 +13,12 @@ constexpr float side = 96;
 
 // The bonds of one hero below his name.
 Ref<Sprite> skillItem(const std::vector<MilitarySkillVo>& bonds) {
-  std::string text;
+  Html text;
   for (const MilitarySkillVo& bond : bonds) {
     text += bond.skillName;
     text += TextUtils::getColorHtml(bond.ishaveSkill ? ColorUtils::HTML_GREEN : ColorUtils::HTML_RED,
                                     bond.ishaveSkill ? " (已激活)" : " (未激活)");
-    text += "\n" + bond.skillContent + "\n";
+    text += "\n" + Html::markup(bond.skillContent) + "\n";
   }
   auto item = make<Sprite>();
   item->add(UITools::createImage("common/window/line_2", {.x = 4, .y = 15, .w = 180}));

@@ -8,7 +8,7 @@
 struct SmeltAlert {
   int coin = 0, extra = 0;
   std::string extraIcon;     // a texture's name
-  std::string note;          // html: what gives the extra
+  Html note;                 // what gives the extra
   std::string question;      // asked before precious things go; empty: they don't
   Value::Function callback;  // when the player agrees
 };

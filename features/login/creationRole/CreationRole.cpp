@@ -18,7 +18,7 @@ namespace {
 constexpr size_t longestName = 14;
 
 void onNamed(const U10005& reply) {
-  Message::show(reply.msg);
+  Message::show(Html::markup(reply.msg));
   if (auto* view = WindowManager::view<CreationRoleView>(WindowName::CREATION_ROLE_VIEW)) view->answered();
   if (reply.ret != 1) return;
   GameHttpRequest::gameCount(CountType::CREATE_PLAYER_SUCESS);
