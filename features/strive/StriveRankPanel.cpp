@@ -9,7 +9,7 @@
 StriveRankItem::StriveRankItem() : PlayerItem(size, {.accent = Accent::ranks, .name = {.x = 144, .w = 210}, .nameHeight = 30}) {
   medal_.setScale(0.86f);
   medal_.moveTo(90, 4);
-  challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, &challenge_); };
+  challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, challenge_); };
 }
 
 void StriveRankItem::update() {

@@ -66,6 +66,7 @@ class Request : public AwaitedAnswer {
     std::string_view overlay = LoadingWindow::loadingText;
     bool anyButZero = false;  // some succeed with whatever isn't 0
     bool quiet = false;       // what the player sees tells him that it is done
+    bool alerts = false;      // `refused` tells him why
     const char* lost = "服务器没有回应，请稍后再试！";
   };
   explicit Request(Words words = {})
@@ -118,7 +119,7 @@ class Request : public AwaitedAnswer {
       const bool done = words_.anyButZero ? reply.ret != 0 : reply.ret == 1;
       if constexpr (requires { reply.msg; }) {
         const bool ownWords = done && *words_.done;
-        if (!done || !words_.quiet)
+        if (done ? !words_.quiet : !words_.alerts)
           Message::show(ownWords ? std::string_view(words_.done) : std::string_view(reply.msg), static_cast<int>(reply.ret));
       }
       return done;
