@@ -23,6 +23,10 @@ struct BattleFacade {
   static void avenge(const PlayerId& raider, int logId, const std::string& back = {});
   static std::string begun();  // a header has come; returns where its battle leads back to
 
+  // Who tries again has left the lost battle for it: where that leads back to shows if the new one doesn't begin.
+  static void leftFor(const std::string& back);
+  static void notBegun();
+
   static void lineUp(const std::vector<P10511List>& list);  // empty: as the server has it
   static Request<P10544, U10544> ready;                     // for a replay
   static Request<P10518, U10518> skip;

@@ -1,9 +1,10 @@
 #include "features/battle/BattleFacade.h"
 #include "game/window/Alert.h"
+#include "game/window/WindowManager.h"
 
 namespace {
-std::string wantedBack;
-void forget() { wantedBack.clear(); }
+std::string wantedBack, leftWindow;
+constexpr auto* forget = &BattleFacade::notBegun;
 void warn(const auto& refusal) { forget(), Alert::showMsg(Html::markup(refusal.msg)); }
 
 // These are answered by the header of a battle.
@@ -14,7 +15,8 @@ Request<P10506, U10510, U10506> plunders{{.refused = warn<U10506>,
                                           .overlay = "正在发起战斗...",
                                           .anyButZero = true,
                                           .quiet = true}};
-Request<P10545, U10510, U10545> replays{{.refused = warn<U10545>, .unanswered = forget, .covered = true, .quiet = true}};
+Request<P10545, U10510, U10545> replays{
+    {.refused = warn<U10545>, .unanswered = forget, .covered = true, .quiet = true, .alerts = true}};
 Request<P10549, U10510, U10549> revenges{
     {.refused = forget, .unanswered = forget, .covered = true, .anyButZero = true, .quiet = true}};
 
@@ -30,7 +32,18 @@ void ask(auto& request, const auto& what, const std::string& back) {
 Request<P10544, U10544> BattleFacade::ready{{.refused = BattleUtils::leave, .unanswered = BattleUtils::leave, .covered = true}};
 Request<P10518, U10518> BattleFacade::skip;
 
-std::string BattleFacade::begun() { return std::exchange(wantedBack, ""); }
+std::string BattleFacade::begun() {
+  leftWindow.clear();
+  return std::exchange(wantedBack, "");
+}
+
+void BattleFacade::leftFor(const std::string& back) { leftWindow = back; }
+
+void BattleFacade::notBegun() {
+  wantedBack.clear();
+  const std::string back = std::exchange(leftWindow, "");
+  if (WindowManager::targetWindow().empty()) WindowManager::openBackWindow(back);
+}
 
 void BattleFacade::answered() {
   for (AwaitedAnswer* request : std::initializer_list<AwaitedAnswer*>{&lineUps, &ready, &skip}) request->end();

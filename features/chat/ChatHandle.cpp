@@ -55,16 +55,7 @@ void answered(const U9900& message) {
 void shown(const U10107& message) {
   const Ref<GoodsItemVo> item = GoodsUtils::getItemVoByBaseId(static_cast<int32_t>(message.baseId));
   if (!item) return;
-  item->name = message.name;
-  item->extLev = static_cast<int32_t>(message.extLev);
-  item->starLev = static_cast<int32_t>(message.starLev);
-  item->stored.lev = static_cast<int32_t>(message.lev);
-  item->stored.subTroop = static_cast<int32_t>(message.subTroop);
-  item->stored.attr = {.hpMax = static_cast<int32_t>(message.hpMax),
-                       .atk = static_cast<int32_t>(message.atk),
-                       .def = static_cast<int32_t>(message.def),
-                       .critpoint = static_cast<int32_t>(message.critpoint),
-                       .blockpoint = static_cast<int32_t>(message.blockpoint)};
+  item->take(message);
   item->currentPolishVo = message.polishAttr;
   data().showGoodsDic[message.showId] = item;
   App::gameBus.sendMsg(ChatMsg::CHAT_SHOW_GOODS_MSG, message.showId);

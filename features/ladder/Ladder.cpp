@@ -43,6 +43,20 @@ bool Ladder::hasReward() const {
   return std::ranges::any_of(owed(), [](const auto& sum) { return sum.second > 0; });
 }
 
+// The tower counts what its line-up tells of; the gates, what comes first in their table.
+std::vector<int> Ladder::counted() const {
+  if (is.kind == LadderKind::CLIMBTOWER) return {is.prizes.begin(), is.prizes.end()};
+  std::vector<int> kinds;
+  for (const GateRow& gate : is.gates.rows()) {
+    for (const RewardTuple& reward : gate.rewardStr.list()) {
+      const int kind = static_cast<int>(reward.type);
+      if (std::ranges::find(kinds, kind) == kinds.end()) kinds.push_back(kind);
+      if (kinds.size() == is.prizes.size()) return kinds;
+    }
+  }
+  return kinds;
+}
+
 int Ladder::hpPer(uint32_t cardId) const {
   const auto log = state_.log.find(cardId);
   return log == state_.log.end() ? 100 : static_cast<int>(std::min(log->second.hpPer, 100u));
@@ -98,6 +112,11 @@ void Ladder::opened() { askState(), askLineUp(), askReward(); }
 
 void Ladder::askAll() {
   if (!state_.run || !state_.lineUp) opened();
+}
+
+bool Ladder::takesOrders() const {
+  if (isSweeping()) Message::show("当前正在扫荡中，请稍候继续...");
+  return !isSweeping();
 }
 
 void Ladder::sweep(int gate) {

@@ -50,6 +50,7 @@ class Ladder : public IDataManager {
   bool canFight() const { return last() < highest() && mayFight(); }
   bool canSweep() const { return last() < best(); }
   std::map<int, int64_t> owed() const;  // what the cleared gates pay, by its kind
+  std::vector<int> counted() const;     // the kinds whose sums the player sees
   bool hasReward() const;
 
   // The army, as the server keeps it.
@@ -65,6 +66,7 @@ class Ladder : public IDataManager {
   std::string rankTips() const;
 
   bool isSweeping() const { return sweepsTo_ > 0; }
+  bool takesOrders() const;  // tells the player why not: it sweeps
   void sweep(int gate);  // up to this one
   void stopSweep();
 
@@ -73,7 +75,7 @@ class Ladder : public IDataManager {
   virtual void askRanking() = 0;
   virtual void importTroops(BitmapButton* button) = 0;
   virtual void save(const std::vector<P12205ArmyList>& army) = 0;
-  virtual void reset() = 0;
+  virtual void reset(BitmapButton* button) = 0;
   virtual void collect(BitmapButton* button) = 0;
   virtual void claimRank(BitmapButton* button) = 0;
   void fight();

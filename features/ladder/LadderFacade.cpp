@@ -29,7 +29,6 @@ struct GateMessages {
   using Import = P12204;
   using Imported = U12204;
   using Save = P12205;
-  using Entry = P12205ArmyList;
   using Saved = U12205;
   using Reset = P12206;
   using WasReset = U12206;
@@ -54,7 +53,6 @@ struct TowerMessages {
   using Import = P12504;
   using Imported = U12504;
   using Save = P12505;
-  using Entry = P12505ArmyList;
   using Saved = U12505;
   using Reset = P12506;
   using WasReset = U12506;
@@ -92,10 +90,10 @@ class LadderOf final : public Ladder {
   void importTroops(BitmapButton* button) override { import_.send({}, button); }
   void save(const std::vector<P12205ArmyList>& army) override {
     typename M::Save request;
-    for (const auto& [idx, cardId, atkPos] : army) request.ArmyList.push_back({idx, cardId, atkPos});
+    request.ArmyList = army;
     App::socket.send(request);
   }
-  void reset() override { reset_.send({}); }
+  void reset(BitmapButton* button) override { reset_.send({}, button); }
   void collect(BitmapButton* button) override { collect_.send({}, button); }
   void claimRank(BitmapButton* button) override { claim_.send({}, button); }
 
@@ -112,8 +110,8 @@ class LadderOf final : public Ladder {
 
   Request<typename M::Import, typename M::Imported> import_;
   Request<typename M::Reset, typename M::WasReset> reset_{{.done = "重置成功", .anyButZero = true}};
-  Request<typename M::Collect, typename M::Collected> collect_;
-  Request<typename M::Claim, typename M::Claimed> claim_{{.succeeded = [this] { claimed(); }}};
+  Request<typename M::Collect, typename M::Collected> collect_{{.anyButZero = true}};
+  Request<typename M::Claim, typename M::Claimed> claim_{{.succeeded = [this] { claimed(); }, .anyButZero = true}};
   Request<typename M::Step, typename M::Stepped> step_{
       {.succeeded = [this](const typename M::Stepped&, const typename M::Step& asked) { stepped(static_cast<int>(asked.type)); },
        .refused = [this](const typename M::Stepped&, const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },

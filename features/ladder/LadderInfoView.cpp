@@ -24,13 +24,14 @@ LadderInfoView::LadderInfoView(Ladder& ladder, const LadderLook& look)
       now_(addRecord(look.now, 166)) {
   add(UITools::createImage(picture(look.owed), {.x = edge, .y = 314}));
   float y = 350;
-  for (const int type : ladder_.is.prizes) {
-    rewards_.push_back(&add(make<LadderNumber>(GoodsType::getGoodsIconUrl(type), 44)));
-    rewards_.back()->moveTo(edge, std::exchange(y, y + rowHeight));
+  for (const int kind : ladder_.counted()) {
+    LadderNumber& sum = add(make<LadderNumber>(GoodsType::getGoodsIconUrl(kind), 44));
+    sum.moveTo(edge, std::exchange(y, y + rowHeight));
+    rewards_.emplace_back(kind, &sum);
   }
   rewardBox.setName("rewardBox");
   rewardBox.onClick = [this] {
-    if (!ladder_.isSweeping()) ladder_.collect(&rewardBox);
+    if (ladder_.takesOrders()) ladder_.collect(&rewardBox);
   };
 }
 
@@ -52,11 +53,8 @@ void LadderInfoView::update() {
   best_.troops.show(run.minTroops), best_.round.show(run.minRound);
   now_.gate.setText(nameOf(ladder_.last()));
   now_.troops.show(run.nowUseTroops), now_.round.show(run.nowRound);
-  const std::map<int, int64_t> owed = ladder_.owed();
-  for (size_t i = 0; i < rewards_.size(); ++i) {
-    const auto sum = owed.find(ladder_.is.prizes[i]);
-    rewards_[i]->show(sum == owed.end() ? 0 : sum->second);
-  }
+  std::map<int, int64_t> owed = ladder_.owed();
+  for (const auto& [kind, sum] : rewards_) sum->show(owed[kind]);
   const bool waits = ladder_.hasReward();
   rewardBox.setImageTexture(picture(waits ? "has_reward" : "not_reward"));
   rewardBox.setTouchable(waits);

@@ -8,7 +8,6 @@ class LadderNumber : public Sprite {
  public:
   LadderNumber(std::string_view picture, float numberX);
   void show(int64_t number) { number_.play({.to = static_cast<double>(number)}); }
-  void setPicture(std::string_view picture) { UITools::setTexture(picture_, picture); }
 
  private:
   Image& picture_;
@@ -42,5 +41,5 @@ class LadderInfoView : public Sprite {
   Ladder& ladder_;
   const LadderLook look_;
   Record best_, now_;
-  std::vector<LadderNumber*> rewards_;
+  std::vector<std::pair<int, LadderNumber*>> rewards_;  // by their kinds
 };

@@ -32,11 +32,10 @@ LadderPanel::LadderPanel(LadderKind kind, const LadderLook& look)
   hearWhileShown(LadderMsg::REWARD, {this, &LadderPanel::showRank});
 }
 
-// While it sweeps the run takes no other orders.
 BitmapButton& LadderPanel::addButton(Action<> act) {
   BitmapButton& button = stage_.add(UITools::createBitmapButton(make<Image>()));
   button.onClick = [this, act = std::move(act)] {
-    ladder_.isSweeping() ? Message::show("当前正在扫荡中，请稍候继续...") : act();
+    if (ladder_.takesOrders()) act();
   };
   return button;
 }
@@ -133,5 +132,5 @@ void LadderPanel::reset() {
   if (ladder_.hasReward()) return Message::show("您还有未领取的闯关奖励，请领取奖励后再重置关卡。");
   Alert::showMsg(
       ladder_.canSweep() ? "您当前还有尚未扫荡的关卡，扫荡后可直接获得奖励，是否重置？" : "确定要结束本次闯关，重置到第一关么？",
-      {&ladder_, [&ladder = ladder_] { ladder.reset(); }});
+      {&reset_, [this] { ladder_.reset(&reset_); }});
 }

@@ -66,13 +66,14 @@ void MatchStepPanel::offerRefill(const MatchStepVo& step) {
     return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限", showPrivileges, Alert::NOTICE, "查看特权");
   }
   const int price = 20 + 20 * step.buyCount;
-  Alert::showRes(
-      changeTxt("您是否确定花费{0}钻石补满挑战次数？这是今日的第{1}次购买，当前VIP等级每日的购买次数上限是{2}次。", price,
-                step.buyCount + 1, step.maxCanBuyCount()),
-      Alert::BUY, GoodsType::GOLD, price,
-      {&MatchFacade::dataManager, [id = static_cast<uint32_t>(step.stepId())] { MatchFacade::buyAttempts.send({.id = id}); }},
-      {.goesBy = [] {
-        const Ref<MatchStepVo> now = MatchFacade::dataManager.gotoVo();
-        return now ? now->buyCount : 0;
-      }});
+  const auto buy = [id = static_cast<uint32_t>(step.stepId()),
+                    button = WeakRef<BitmapButton>(ui_.attackBtn.visible() ? ui_.attackBtn : ui_.wipeOutBtn)] {
+    MatchFacade::buyAttempts.send({.id = id}, button.get());
+  };
+  Alert::showRes(changeTxt("您是否确定花费{0}钻石补满挑战次数？这是今日的第{1}次购买，当前VIP等级每日的购买次数上限是{2}次。",
+                           price, step.buyCount + 1, step.maxCanBuyCount()),
+                 Alert::BUY, GoodsType::GOLD, price, {&MatchFacade::dataManager, buy}, {.goesBy = [] {
+                   const Ref<MatchStepVo> now = MatchFacade::dataManager.gotoVo();
+                   return now ? now->buyCount : 0;
+                 }});
 }

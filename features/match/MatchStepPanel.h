@@ -38,6 +38,6 @@ class MatchStepPanel : public BaseWindow {
   using Fight = void (*)(int stepId);
   void updateFo();
   void attack(Fight fight);  // once nothing stands against it
-  static void offerRefill(const MatchStepVo& step);
+  void offerRefill(const MatchStepVo& step);
   MatchStepPanelUi ui_{content()};
 };

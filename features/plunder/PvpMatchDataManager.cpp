@@ -35,13 +35,8 @@ std::vector<Ref<GoodsItemVo>> PvpMatchInfoVo::heroList() const {
     if (!hero) continue;
     hero->isClone = true;
     hero->id = static_cast<int32_t>(entry.idx);
-    hero->name = entry.name;
     hero->quality = static_cast<int32_t>(entry.quality);
-    hero->extLev = static_cast<int32_t>(entry.extLev);
-    hero->stored.lev = static_cast<int32_t>(entry.lev), hero->stored.subTroop = static_cast<int32_t>(entry.subTroop);
-    const auto value = [](uint32_t number) { return static_cast<int32_t>(number); };
-    hero->stored.attr = {value(entry.hpMax), value(entry.atk), value(entry.def), value(entry.critpoint), value(entry.blockpoint)};
-    hero->stored.equip = entry.equip;
+    hero->take(entry);
     heroes.push_back(hero);
   }
   return heroes;

@@ -32,14 +32,8 @@ void showHero(const MenuVo& menu) {
 Ref<GoodsItemVo> RankingFacade::heroOf(const U11108RankList& record) {
   const Ref<GoodsItemVo> hero = GoodsUtils::getItemVoByBaseId(static_cast<int>(record.baseId));
   if (!hero) return hero;
-  const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
   hero->isClone = true;
-  hero->extLev = number(record.extLev), hero->starLev = number(record.starLev);
-  GoodsItemVo::Stored& is = hero->stored;
-  is.lev = number(record.lev), is.subTroop = number(record.subTroop), is.fight = number(record.fight);
-  is.attr.hpMax = number(record.hpMax), is.attr.atk = number(record.atk), is.attr.def = number(record.def);
-  is.attr.critpoint = number(record.critpoint), is.attr.blockpoint = number(record.blockpoint);
-  is.equip = record.equip, is.extraEquip = record.unionEqmIdx, is.unionIdx = record.unionCardIdx;
+  hero->take(record);
   return hero;
 }
 

@@ -3,6 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
 #include "game/protocol/Ranking.h"
+#include "game/window/Request.h"
 
 // The pages of the rankings.
 namespace RankingTabType {
@@ -27,6 +28,13 @@ struct RankingDataManager : DataManager<RankingDataManager> {
 
 struct RankingFacade {
   static void init();
+
+  // Asks for a list anew. As long as there is none to look at, the player waits for it.
+  template <class Ask, class Reply, class Record>
+  static void ask(const std::vector<Record>& held) {
+    static Request<Ask, Reply> first{{.covered = true}};
+    held.empty() ? void(first.send({})) : App::socket.send(Ask());
+  }
   static inline RankingDataManager manager;
   static inline int currentIndex = RankingTabType::RANKING_REPUTATION;  // looked at last, whoever has logged in since
   static Ref<GoodsItemVo> heroOf(const U11108RankList& record);         // null: there is no such card any more

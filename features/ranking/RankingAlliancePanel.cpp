@@ -2,7 +2,6 @@
 
 #include "features/alliance/Alliance.h"
 #include "game/core/GameManager.h"
-#include "game/socket/GameSocketManager.h"
 
 namespace {
 std::string membersOf(size_t count) { return std::to_string(count) + "/50"; }
@@ -25,12 +24,13 @@ RankingAlliancePanel::RankingAlliancePanel() {
   RankingUi::addOwnStrip(*this);
   for (int i = 0; i < 3; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 300 * static_cast<float>(i), 280);
   hearWhileShown(RankingMsg::ALLIANCE_DATA_LOADED, {this, [this] {
+                                                      came_ = true;
                                                       list_.setNone("暂无排名");
                                                       panelRefresh();
                                                     }});
 }
 
-void RankingAlliancePanel::addedToStage() { App::socket.send(P11103()); }
+void RankingAlliancePanel::addedToStage() { RankingFacade::ask<P11103, U11103>(RankingFacade::manager.allianceDataSource); }
 
 void RankingAlliancePanel::panelRefresh() {
   const auto& ranks = RankingFacade::manager.allianceDataSource;
@@ -39,7 +39,7 @@ void RankingAlliancePanel::panelRefresh() {
   std::string place = "暂无", members = place, honor = place;
   if (alliance) {
     const auto own = std::ranges::find(ranks, alliance.clan, &U11103RankList::clan);
-    place = own == ranks.end() ? "未上榜" : std::to_string(own->idx);
+    place = ranks.empty() && !came_ ? "" : own == ranks.end() ? "未上榜" : std::to_string(own->idx);
     members = membersOf(AllianceFacade::allianceDataManager.members().size());
     honor = std::to_string(own == ranks.end() ? static_cast<uint32_t>(alliance.honor) : own->honor);
   }

@@ -32,4 +32,5 @@ class RankingAlliancePanel : public TabPanel {
  private:
   ScrollScreen& list_ = add(UITools::createList<RankingAllianceItem>(RankingUi::list, {.gap = 4}));
   GameText* own_[3];
+  bool came_ = false;
 };

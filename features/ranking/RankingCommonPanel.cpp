@@ -1,7 +1,6 @@
 #include "features/ranking/RankingCommonPanel.h"
 
 #include "game/core/GameManager.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/Administrative.h"
 #include "game/window/WindowName.h"
 
@@ -41,6 +40,7 @@ RankingCommonPanel::RankingCommonPanel(const char* figure, const Msg<>& loaded) 
   constexpr float at[] = {44, 270, 500, 670};
   for (int i = 0; i < 4; ++i) own_[i] = &RankingUi::addOwn(*this, at[i], i < 3 ? 200.f : 250.f);
   hearWhileShown(loaded, {this, [this] {
+                            came_ = true;
                             list_.setNone("暂无排名");
                             panelRefresh();
                           }});
@@ -48,7 +48,7 @@ RankingCommonPanel::RankingCommonPanel(const char* figure, const Msg<>& loaded) 
 
 void RankingCommonPanel::panelRefresh() {
   const std::vector<RankingVo> rows = ranks();
-  std::string place = "未上榜";
+  std::string place = rows.empty() && !came_ ? "" : "未上榜";
   for (const RankingVo& row : rows)
     if (GameManager::isSelf(row.player)) place = std::to_string(row.idx);
   list_.setSelectedIndex(-1);
@@ -60,19 +60,19 @@ void RankingCommonPanel::panelRefresh() {
   own_[3]->setText(figure_ + "：" + std::to_string(own()));
 }
 
-void RankingReputationPanel::addedToStage() { App::socket.send(P11101()); }
+void RankingReputationPanel::addedToStage() { RankingFacade::ask<P11101, U11101>(RankingFacade::manager.reputationDataSource); }
 std::vector<RankingVo> RankingReputationPanel::ranks() const {
   return rowsOf(RankingFacade::manager.reputationDataSource, &U11101RankList::honor, "common/goods/medium_medal");
 }
 int64_t RankingReputationPanel::own() const { return GameManager::playerVo->cup; }
 
-void RankingFightPanel::addedToStage() { App::socket.send(P11106()); }
+void RankingFightPanel::addedToStage() { RankingFacade::ask<P11106, U11106>(RankingFacade::manager.fightDataSource); }
 std::vector<RankingVo> RankingFightPanel::ranks() const {
   return rowsOf(RankingFacade::manager.fightDataSource, &U11106RankList::fight, "common/goods/medium_fight");
 }
 int64_t RankingFightPanel::own() const { return GameManager::playerVo->fight; }
 
-void RankingWealthPanel::addedToStage() { App::socket.send(P11107()); }
+void RankingWealthPanel::addedToStage() { RankingFacade::ask<P11107, U11107>(RankingFacade::manager.wealthDataSource); }
 std::vector<RankingVo> RankingWealthPanel::ranks() const {
   return rowsOf(RankingFacade::manager.wealthDataSource, &U11107RankList::coin, "common/goods/medium_coin");
 }

@@ -47,6 +47,7 @@ class RankingCommonPanel : public TabPanel {
   const std::string figure_;
   ScrollScreen& list_ = add(UITools::createList<RankingCommonItem>(RankingUi::list, {.gap = 4}));
   GameText* own_[4];
+  bool came_ = false;
 };
 
 struct RankingReputationPanel : RankingCommonPanel {

@@ -1,7 +1,6 @@
 #include "features/ranking/RankingHeroPanel.h"
 
 #include "game/goods/HerosManager.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowName.h"
 
@@ -48,7 +47,7 @@ RankingHeroPanel::RankingHeroPanel() {
                                                 }});
 }
 
-void RankingHeroPanel::addedToStage() { App::socket.send(P11108()); }
+void RankingHeroPanel::addedToStage() { RankingFacade::ask<P11108, U11108>(RankingFacade::manager.heroDataSource); }
 
 void RankingHeroPanel::panelRefresh() {
   list_.setSelectedIndex(-1);

@@ -28,7 +28,7 @@ void triesCame(const U11800& state) {
   App::gameBus.sendMsg(SnatchMsg::PVP_UPDATE);
 }
 
-void offerTries() {
+void offerTries(BitmapButton& button) {
   const int bought = static_cast<int>(data().snatchPvpData->dayBuyNum), most = vipData.count(VipFunctionType::SNATCH_BUY_CNT);
   if (bought >= most) {
     return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限",
@@ -38,7 +38,7 @@ void offerTries() {
   const std::string text =
       StringTool::changeTxt("是否花费{0}钻石购买{1}次夺宝次数?<br>这是今日的第{2}次购买,<br>当前VIP等级每日购买次数上限是{3}次",
                             price, SnatchPVPDataManager::maxCnt, bought + 1, most);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); },
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {&button, [&button] { purchase.send({}, &button); }},
                  {.goesBy = [] { return data().snatchPvpData ? data().snatchPvpData->dayBuyNum : 0; }});
 }
 }  // namespace
@@ -56,7 +56,7 @@ void SnatchFacade::requestSnatchPvp() { holders.send({}); }
 
 void SnatchFacade::snatchFrom(const PlayerId& holder, BitmapButton& button) {
   if (!data().snatchPvpData) return;
-  if (!tries()) return offerTries();
+  if (!tries()) return offerTries(button);
   P11805 ask;
   ask.player = holder, ask.chipId = static_cast<uint32_t>(dataManager.targetSnatchChip);
   fight.send(ask, &button);

@@ -24,12 +24,8 @@ void showGains() {
   if (data().myRewardInfoVo) GetAssetsManager::showGetAssetsEffect(data().myRewardInfoVo->gain);
 }
 
-// Who wants to try again after a defeat has left the battle for it.
-void backToRanks() {
-  if (!WindowManager::isOpen(WindowName::STRIVE_PANEL)) WindowManager::openWindow(WindowName::STRIVE_PANEL);
-}
-
-Request<P11710, U10510, U11710> fight{{.refused = backToRanks, .covered = true, .anyButZero = true}};
+Request<P11710, U10510, U11710> fight{
+    {.refused = BattleFacade::notBegun, .unanswered = BattleFacade::notBegun, .covered = true, .anyButZero = true}};
 Request<P11705, U11705> refill{{.done = "购买成功", .anyButZero = true}};
 Request<P10641, U10641> goods;
 
@@ -50,12 +46,12 @@ bool challengeAgain(const U10510&) {
   return true;
 }
 
-void offerRefill(int bought) {
+void offerRefill(int bought, BitmapButton& button) {
   const int price = 20 * (bought + 1);
   const std::string text =
       StringTool::changeTxt("是否花费{0}钻石补满挑战次数？\n这是今日的第{1}次购买，\n当前VIP等级每日购买次数上限是{2}次。", price,
                             bought + 1, GameManager::playerVo->vipLev + 1);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { refill.send({}); }, {.goesBy = [] {
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {&button, [&button] { refill.send({}, &button); }}, {.goesBy = [] {
                    const auto& info = data().myChallengeInfo;
                    return info ? std::pair(info->cnt, info->dayBuyNum) : std::pair(0u, 0u);
                  }});
@@ -114,10 +110,10 @@ void StriveManager::shopInfoLoaded(const U10640& shop) {
   App::gameBus.sendMsg(StriveMsg::EXCHANGE_SHOP_LOADED);
 }
 
-void StriveFacade::challenge(const PlayerId& rival, BitmapButton* button) {
+void StriveFacade::challenge(const PlayerId& rival, BitmapButton& button) {
   const auto& info = manager.myChallengeInfo;
-  if (info && !info->cnt) return offerRefill(static_cast<int>(info->dayBuyNum));
-  challengeNow(rival, button);
+  if (info && !info->cnt) return offerRefill(static_cast<int>(info->dayBuyNum), button);
+  challengeNow(rival, &button);
 }
 
 Request<P11706, U11706> StriveFacade::claim{{.succeeded = showGains, .quiet = true}};

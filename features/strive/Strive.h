@@ -39,6 +39,7 @@ class StriveManager : public DataManager<StriveManager> {
   std::vector<StriveExchangeVo> exchangeShoplist;
   ServerTime nextTime;     // of the shop's goods
   PlayerId lastTargetVo;   // whom he challenged last
+  int page = 0;            // of the window, until he closes it
 
   uint32_t challengesLeft() const { return myChallengeInfo ? myChallengeInfo->cnt : 0; }
 
@@ -60,7 +61,7 @@ struct StriveFacade {
   static inline StriveManager manager;
   static void init();
 
-  static void challenge(const PlayerId& rival, BitmapButton* button);  // or offers to buy more challenges
+  static void challenge(const PlayerId& rival, BitmapButton& button);  // or offers to buy more challenges
   static Request<P11706, U11706> claim;                                // the reward for yesterday's rank
   static Request<P10642, U10642> purchase;
   static void exchange(const StriveExchangeVo& good, BitmapButton& button);

@@ -6,8 +6,6 @@
 #include "features/strive/StriveShopPanel.h"
 
 namespace {
-int shown = 0;
-
 const std::vector<TabWindow::Page>& pages() {
   static const std::vector<TabWindow::Page> all{{"strive/label_Zhulu", TabWindow::panel<StriveRankPanel>},
                                                 {"strive/label_Challenge", TabWindow::panel<StriveRecordPanel>},
@@ -17,10 +15,14 @@ const std::vector<TabWindow::Page>& pages() {
 }
 }  // namespace
 
-StrivePanel::StrivePanel() : TabWindow(pages(), shown) { setTitleImage("strive/title_strive"); }
+StrivePanel::StrivePanel() : TabWindow(pages(), StriveFacade::manager.page) { setTitleImage("strive/title_strive"); }
 
-// On the ranks, unless it is told another page.
-void StrivePanel::open() {
-  if (!openData().isNumber()) setOpenData(0);
-  TabWindow::open();
+void StrivePanel::onCloseHandler() {
+  StriveFacade::manager.page = 0;
+  TabWindow::onCloseHandler();
+}
+
+void StrivePanel::goBack() {
+  StriveFacade::manager.page = 0;
+  TabWindow::goBack();
 }

@@ -10,7 +10,7 @@ StriveRankItem::StriveRankItem()
     : PlayerItem(size, {.own = "strive/bg_seleted", .laurel = "strive/num{0}Bg", .name = {.x = 144, .w = 210}, .nameHeight = 30}) {
   medal_.setScale(0.86f);
   medal_.moveTo(90, 4);
-  challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, &challenge_); };
+  challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, challenge_); };
 }
 
 void StriveRankItem::update() {

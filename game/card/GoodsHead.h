@@ -43,7 +43,6 @@ class GoodsHead : public TapSprite {
   void cleanHead() { ui_.picture.cleanHead(); }  // lets the picture go until the next item
   const Ref<GoodsItemVo>& itemVo() const { return item_; }
 
-  void setShowName(bool show) { options_.showName = show; }    // from the next item on
   void setTextColor(uint32_t rgb) { ui_.num.setColour(rgb); }  // of the count
   void setAssetManager(BaseAssetManager& assets) { ui_.picture.setAssetManager(assets); }
   const char* kind() const override { return "GoodsHead"; }

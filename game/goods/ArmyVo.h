@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/protocol/BattlePlay.h"
+#include "game/tables/Attributes.h"
 #include "game/tables/Battle.h"
 #include "game/tables/BattleCodes.h"
 #include "runtime/core/Ref.h"
@@ -28,6 +29,7 @@ class ArmyVo : public Object {
   bool isDead = false, isUnMove = false, isUnAtk = false, isUnAtked = false;
   std::optional<std::vector<U10521CBuffs>> cBuffs;  // unknown until the first attack has been played
 
+  GoodsAttrVo attr() const { return {maxHp, atk, def, critpoint, blockpoint}; }
   int32_t curHp() const { return curHp_; }
   void changeHp(int32_t by) { curHp_ = static_cast<int32_t>(std::clamp<int64_t>(int64_t{curHp_} + by, INT32_MIN, maxHp)); }
   void changeFury(int32_t by) { fury = static_cast<uint32_t>(std::clamp<int64_t>(int64_t{fury} + by, 0, UINT16_MAX)); }

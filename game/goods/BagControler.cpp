@@ -22,15 +22,9 @@ BaseGoodsItem rowOf(const U10100Items& from, uint32_t packageType) {
 }
 
 void takeValues(GoodsItemVo& item, const U10100Items& from) {
-  item.name = from.name;
-  item.extLev = from.extLev;
-  item.starLev = from.starLev;
+  item.take(from);
   item.num = from.num;
   item.hadExp = from.hasSoul;
-  item.stored.lev = from.lev;
-  item.stored.subTroop = from.subTroop;
-  const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
-  item.stored.attr = {number(from.hpMax), number(from.atk), number(from.def), number(from.critpoint), number(from.blockpoint)};
   item.setExtra(from.extra);
 }
 
@@ -52,7 +46,6 @@ void update(GoodsItemVo& item, uint32_t packageType, const U10100Items& from) {
   if (packageType == PackageType::HERO && item.baseId != static_cast<int32_t>(from.baseId)) item.fill(rowOf(from, packageType));
   if (packageType == PackageType::EQUIP) item.currentPolishVo = from.polishAttr;
   item.quality = from.quality;
-  item.stored.fight = 0;
   takeValues(item, from);
 }
 }  // namespace

@@ -29,7 +29,13 @@ class GoodsItemVo : public Object, public BaseGoodsItem {
     GoodsAttrVo attr;
     std::vector<WornEquip> equip;
     std::vector<ActiveUnion> extraEquip, unionIdx;  // bonds at work: with equipment, with other heroes
+
+    template <class Record>
+    static Stored of(const Record& told);  // what a message tells; the rest is 0
   } stored;
+
+  template <class Record>
+  void take(const Record& told);  // that, its name and its levels
 
   // What the player sees. A hero in the army shows the army's values; what the server left at 0 is computed.
   int32_t lev() const;
@@ -61,3 +67,34 @@ class GoodsItemVo : public Object, public BaseGoodsItem {
 
   std::vector<ExtraValue> extra_;
 };
+
+#define TAKE(own, theirs) \
+  if constexpr (requires { told.theirs; }) own = static_cast<decltype(own)>(told.theirs)
+
+template <class Record>
+GoodsItemVo::Stored GoodsItemVo::Stored::of(const Record& told) {
+  Stored is;
+  TAKE(is.lev, lev);
+  TAKE(is.subTroop, subTroop);
+  TAKE(is.fight, fight);
+  TAKE(is.attr.hpMax, hpMax);
+  TAKE(is.attr.atk, atk);
+  TAKE(is.attr.def, def);
+  TAKE(is.attr.critpoint, critpoint);
+  TAKE(is.attr.blockpoint, blockpoint);
+  TAKE(is.equip, equip);
+  TAKE(is.extraEquip, unionEqmIdx);
+  TAKE(is.unionIdx, unionCardIdx);
+  return is;
+}
+
+template <class Record>
+void GoodsItemVo::take(const Record& told) {
+  stored = Stored::of(told);
+  TAKE(extLev, extLev);
+  TAKE(starLev, starLev);
+  if constexpr (requires { told.name; }) {
+    if (!told.name.empty()) name = told.name;
+  }
+}
+#undef TAKE

@@ -48,8 +48,7 @@ Ref<GoodsItemVo> GoodsUtils::getOneGoodsItemVo(const ArmyVo& unit) {
   card->moveRange = unit.atkConfig().moveRange;
   card->isClone = true;
   card->stored.lev = unit.level, card->stored.subTroop = unit.subTroop;
-  card->stored.attr = {
-      .hpMax = unit.maxHp, .atk = unit.atk, .def = unit.def, .critpoint = unit.critpoint, .blockpoint = unit.blockpoint};
+  card->stored.attr = unit.attr();
   return card;
 }
 

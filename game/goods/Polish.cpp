@@ -8,8 +8,7 @@ const char* PolishType::getPolishName(uint32_t type) {
 }
 
 double PolishUtils::weight(uint32_t type) {
-  constexpr double weights[] = {0, 1, 1.96, 1.5, 2.1, 2.1};
-  return type < std::size(weights) ? weights[type] : 0;
+  return type >= 1 && type <= std::size(GoodsAttrVo::worth) ? GoodsAttrVo::worth[type - 1] : 0;
 }
 
 int PolishUtils::getPolishScore(const std::vector<GoodsPolishVo>& list) {

@@ -12,8 +12,7 @@ void ReportUnits::show(const std::vector<U10546AtkUnits>& units) {
     const Ref<GoodsItemVo> card = GoodsUtils::getItemVoByBaseId(static_cast<int>(unit.baseId));
     if (!card) continue;
     card->isClone = true;
-    card->stored.lev = static_cast<int32_t>(unit.lev), card->stored.attr.hpMax = static_cast<int32_t>(unit.hpMax);
-    if (!unit.name.empty()) card->name = unit.name;
+    card->take(unit);
     cards.push_back(card);
   }
   list_.setDataSource(cards);

@@ -19,7 +19,6 @@ inline void pubStatisticsInit() { Extensions::statistics->init(); }
 inline void pubStatisticsLogin(const std::string& userId, const std::string& regionalName, bool isChannelUser) {
   Extensions::statistics->login(userId, regionalName, isChannelUser);
 }
-inline void pubStatisticsPayment(const StatisticsPayment& payment) { Extensions::statistics->payment(payment); }
 inline void pubsdkPause() { Extensions::statistics->pause(); }
 inline void pubsdkResume() { Extensions::statistics->resume(); }
 }  // namespace AneFace

@@ -120,14 +120,8 @@ using U12502DefArmy = U12202DefArmy;
 using U12502 = Like<U12202, 12502>;
 using P12504 = Outgoing<12504>;
 using U12504 = Reply<12504>;
-struct P12505ArmyList {
-  uint32_t idx = 0, cardId = 0, atkPos = 0;
-  void wire(auto& io) { io.u8(idx).u32(cardId).u8(atkPos); }
-};
-struct P12505 : Outgoing<12505> {
-  std::vector<P12505ArmyList> ArmyList;
-  void wire(auto& io) { io.list(ArmyList); }
-};
+using P12505ArmyList = P12205ArmyList;
+using P12505 = Like<P12205, 12505>;
 using U12505 = Reply<12505>;
 using P12506 = Outgoing<12506>;
 using U12506 = Reply<12506>;

@@ -11,6 +11,10 @@ struct GoodsAttrVo {
 
   using Member = int32_t GoodsAttrVo::*;
   static const std::array<Member, 5> all;
+
+  static constexpr double worth[] = {1, 1.96, 1.5, 2.1, 2.1};  // of a point of each
+  // The combat power of who has them. Summed in this order: another one differs in the last bit.
+  double fight() const { return (hpMax + def * worth[2] + atk * worth[1] + critpoint * worth[3] + blockpoint * worth[4]) / 5; }
 };
 inline constexpr std::array<GoodsAttrVo::Member, 5> GoodsAttrVo::all{&GoodsAttrVo::hpMax, &GoodsAttrVo::atk, &GoodsAttrVo::def,
                                                                      &GoodsAttrVo::critpoint, &GoodsAttrVo::blockpoint};

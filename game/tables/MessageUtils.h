@@ -23,7 +23,6 @@ inline constexpr const char* CLIENT_TOOLS_17 =
 inline constexpr const char* CREATE_ROLE_1 = "游戏名字不能为空";
 inline constexpr const char* CREATE_ROLE_2 = "主公，您输入的字数超过上限，请重新尝试！";
 inline constexpr const char* CREATE_ROLE_3 = "主公，您输入的文字含有非法字符哦";
-inline constexpr const char* CREATE_ROLE_4 = "请选中好友聊天";
 
 inline constexpr const char* SYSTEM_OPEN_1 = "主城等级达到{0}级开放";
 
@@ -41,6 +40,4 @@ inline constexpr const char* TIPS_1 = "此关卡尚未开启";
 inline constexpr const char* TIPS_2 = "您已经把物品展示到世界频道";
 inline constexpr const char* TIPS_3 = "请先加入联盟";
 inline constexpr const char* TIPS_4 = "您已经把物品展示到联盟频道";
-
-inline constexpr const char* LOADING_1 = "正在玩命加载中...";
 }  // namespace MessageUtils

@@ -7,7 +7,7 @@
 // The interface's colours, for display objects and for html text.
 namespace ColorUtils {
 inline constexpr uint32_t WHITE = 0xEEF4FF, GREEN = 0x3FEB23, BLUE = 0x09BCFF, PURPLE = 0xFF4FF1, ORANGE = 0xFFA820,
-                          RED = 0xFF403C, YELLOW = 0xFFC900, GREY = 0xB6C0D4, CYAN = 0x49F5FF, BLACK = 0x000000;
+                          RED = 0xFF403C, YELLOW = 0xFFC900, GOLD = 0xFFDF8C, GREY = 0xB6C0D4, CYAN = 0x49F5FF, BLACK = 0x000000;
 inline constexpr const char *HTML_WHITE = "#eef4ff", *HTML_GREEN = "#3feb23", *HTML_BLUE = "#09bcff", *HTML_PURPLE = "#ff4ff1",
                             *HTML_ORANGE = "#ffa820", *HTML_RED = "#ff3636", *HTML_YELLOW = "#ffc900", *HTML_GREY = "#b6c0d4",
                             *HTML_CYAN = "#49f5ff", *HTML_BLACK = "#000000";

@@ -50,6 +50,7 @@ class ScrollView : public Sprite {
   void scrollToPosition(float position, Seconds time = 0);
   bool scrolling() const { return scroller_.moving(); }
   int page() const;
+  void letGo();  // of the finger that moves it, which means something else now
 
   // Pictures beside it that show whether there is more that way; both stay with their owner.
   void setArrows(DisplayObject& previous, DisplayObject& next);
@@ -82,7 +83,6 @@ class ScrollView : public Sprite {
   void tryDrag(Touch& touch);
   void follow(Touch& touch);  // wherever the finger goes, until it is lifted
   void end(Touch& touch);
-  void letGo();
   float nextPage() const;
   void wheel(Touch& touch);
   void run();

@@ -66,6 +66,7 @@ class Request : public AwaitedAnswer {
     std::string_view overlay = LoadingWindow::loadingText;
     bool anyButZero = false;  // some succeed with whatever isn't 0
     bool quiet = false;       // what the player sees tells him that it is done
+    bool alerts = false;      // `refused` tells him why
     const char* lost = "服务器没有回应，请稍后再试！";
   };
   explicit Request(Words words = {})
@@ -120,7 +121,8 @@ class Request : public AwaitedAnswer {
       const bool done = words_.anyButZero ? reply.ret != 0 : reply.ret == 1;
       if constexpr (requires { reply.msg; }) {
         const bool ownWords = done && *words_.done;
-        if (!done || !words_.quiet) ownWords ? Message::show(words_.done, static_cast<int>(reply.ret)) : Message::answer(reply);
+        if (done ? !words_.quiet : !words_.alerts)
+          ownWords ? Message::show(words_.done, static_cast<int>(reply.ret)) : Message::answer(reply);
       }
       return done;
     }

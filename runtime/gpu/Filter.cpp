@@ -3,11 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-Filter Filter::contrast(float by) {
-  const float gain = 1 + by, shift = -by / 2;
-  return colour({gain, 0, 0, 0, shift, 0, gain, 0, 0, shift, 0, 0, gain, 0, shift, 0, 0, 0, 1, 0});
-}
-
 Filter Filter::hue(float turn) {
   const float angle = turn * std::numbers::pi_v<float>, c = std::cos(angle), s = std::sin(angle);
   constexpr float r = 0.299f, g = 0.587f, b = 0.114f;  // how bright each colour looks

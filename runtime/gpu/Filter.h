@@ -16,7 +16,6 @@ struct Filter {
   static Filter grey() { return {.kind = Kind::Grey}; }
   static Filter brightness(float by) { return colour({1, 0, 0, 0, by, 0, 1, 0, 0, by, 0, 0, 1, 0, by, 0, 0, 0, 1, 0}); }
   static Filter invert() { return colour({-1, 0, 0, 0, 1, 0, -1, 0, 0, 1, 0, 0, -1, 0, 1, 0, 0, 0, 1, 0}); }
-  static Filter contrast(float by);
   static Filter hue(float turn);  // -1 to 1: half a turn either way
   static Filter blur(float radius = 2) { return {.kind = Kind::Blur, .radius = radius}; }
   static Filter glow(uint32_t rgb = 0xFFFF00, float radius = 3) { return {.kind = Kind::Glow, .radius = radius, .rgb = rgb}; }

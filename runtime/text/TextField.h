@@ -19,7 +19,6 @@ class TextField : public DisplayObject {
   void setFontSize(float size) { set(format_.size, size); }
   void setColour(uint32_t rgb) { set(format_.rgb, rgb); }
   void setBold(bool bold) { set(format_.bold, bold); }
-  void setAlign(Align across) { set(format_.across, across); }
   void setWrap(bool wrap) { set(format_.wrap, wrap); }
   void setShrink(bool shrink) { set(format_.shrink, shrink); }
   void setGrow(Grow grow) { set(format_.grow, grow); }

@@ -305,6 +305,7 @@ TEST_F(Heroes, WhoHasBeenRaisedMayBeginAnew) {
   tap("rebornAlert/hero/okBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P10141[2]"));
   EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL));
+  server.say(U10141{.ret = 1});
 
   bag({item(1, lordCard), item(2, purple)});
   HeroHomeFacade::dataManager.targetRevirbVo = 2;

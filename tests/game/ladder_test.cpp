@@ -12,6 +12,7 @@ struct LadderTest : Client {
     Client::SetUpTestSuite();
     std::vector<GateRow> gates;
     for (int id = 1; id <= 60; ++id) gates.push_back({.id = id, .rewardStr = id % 2 ? "{2,100,0,0}" : "{12,1,0,0}"});
+    gates.back().rewardStr = "{12,1,0,0}{16,5,0,0}{1,5,0,0}";
     towerData.fill(gates);
     LadderFacade::init();
   }
@@ -50,14 +51,15 @@ TEST_F(LadderTest, OwesWhatHasBeenClearedAndNotCollected) {
   U12200 told = run(9, 5);
   told.list = {{1, 1}, {2, 1}, {3, 0}};
   tell(told);
-  EXPECT_EQ(ladder.owed(), (std::map<int, int64_t>{{2, 200}, {12, 1}}));  // 3 and 5, and 4
+  EXPECT_EQ(ladder.owed(), (std::map<int, int64_t>{{1, 0}, {2, 200}, {12, 1}, {16, 0}}));  // 3 and 5, and 4
+  EXPECT_EQ(ladder.counted(), (std::vector{2, 12, 16})) << "the first three of the table";
   told = run(9, 0);
   for (uint32_t id = 1; id <= 60; ++id) told.list.push_back({id, 0});
   tell(told);
   EXPECT_FALSE(ladder.hasReward());
   told.lastLevel = 2;
   tell(told);
-  EXPECT_EQ(ladder.owed(), (std::map<int, int64_t>{{2, 100}, {12, 1}})) << "a new run pays again";
+  EXPECT_EQ(ladder.owed(), (std::map<int, int64_t>{{1, 0}, {2, 100}, {12, 1}, {16, 0}})) << "a new run pays again";
 }
 
 TEST_F(LadderTest, SweepsAStepASecondAndNoFasterThanTheServer) {

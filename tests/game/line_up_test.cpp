@@ -33,7 +33,8 @@ TEST_F(LineUp, HeroesFollowTheFingerAndChangePlaces) {
       {"far above it", 2, {275, -110}, {1, 2, 6}},
       {"below", 6, {165, 425}, {1, 2, 6}},
       {"beside", 6, {335, 157}, {1, 2, 6}},
-      {"to the left", 6, {-5, 157}, {1, 2, 6}},
+      {"a little to the left", 6, {-60, 157}, {1, 2, 10}},
+      {"far to the left", 6, {-110, 157}, {1, 2, 6}},
   };
   for (const auto& [what, from, to, expected] : drags) {
     SCOPED_TRACE(what);

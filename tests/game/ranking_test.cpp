@@ -1,12 +1,16 @@
 #include "features/ranking/Ranking.h"
 
 #include "game/socket/GameSocketManager.h"
-#include "tests/support/Client.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/WindowManager.h"
+#include "game/window/WindowName.h"
+#include "tests/support/Owner.h"
+#include "tests/support/ScriptedServer.h"
 
 namespace {
-struct RankingTest : Client {
+struct RankingTest : Owner {
   static void SetUpTestSuite() {
-    Client::SetUpTestSuite();
+    Owner::SetUpTestSuite();
     RankingFacade::init();
   }
   static void tell(auto fields) {
@@ -33,4 +37,14 @@ TEST_F(RankingTest, ListsGoByRankAndEndWithTheLoginButThePageStays) {
   EXPECT_TRUE(lists.fightDataSource.empty());
   EXPECT_EQ(RankingFacade::currentIndex, RankingTabType::RANKING_HERO);
   EXPECT_FALSE(RankingFacade::heroOf({.baseId = 99999})) << "a card that is no more";
+}
+
+TEST_F(RankingTest, NobodyIsToldThatHeIsUnrankedBeforeTheListHasCome) {
+  ScriptedServer server;
+  open(WindowName::RANK_PANEL, RankingTabType::RANKING_FIGHT);
+  EXPECT_TRUE(LoadingWindow::isLoading());
+  EXPECT_FALSE(shows("未上榜"));
+  server.say(U11106());
+  EXPECT_FALSE(LoadingWindow::isLoading());
+  EXPECT_TRUE(shows("未上榜"));
 }

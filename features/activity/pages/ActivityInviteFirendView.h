@@ -21,7 +21,7 @@ struct ActivityInviteFirendViewUi : ActivityPageUi {
 
   CardCommon& card = at.add(UITools::createCard({.x = 28, .y = 66}));
   GameText& codeTitle = at.add(UITools::createTxt("您邀请好友的邀请码是：", {.x = 298, .y = 66, .w = 250, .h = 32}, Style::body));
-  GameText& code = at.add(UITools::createTxt("", {.x = 526, .y = 62, .w = 180, .h = 36}, Style::name.in(0xFFDF8C)));
+  GameText& code = at.add(UITools::createTxt("", {.x = 526, .y = 62, .w = 180, .h = 36}, Style::name.in(ColorUtils::GOLD)));
   GameText& count = at.add(UITools::createTxt("", {.x = 298, .y = 106, .w = 400, .h = 30}, Style::body));
   ScrollScreen& list = at.add(
       UITools::createList<ActivityInviteFirendItem>({.x = 298, .y = 150, .w = 404, .h = 212}, {.gap = 8, .stillIfFits = true}));

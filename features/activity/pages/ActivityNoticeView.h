@@ -7,7 +7,7 @@ struct ActivityNoticeViewUi : ActivityPageUi {
   explicit ActivityNoticeViewUi(Sprite& at) : ActivityPageUi(at, "activitys/panelTitle/title_notice") {}
 
   ScrollView& content = at.add(UITools::createScroll({.x = 25, .y = 62, .w = 680, .h = 376}, {.gap = 10, .stillIfFits = true}));
-  Ref<GameText> subject = UITools::createAutoTxt("", {.w = 680, .h = 30}, Style::name.middle().in(0xFFDF8C), Grow::Down);
+  Ref<GameText> subject = UITools::createAutoTxt("", {.w = 680, .h = 30}, Style::name.middle().in(ColorUtils::GOLD), Grow::Down);
   Ref<Sprite> body = make<Sprite>();
   GameText& text = body->add(UITools::createAutoTxt("", {.x = 20, .w = 640, .h = 24}, Style::body, Grow::Down));
   Ref<Sprite> link = make<Sprite>();

@@ -16,7 +16,7 @@ void ActivityChargeRatioItem::update() {
 ActivityRatioUi::ActivityRatioUi(Sprite& to, std::string_view title) : ActivityPageUi(to, title) {
   float x = 95;
   for (const char* heading : {"购买钻石数", "返利钻石数", "返利比例"}) {
-    at.add(UITools::createTxt(heading, {.x = x, .y = 170, .w = 160, .h = 26}, Style::body.middle().in(0xFFDF8C)));
+    at.add(UITools::createTxt(heading, {.x = x, .y = 170, .w = 160, .h = 26}, Style::body.middle().in(ColorUtils::GOLD)));
     x += 190;
   }
   buyBtn.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, PROPS, WindowName::ACTIVITY_PANEL); };

@@ -24,7 +24,8 @@ class ActivityTroopGiveView : public TabPanel {
   ActivityPageUi ui_{*this, "activitys/panelTitle/title_troops"};
   Image& buildBg_ = add(UITools::createImage("activitys/buildBg", {.x = 235, .y = 180}));
   Image& building_ = add(make<Image>());
-  GameText& name_ = add(UITools::createTxt("兵  营", {.x = 215, .y = 424, .w = 300, .h = 34}, Style::name.middle().in(0xFFDF8C)));
+  GameText& name_ =
+      add(UITools::createTxt("兵  营", {.x = 215, .y = 424, .w = 300, .h = 34}, Style::name.middle().in(ColorUtils::GOLD)));
   BitmapButton& gotoBtn_ = add(UITools::createBitmapButton("activitys/btn/gotoBtn", {.x = 275, .y = 480}));
 };
 

@@ -9,7 +9,7 @@ const std::optional<ActivitySignViewVo>& sign() { return ActivityFacade::dataMan
 void ActivitySignRewardItem::update() {
   const auto& day = data<ActivitySignRewardVo>();
   day_.setText("第" + std::to_string(day.days) + "天");
-  day_.setColour(day.hadData ? 0xFFDF8C : ColorUtils::GREY);
+  day_.setColour(day.hadData ? ColorUtils::GOLD : ColorUtils::GREY);
   if (!day.reward.empty()) head_.setReward(day.reward[0]);
   getBg_.setVisible(day.canGet());
   recieve_.setVisible(day.isAward);

@@ -10,8 +10,8 @@ class ActivitySpecialGiftView : public TabPanel {
  private:
   ActivityPageUi ui_{*this, "activitys/panelTitle/title_specialGift"};
   Image& casket_ = add(UITools::createImage("activitys/casket", {.x = 466, .y = 74}));
-  GameText& call_ = add(
-      UITools::createTxt("输入对应邀请码， 神秘礼包领到手软！", {.x = 36, .y = 84, .w = 440, .h = 34}, Style::name.in(0xFFDF8C)));
+  GameText& call_ = add(UITools::createTxt("输入对应邀请码， 神秘礼包领到手软！", {.x = 36, .y = 84, .w = 440, .h = 34},
+                                           Style::name.in(ColorUtils::GOLD)));
   GameText& about_ = add(UITools::createAutoTxt(
       "<font "
       "color='#fec901'>白银、粮草、钻石、神秘武将</font>，各种道具任你选。没有不敢送，只有不敢想，还有意想不到的幸运大礼哦！",

@@ -15,7 +15,9 @@
 namespace {
 constexpr int vipForFree = 5;
 BronzeStageDataManager& data() { return BronzeStageFacade::dataManager; }
-Request<P12910, U10510, U12910> conquest{{.succeeded = [] { conquest.end(); }}};  // another one isn't fought after it
+Request<P12910, U10510, U12910> conquest{{.succeeded = [] { conquest.end(); },  // another one isn't fought after it
+                                          .refused = BattleFacade::notBegun,
+                                          .unanswered = BattleFacade::notBegun}};
 
 void askForState() { App::socket.send(P12900()), App::socket.send(P12930()); }
 void changed() { App::gameBus.sendMsg(BronzeStageMsg::UPDATE_PANEL); }

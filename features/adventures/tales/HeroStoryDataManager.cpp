@@ -97,5 +97,5 @@ int HeroStoryDataManager::fight() const {
     for (const HeroStoryActiveVo& tale : chapter.activeList)
       if (tale.isActivate) sums[tale.config.attrType] += tale.config.attrVal * heroes[tale.config.troop];
   }
-  return static_cast<int>((sums["hp_max"] + sums["def"] * 1.5 + sums["atk"] * 1.96 + (sums["crit"] + sums["block"]) * 2.1) / 5);
+  return static_cast<int>(GoodsAttrVo{sums["hp_max"], sums["atk"], sums["def"], sums["crit"], sums["block"]}.fight());
 }

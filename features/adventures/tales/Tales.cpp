@@ -14,7 +14,9 @@
 namespace {
 constexpr int price = 100;
 HeroStoryDataManager& data() { return HeroStoryFacade::dataManager; }
-Request<P12701, U10510, U12701> challenge{{.succeeded = [] { challenge.end(); }}};  // another one isn't fought after it
+Request<P12701, U10510, U12701> challenge{{.succeeded = [] { challenge.end(); },  // another one isn't fought after it
+                                           .refused = BattleFacade::notBegun,
+                                           .unanswered = BattleFacade::notBegun}};
 Request<P12704, U12704> purchase;
 
 void askForState() { App::socket.send(P12700()); }

@@ -68,7 +68,7 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
 
 BitmapButton& DiscussPanel::addArrow(int way) {
   constexpr int page = 3;  // cards
-  BitmapButton& arrow = content().add(UITools::createBitmapButton("common/window/arrow", {.y = 274}, {.showEffect = false}));
+  BitmapButton& arrow = content().add(UITools::createBitmapButton("discuss/arrow", {.y = 274}, {.showEffect = false}));
   arrow.placeAt(way < 0 ? 12 : 944 - arrow.width(), 274);
   arrow.setScaleX(static_cast<float>(-way));
   arrow.onClick = [this, way] { list_.scrollByItems(way * page, 0.3); };

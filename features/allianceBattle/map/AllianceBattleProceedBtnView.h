@@ -20,8 +20,6 @@ class AllianceBattleProceedBtnView : public Sprite, public WayBack {
   const char* kind() const override { return "AllianceBattleProceedBtnView"; }
 
  private:
-  struct Act;
-  static const std::vector<Act>& acts();
   enum Ring { OWN, ENEMYS, PLOTS };
   void show(Ring ring);
   void act(int id);

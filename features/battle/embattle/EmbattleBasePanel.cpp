@@ -24,9 +24,9 @@ Point EmbattleBasePanel::cell(int posIndex) const {
           titleYSize * static_cast<float>(row)};
 }
 
-// A little above the highest row is still on it: the finger covers what it drags.
+// A little above or left of it is still on it: the finger covers what it drags.
 int EmbattleBasePanel::posIndexAt(Point own) const {
-  if (own.x < 0 || own.y <= -titleYSize) return 0;
+  if (own.x <= -titleXSize || own.y <= -titleYSize) return 0;
   const int column = static_cast<int>(own.x / titleXSize), row = static_cast<int>(own.y / titleYSize);
   if (column >= columns || row >= columnLength) return 0;
   return (side_ == ATTACK_SIDE ? columns - 1 - column : column) * columnLength + row + 1;

@@ -16,10 +16,8 @@ std::string EmbattleHeroVo::headAssetsScr() const {
 }
 
 int EmbattleHeroVo::fight() const {
-  if (!armyVo) return 0;
-  const ArmyVo& unit = *armyVo;
-  const double fight = (unit.maxHp + unit.def * 1.5 + unit.atk * 1.96 + unit.critpoint * 2.1 + unit.blockpoint * 2.1) / 5;
-  return static_cast<int>(std::clamp<double>(fight, INT32_MIN, INT32_MAX));
+  if (told) return told;
+  return armyVo ? static_cast<int>(std::clamp<double>(armyVo->attr().fight(), INT32_MIN, INT32_MAX)) : 0;
 }
 
 void EmbattleDataManager::setData(const U10510& header) {

@@ -17,12 +17,13 @@ struct EmbattleHeroVo {
   std::optional<int> hpPer = {};  // where wounds are kept: what is left of him, in per cent
   bool isDie = false;
   uint32_t slot = 0;  // in a line-up that the server keeps
+  int told = 0;       // his combat power, where the server names it
 
   Ref<GoodsItemVo> heroVo() const;  // its card; null when there is none
   std::string headAssetsScr() const;
   int fight() const;
 };
-inline auto identityOf(const EmbattleHeroVo& is) { return is.armyVo; }
+inline auto identityOf(const EmbattleHeroVo& is) { return is.armyVo->cardId; }
 
 // Both armies of the battle, from its header until the next one.
 class EmbattleDataManager : public DataManager<EmbattleDataManager> {

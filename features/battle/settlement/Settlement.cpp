@@ -72,7 +72,9 @@ bool SettlementFacade::canAgain() { return !dataManager.won() && BattleKinds::cu
 
 void SettlementFacade::again() {
   const auto& fought = BattleFacade::dataManager.u10510;
-  if (!BattleUtils::barrackNumIfEnough()) Message::show("主公,您当前兵力不足,无法再次挑战");
-  else if (!fought || !BattleKinds::current().again(*fought)) return BattleUtils::goBack();
+  const std::string back = BattleFacade::dataManager.backWindow;
+  if (!BattleUtils::barrackNumIfEnough()) return Message::show("主公,您当前兵力不足,无法再次挑战"), BattleUtils::leave();
+  if (!fought || !BattleKinds::current().again(*fought)) return BattleUtils::goBack();
   BattleUtils::leave();
+  BattleFacade::leftFor(back);
 }

@@ -34,7 +34,7 @@ struct SettlementLosePromoteItem : ListRender {
 struct SettlementViewUi {
   static constexpr float width = 720, height = 455, text = 236;  // text: where it begins, beside the portrait
   static constexpr float overall = 600;                          // with what reaches over its edges
-  static constexpr LabelStyle who = Style::name.middle(), caption = Style::name.in(0xFFDF8C);
+  static constexpr LabelStyle who = Style::name.middle(), caption = Style::name.in(ColorUtils::GOLD);
 
   Sprite& at;  // the panel's corner
   Scale9Image& ground = at.add(UITools::createScale9Image("settlement/bg_black", {.w = width, .h = height}));

@@ -21,10 +21,7 @@ ThroughEmbattleAlert::ThroughEmbattleAlert()
   BitmapButton& take =
       content().add(UITools::createBitmapButton("throughEmbattleAlert/btn_init", {.x = (frameW - 150) / 2, .y = 280}));
   take.setName("import");
-  take.onClick = [this] {
-    LadderFacade::current().importTroops(nullptr);
-    WindowManager::closeWindow(windowName());
-  };
+  take.onClick = [&take] { LadderFacade::current().importTroops(&take); };  // it closes once the line-up is there
 }
 
 void ThroughEmbattleAlert::open() { words_.setHtml(LadderFacade::current().is.greeting); }

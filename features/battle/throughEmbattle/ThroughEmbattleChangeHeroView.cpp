@@ -1,10 +1,13 @@
 #include "features/battle/throughEmbattle/ThroughEmbattleChangeHeroView.h"
 
+#include <algorithm>
+
 #include "game/core/App.h"
 
 namespace {
 constexpr float pull = 30;
-constexpr Seconds slide = 0.5;
+constexpr Seconds slide = 0.5, turn = 0.5;
+int32_t cardOf(const EmbattleHeroVo& hero) { return hero.armyVo->cardId; }
 }  // namespace
 
 void ThroughEmbattleChangeHeroItem::update() {
@@ -22,36 +25,61 @@ void ThroughEmbattleChangeHeroItem::touch(Touch& touch) {
     pulled_ = true;
     App::gameBus.sendMsg(ThroughEmbattleMsg::DRAG_HEAD, PulledHero{hero, touch.at, touch.finger});
   }
+  if (token_) token_->setAlpha(pulled_ && touch.phase != Touch::Ended ? 0.5f : 1);
   if (pulled_) return touch.stop();
   if (touch.phase == Touch::Ended && !touch.dragged && !hero.isDie && token_) token_->showTip();
   ListRender::touch(touch);
 }
 
-ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView() {
-  handle_.moveTo(width / 2, 30);
+ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView(float width) : width_(width) {
+  handle_.moveTo(width / 2, 18);
   handle_.setName("changeHero");
   handle_.onClick = [this] { toggle(); };
+  next_.placeAt(width - previous_.x() - next_.width() / 2, 74);
+  next_.setScaleX(-1);
+  list_.setArrows(previous_, next_);
+  const int inView = static_cast<int>((width - 2 * margin) / (ThroughEmbattleChangeHeroItem::size.x + gap));
+  previous_.onClick = [this, inView] { list_.scrollByItems(-inView, turn); };
+  next_.onClick = [this, inView] { list_.scrollByItems(inView, turn); };
   holder_.setY(hidden);
-  show(false);
+  body_.setVisible(false);
 }
 
 // Closed, only its handle stands at the screen's edge.
-void ThroughEmbattleChangeHeroView::show(bool open) { ground_.setVisible(open), list_.setVisible(open); }
-
 void ThroughEmbattleChangeHeroView::toggle() {
   const bool opens = !isOpen();
   if (opens) {
-    show(true);
+    body_.setVisible(true);
     onOpen();
   }
-  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { show(opens); }});
+  Tween::to(holder_, slide, {.y = opens ? 0 : hidden}).onComplete({this, [this, opens] { body_.setVisible(opens); }});
+}
+
+std::vector<EmbattleHeroVo> ThroughEmbattleChangeHeroView::heroes() const {
+  std::vector<EmbattleHeroVo> heroes;
+  for (const Value& hero : list_.dataSource()) heroes.push_back(hero.to<EmbattleHeroVo>());
+  return heroes;
+}
+
+void ThroughEmbattleChangeHeroView::update(std::vector<EmbattleHeroVo> now) {
+  const std::vector<EmbattleHeroVo> before = heroes();
+  std::ranges::stable_sort(now, {}, [&](const EmbattleHeroVo& hero) { return std::ranges::find(before, cardOf(hero), cardOf); });
+  fill(now);
 }
 
 void ThroughEmbattleChangeHeroView::replace(int32_t cardId, const EmbattleHeroVo& by) {
-  std::vector<EmbattleHeroVo> heroes;
-  for (const Value& hero : list_.dataSource()) {
-    const auto& is = hero.to<EmbattleHeroVo>();
-    heroes.push_back(is.armyVo->cardId == cardId ? by : is);
-  }
-  fill(heroes);
+  std::vector<EmbattleHeroVo> now = heroes();
+  std::ranges::replace_if(
+      now, [cardId](const EmbattleHeroVo& hero) { return cardOf(hero) == cardId; }, by);
+  fill(now);
+}
+
+void ThroughEmbattleChangeHeroView::rest() {
+  list_.letGo();
+  list_.scrollToPosition(from_, 0.15);
+}
+
+void ThroughEmbattleChangeHeroView::touch(Touch& touch) {
+  Sprite::touch(touch);
+  if (touch.phase == Touch::Began) from_ = list_.scrollPosition();
 }

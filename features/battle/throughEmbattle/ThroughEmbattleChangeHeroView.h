@@ -28,21 +28,31 @@ inline constexpr Msg<PulledHero> DRAG_HEAD{"ThroughEmbattleMsgdrag_head"};
 // The player's other heroes, in a strip that slides up from below.
 class ThroughEmbattleChangeHeroView : public Sprite {
  public:
-  static constexpr float width = 850, height = 160, hidden = 104;
-  ThroughEmbattleChangeHeroView();
+  static constexpr float widest = 850, height = 160, hidden = 104;
+  explicit ThroughEmbattleChangeHeroView(float width);
   Action<> onOpen;
-  bool isOpen() const { return list_.visible(); }
+  bool isOpen() const { return body_.visible(); }
   void fill(const std::vector<EmbattleHeroVo>& heroes) { list_.setDataSource(heroes); }
+  void update(std::vector<EmbattleHeroVo> heroes);         // who is there already keeps his place
   void replace(int32_t cardId, const EmbattleHeroVo& by);  // in the same place
+  void rest();                                             // the finger pulls a hero now, which isn't meant to move the others
+  void touch(Touch& touch) override;
   const char* kind() const override { return "ThroughEmbattleChangeHeroView"; }
 
  private:
+  static constexpr float margin = 46, gap = 4;  // for an arrow, between heroes
   void toggle();
-  void show(bool open);  // closed, only the handle is left
+  std::vector<EmbattleHeroVo> heroes() const;
+
+  const float width_;
+  float from_ = 0;  // where the list was when a finger came
   Sprite& holder_ = add(make<Sprite>());
+  Sprite& body_ = holder_.add(make<Sprite>());
   Scale9Image& ground_ =
-      holder_.add(UITools::createScale9Image("throughEmbattle/changeHeroBg", {.y = 30, .w = width, .h = height - 30}));
-  ScrollScreen& list_ = holder_.add(UITools::createList<ThroughEmbattleChangeHeroItem>(
-      {.x = 60, .y = 42, .w = width - 120, .h = 112}, {.layout = ScrollType::HORIZONTAL, .gap = 4}));
+      body_.add(UITools::createScale9Image("throughEmbattle/changeHeroBg", {.y = 30, .w = width_, .h = height - 30}));
+  ScrollScreen& list_ = body_.add(UITools::createList<ThroughEmbattleChangeHeroItem>(
+      {.x = margin, .y = 42, .w = width_ - 2 * margin, .h = 112}, {.layout = ScrollType::HORIZONTAL, .gap = gap}));
+  BitmapButton& previous_ = body_.add(UITools::createBitmapButton("common/window/arrow", {.x = 8, .y = 74}));
+  BitmapButton& next_ = body_.add(UITools::createBitmapButton("common/window/arrow"));
   BitmapButton& handle_ = holder_.add(UITools::createBitmapButton("throughEmbattle/changeHeroBtn"));
 };

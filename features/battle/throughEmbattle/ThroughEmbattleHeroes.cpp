@@ -29,7 +29,7 @@ std::vector<EmbattleHeroVo> ThroughEmbattleHeroes::attackers(const Ladder& ladde
     const Ref<ArmyVo> unit = make<ArmyVo>(hero);
     unit->id = unit->cardId, unit->posIdx = hero.atkPos;
     army.push_back(wounded(ladder, unit));
-    army.back().slot = hero.idx;
+    army.back().slot = hero.idx, army.back().told = static_cast<int>(hero.fight);
   }
   return army;
 }
@@ -39,7 +39,7 @@ std::vector<EmbattleHeroVo> ThroughEmbattleHeroes::defenders(const Ladder& ladde
   for (const U12202DefArmy& hero : ladder.lineUp().defArmy) {
     const Ref<ArmyVo> unit = make<ArmyVo>(hero);
     unit->posIdx = hero.defPos;
-    army.push_back({.armyVo = unit, .belong = DEFEND_SIDE});
+    army.push_back({.armyVo = unit, .belong = DEFEND_SIDE, .told = static_cast<int>(hero.fight)});
   }
   return army;
 }
@@ -58,7 +58,9 @@ std::vector<EmbattleHeroVo> ThroughEmbattleHeroes::bag(const Ladder& ladder, con
   std::vector<EmbattleHeroVo> heroes;
   for (const auto& [id, hero] : bagManager.heroDic) {
     const auto stands = [id = id](const EmbattleHeroVo& other) { return other.armyVo->cardId == id; };
-    if (std::ranges::none_of(placed, stands)) heroes.push_back(wounded(ladder, unitOf(*hero)));
+    if (std::ranges::any_of(placed, stands)) continue;
+    heroes.push_back(wounded(ladder, unitOf(*hero)));
+    heroes.back().told = hero->fight();
   }
   std::ranges::stable_sort(heroes, std::greater(), sortNum);
   return heroes;

@@ -14,7 +14,6 @@
 
 namespace {
 constexpr const char* atTheTop = "恭喜主公已经挑战至最高关卡，请返回领取奖励。";
-constexpr float edge = 8;
 }  // namespace
 
 ThroughEmbattlePanel::ThroughEmbattlePanel()
@@ -42,9 +41,8 @@ ThroughEmbattlePanel::ThroughEmbattlePanel()
       field_.add(UITools::createBitmapButton("throughEmbattle/btn_OpenFight", {.x = (width_ - 164) / 2, .y = 268}));
   fight.setGuideId("zd01");
   fight.onClick = [this] { this->fight(); };
-  const Rect& view = GameManager::viewRect;
   content().add(UITools::createTxt("拖动进行武将更换", {.x = 100, .y = 18, .w = 260, .h = 28}, Style::body));
-  strip_.moveTo((view.w - ThroughEmbattleChangeHeroView::width) / 2, view.h - ThroughEmbattleChangeHeroView::height);
+  strip_.moveTo(stripLeft_, GameManager::viewRect.h - ThroughEmbattleChangeHeroView::height);
   strip_.onOpen = [this] { strip_.fill(ThroughEmbattleHeroes::bag(ladder_, placed())); };
   attackers_.grid.onMove = [this] { restrain_.startDetection(attackers_, defenders_); };
   hearWhileShown(LadderMsg::LINE_UP, {this, &ThroughEmbattlePanel::lineUpCame});
@@ -88,7 +86,7 @@ void ThroughEmbattlePanel::showArmies() {
   attackers_.update(GameManager::playerVo->playerName, ThroughEmbattleHeroes::fight(own));
   defenders_.update(ladder_.gate().title, ThroughEmbattleHeroes::fight(others));
   restrain_.startDetection(attackers_, defenders_);
-  if (strip_.isOpen()) strip_.fill(ThroughEmbattleHeroes::bag(ladder_, own));
+  if (strip_.isOpen()) strip_.update(ThroughEmbattleHeroes::bag(ladder_, own));
 }
 
 std::vector<EmbattleHeroVo> ThroughEmbattlePanel::placed() const {
@@ -142,7 +140,7 @@ void ThroughEmbattlePanel::clear() {
 void ThroughEmbattlePanel::drag(const PulledHero& pulled) {
   if (pulled_) return;
   finger_ = pulled.finger;
-  strip_.setAlpha(0.25f);  // it lies over the lowest row
+  strip_.rest();
   pulled_ = make<EmbattleHeroItem>(pulled.hero, "throughEmbattle");
   pulled_->setPivot(55, 52);
   pulled_->setTouchable(false);
@@ -162,9 +160,9 @@ void ThroughEmbattlePanel::follow(Touch& touch) {
 void ThroughEmbattlePanel::drop(Point at) {
   const Ref<EmbattleHeroItem> token = std::exchange(pulled_, nullptr);
   token->removeFromParent();
-  strip_.setAlpha(1);
   stage()->touches().remove({this, &ThroughEmbattlePanel::follow});
-  if (const int posIndex = attackers_.grid.posIndexAt(attackers_.grid.fromStage(at))) exchange(posIndex, token->embattleHeroVo());
+  const Point own = attackers_.grid.fromStage(at);
+  if (attackers_.grid.area().contains(own)) exchange(attackers_.grid.posIndexAt(own), token->embattleHeroVo());
 }
 
 void ThroughEmbattlePanel::exchange(int posIndex, EmbattleHeroVo hero) {

@@ -21,7 +21,7 @@ class ThroughEmbattlePanel : public BaseWindow {
   std::string wayBack() const override { return ladder_.is.panel; }
 
  private:
-  static constexpr float top = 66, headWidth = 320;
+  static constexpr float top = 66, headWidth = 320, edge = 8;
   void lineUpCame(LadderKind kind);
   void showGate();
   void showArmies();
@@ -43,7 +43,11 @@ class ThroughEmbattlePanel : public BaseWindow {
   GameText &title_, &desc_;
   std::vector<std::pair<int, GameText*>> prizes_;
   EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>("throughEmbattle"));
-  ThroughEmbattleChangeHeroView& strip_ = content().add(make<ThroughEmbattleChangeHeroView>());
+  // Beside the player's army: over its lowest row a hero would be let go onto one whom nobody sees.
+  const float room_ = GameManager::viewRect.w - (2 * edge + EmbattleSidePanel::panelWidth) * scale_;
+  const float stripWidth_ = std::min(room_ - edge, ThroughEmbattleChangeHeroView::widest);
+  const float stripLeft_ = GameManager::viewRect.w - room_ + (room_ - edge - stripWidth_) / 2;
+  ThroughEmbattleChangeHeroView& strip_ = content().add(make<ThroughEmbattleChangeHeroView>(stripWidth_));
   Ref<EmbattleHeroItem> pulled_;
   int finger_ = 0;
 };

@@ -14,7 +14,7 @@ struct AchievementItemUi {
   GameText& name = at.add(UITools::createTxt("", {.x = 20, .y = 14, .w = 270, .h = 36}, Style::name));
   StarRow& stars = at.add(UITools::createStars("achievement/icon_Star", "", {firstStar, 14}, row));
   GameText& desc = at.add(UITools::createTxt("", {.x = 20, .y = 62, .w = 440, .h = 30}, Style::body.in(ColorUtils::GREY)));
-  GameText& reward = at.add(UITools::createTxt("", {.x = 474, .y = 40, .w = 180, .h = 30}, Style::body.in(0xFFDF8C)));
+  GameText& reward = at.add(UITools::createTxt("", {.x = 474, .y = 40, .w = 180, .h = 30}, Style::body.in(ColorUtils::GOLD)));
   Image& icon = at.add(UITools::createImage("", {.y = 39}));
   BitmapButton& go = at.add(UITools::createBitmapButton("achievement/icon_Goto", {.x = 670, .y = 29}));
 };
@@ -52,7 +52,7 @@ struct AchievementViewUi {
   ScrollScreen& list =
       at.add(UITools::createList<AchievementItem>({.x = 13, .y = 116, .w = 930, .h = 460}, {.gap = 6, .none = "暂无此类成就"}));
   GameText& count =
-      at.add(UITools::createTxt("已获得成就", {.x = 13, .y = 584, .w = 930, .h = 36}, Style::body.middle().in(0xFFDF8C)));
+      at.add(UITools::createTxt("已获得成就", {.x = 13, .y = 584, .w = 930, .h = 36}, Style::body.middle().in(ColorUtils::GOLD)));
 };
 
 // Long-term goals, sorted by what they are about.

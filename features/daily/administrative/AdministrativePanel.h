@@ -46,8 +46,8 @@ struct AdministrativePanelUi {
   Image& desk = at.add(UITools::createImage("position/desk", {.x = 16, .y = 60}));
   RankBadge& badge = at.add(make<RankBadge>());
   Image& plate = at.add(UITools::createImage("common/window/titleBg_1", {.x = 176, .y = 78, .w = 220, .h = 42}));
-  GameText& name = at.add(
-      UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42}, Style::title.sized(27).middle().level().in(0xFFDF8C)));
+  GameText& name = at.add(UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42},
+                                             Style::title.sized(27).middle().level().in(ColorUtils::GOLD)));
   GameText& prestige = at.add(UITools::createTxt("", {.x = 176, .y = 134, .w = 220, .h = 30}, Style::body.middle()));
   Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 402, .y = 108}));
   RewardRow& salary =

@@ -29,10 +29,10 @@ class DailyRewardScrollItem : public ListRender {  // data: DailyTaskVo
 };
 
 struct DailyRewardPanelUi {
-  static constexpr LabelStyle caption = Style::body.middle().in(0xFFDF8C);
+  static constexpr LabelStyle caption = Style::body.middle().in(ColorUtils::GOLD);
   Sprite& at;
   Image& captions = at.add(UITools::createImage("dailyReward/captions", {.x = 18, .y = 62}));
-  GameText& task = at.add(UITools::createTxt("任务", {.x = 38, .y = 68, .w = 320, .h = 30}, Style::body.in(0xFFDF8C)));
+  GameText& task = at.add(UITools::createTxt("任务", {.x = 38, .y = 68, .w = 320, .h = 30}, Style::body.in(ColorUtils::GOLD)));
   GameText& star = at.add(UITools::createTxt("星级", {.x = 384, .y = 68, .w = 160, .h = 30}, caption));
   GameText& reward = at.add(UITools::createTxt("奖励", {.x = 558, .y = 68, .w = 230, .h = 30}, caption));
   GameText& action = at.add(UITools::createTxt("操作", {.x = 796, .y = 68, .w = 124, .h = 30}, caption));

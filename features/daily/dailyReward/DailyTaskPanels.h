@@ -18,7 +18,8 @@ struct DailyTaskUi {
       at.add(UITools::createStars(atlas + "/star", atlas + "/star_bg", {text + 354, 76}, {.places = 5, .pitch = 34}));
   GameText& content = at.add(UITools::createAutoTxt("", {.x = text, .y = 122, .w = wide, .h = 84}, Style::body));
   ProgressBar& bar = at.add(UITools::createBar({.x = text, .y = 222, .w = 180}));
-  GameText& reward = at.add(UITools::createTxt("奖励：", {.x = text, .y = 368, .w = 80, .h = 30}, Style::body.in(0xFFDF8C)));
+  GameText& reward =
+      at.add(UITools::createTxt("奖励：", {.x = text, .y = 368, .w = 80, .h = 30}, Style::body.in(ColorUtils::GOLD)));
   RewardRow& rewards = at.add(UITools::createRewards({.x = text + 76, .y = 338, .w = wide - 76},
                                                      {.side = 88, .gap = 14, .named = false, .middle = false}));
   BitmapButton& ignore = at.add(UITools::createBitmapButton(atlas + "/btn_ignore", {.x = text, .y = 462}));

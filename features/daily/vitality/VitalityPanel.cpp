@@ -27,7 +27,8 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
   const bool locked = points < box.numNeed;
   const char* picture = locked ? "vitality/box_ungetable" : box.isGet ? "vitality/box_geted" : "vitality/box_getable";
   add(UITools::createImage("vitality/arrow", {.x = -9, .y = -8}));
-  add(UITools::createTxt(std::to_string(box.numNeed), {.x = -40, .y = -32, .w = 80, .h = 26}, Style::body.middle().in(0xFFDF8C)));
+  add(UITools::createTxt(std::to_string(box.numNeed), {.x = -40, .y = -32, .w = 80, .h = 26},
+                         Style::body.middle().in(ColorUtils::GOLD)));
   BitmapButton& face = add(UITools::createBitmapButton(picture, {.x = -side / 2, .y = -32 - side}, {.showEffect = false}));
   face.setName("box_" + std::to_string(box.id));
   face.onClick = [box] {

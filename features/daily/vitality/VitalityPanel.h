@@ -27,7 +27,7 @@ struct VitalityRenderUi {
   GameText& progress = at.add(UITools::createTxt("", {.x = 470, .y = 6, .w = 130, .h = 60}, Style::body.middle().level()));
   Countdown& time = at.add(UITools::createCountdown("{0}", {.x = 470, .y = 6, .w = 130, .h = 60}, Style::body.middle().level()));
   GameText& points =
-      at.add(UITools::createTxt("", {.x = 610, .y = 6, .w = 120, .h = 60}, Style::name.middle().level().in(0xFFDF8C)));
+      at.add(UITools::createTxt("", {.x = 610, .y = 6, .w = 120, .h = 60}, Style::name.middle().level().in(ColorUtils::GOLD)));
   BitmapButton& go = at.add(UITools::createBitmapButton("vitality/btn_goto", {.x = 756, .y = 12}));
   BitmapButton& get = at.add(UITools::createBitmapButton("vitality/btn_get", {.x = 756, .y = 12}));
   Image& done = at.add(UITools::createImage("vitality/inage_done", {.x = 756, .y = 5}));
@@ -49,7 +49,7 @@ class VitalityRender : public ListRender {  // data: VitalityTaskVo
 
 struct VitalityPanelUi {
   static constexpr float bar = 185, barWidth = 745, barTop = 196;
-  static constexpr LabelStyle caption = Style::body.middle().in(0xFFDF8C);
+  static constexpr LabelStyle caption = Style::body.middle().in(ColorUtils::GOLD);
   Sprite& at;
   Image& desk = at.add(UITools::createImage("vitality/desk", {.x = 16, .y = 60}));
   GameText& tip = at.add(UITools::createAutoTxt(
@@ -59,7 +59,8 @@ struct VitalityPanelUi {
   NumberLabel& points =
       at.add(UITools::createNumber("common/number/large_", {.x = 99, .y = 107, .scale = 0.8f}, {.align = Align::Middle}));
   ProgressBar& process = at.add(UITools::createBar({.x = bar, .y = barTop, .w = barWidth}, {.speed = 600, .label = false}));
-  GameText& task = at.add(UITools::createTxt("活跃目标", {.x = 48, .y = 234, .w = 430, .h = 30}, Style::body.in(0xFFDF8C)));
+  GameText& task =
+      at.add(UITools::createTxt("活跃目标", {.x = 48, .y = 234, .w = 430, .h = 30}, Style::body.in(ColorUtils::GOLD)));
   GameText& progress = at.add(UITools::createTxt("进度", {.x = 498, .y = 234, .w = 130, .h = 30}, caption));
   GameText& vitality = at.add(UITools::createTxt("活跃度", {.x = 638, .y = 234, .w = 120, .h = 30}, caption));
   ScrollScreen& tasks = at.add(UITools::createList<VitalityRender>({.x = 28, .y = 268, .w = 900, .h = 352}, {.gap = 10}));

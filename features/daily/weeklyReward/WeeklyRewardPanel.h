@@ -27,8 +27,8 @@ class WeeklyRewardRender : public ClaimItem {  // data: WeeklyRewardVo
 
 struct WeeklyRewardPanelUi {
   Sprite& at;
-  GameText& caption =
-      at.add(UITools::createTxt("连续登录可获得以下豪华奖励：", {.x = 24, .y = 62, .w = 500, .h = 32}, Style::body.in(0xFFDF8C)));
+  GameText& caption = at.add(UITools::createTxt("连续登录可获得以下豪华奖励：", {.x = 24, .y = 62, .w = 500, .h = 32},
+                                                Style::body.in(ColorUtils::GOLD)));
   ScrollScreen& days = at.add(UITools::createList<WeeklyRewardRender>({.x = 17, .y = 98, .w = 741, .h = 322}, {.gap = 3}));
   Image& banner = at.add(UITools::createImage("weeklyReward/bottom_banner", {.x = 17, .y = 428}));
   BitmapButton& excenllentButton = at.add(UITools::createBitmapButton("weeklyReward/btn_hero", {.x = 182, .y = 516}));

@@ -16,11 +16,11 @@ Request<P10122, U10122> forging{{.succeeded = [](const U10122& reply) {
 }}};
 }  // namespace
 
-void ArmouryFacade::smelt(const P10117& pieces) { smelting.send(pieces); }
-void ArmouryFacade::reborn(int32_t piece) {
+void ArmouryFacade::smelt(const P10117& pieces, BitmapButton* button) { smelting.send(pieces, button); }
+void ArmouryFacade::reborn(int32_t piece, BitmapButton& button) {
   P10142 request;
   request.eqmId = static_cast<uint32_t>(piece);
-  rebirth.send(request);
+  rebirth.send(request, &button);
 }
 void ArmouryFacade::combine(int recipe, BitmapButton& button) {
   P10122 request;

@@ -34,7 +34,7 @@ void ForgingRebornPanel::reborn() {
   const Ref<GoodsItemVo> equip = ForgingFacade::dataManager.getForgingEquipVo(target()).equipVo;
   if (!equip) return Message::show("请选择要重练的装备");
   if (equip->lev() == 1) return Message::show("主公，该装备未经过任何强化，不需要重炼");
-  const auto send = [id = equip->id] { ArmouryFacade::reborn(id); };
+  const auto send = [this, id = equip->id] { ArmouryFacade::reborn(id, rebornBtn_); };
   WindowManager::openWindow(
       WindowName::REBORNALERT_PANEL,
       RebornAlert{RebornAlert::EQUIP, GoodsUtils::getRebornRewardList(*equip), "本次装备重练获得以下返还", {this, send}});

@@ -64,6 +64,7 @@ void ForgingRefiningPanel::refine() {
     yield.extra += entry.sellAppend();
     if (entry.equipVo->quality >= QualityType::PURPLE_QUALITY) yield.question = "当前选择的有紫色橙色装备,是否炼化";
   }
-  yield.callback = {&ForgingFacade::dataManager, [request] { ArmouryFacade::smelt(request); }};
+  yield.callback = {&ForgingFacade::dataManager,
+                    [request, button = WeakRef<BitmapButton>(refiningBtn_)] { ArmouryFacade::smelt(request, button.get()); }};
   WindowManager::openWindow(WindowName::FORING_REFINING_ALERT_VIEW, yield);
 }

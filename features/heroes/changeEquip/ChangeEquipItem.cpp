@@ -31,19 +31,24 @@ void ChangeEquipItem::update() {
   ui_.attrText.setText(entry.attr());
   ui_.whoDressText.setText(entry.whoDress());
   ui_.dressBtn.setVisible(!own);
+  if (const auto ask = order()) MilitaryFacade::dress.mark(ui_.dressBtn, *ask);
   ui_.forgeBtn.setVisible(own && WindowManager::canOpen(WindowName::EQUIP_PROMOTE_VIEW));
 }
 
 // What was put on has changed the list's order, and the hero may stand in another place by now than when he was chosen.
-void ChangeEquipItem::dress() {
-  if (tapTooMany_) return;
+std::optional<P11503> ChangeEquipItem::order() const {
   const MilitaryDataManager& army = MilitaryFacade::dataManager;
   const Ref<GoodsItemVo> wearer = hero() ? hero() : army.targetGoodItemVo();
   const int place = wearer ? army.indexOf(wearer->id) : 0;
   const GoodsItemVo& equip = *data<ForgingEquipVo>().equipVo;
   P11503 ask;
   ask.idx = place, ask.type = equip.goodsType, ask.eqmId = equip.id;
-  if (place) MilitaryFacade::dress.send(ask);
+  return place ? std::optional(ask) : std::nullopt;
+}
+
+void ChangeEquipItem::dress() {
+  if (tapTooMany_) return;
+  if (const auto ask = order()) MilitaryFacade::dress.send(*ask, &ui_.dressBtn);
 }
 
 void ChangeEquipItem::forge() {

@@ -1,5 +1,8 @@
 #pragma once
+#include <optional>
+
 #include "game/card/GoodsHead.h"
+#include "game/protocol/Army.h"
 #include "game/ui/ListRender.h"
 #include "game/ui/TapTooMany.h"
 
@@ -35,6 +38,7 @@ class ChangeEquipItem : public ListRender {
   void clean() override { ui_.equip.cleanHead(); }
 
  private:
+  std::optional<P11503> order() const;  // none: the hero fights no longer
   void dress();
   void forge();
   int32_t shown_ = 0;

@@ -34,11 +34,11 @@ void HeroHomeFacade::init() {
   });
 }
 
-void HeroHomeFacade::smelt(const P10115& cards) { smelting.send(cards); }
-void HeroHomeFacade::reborn(int32_t card) {
+void HeroHomeFacade::smelt(const P10115& cards, BitmapButton* button) { smelting.send(cards, button); }
+void HeroHomeFacade::reborn(int32_t card, BitmapButton& button) {
   P10141 request;
   request.cardId = static_cast<uint32_t>(card);
-  rebirth.send(request);
+  rebirth.send(request, &button);
 }
 void HeroHomeFacade::combine(const GoodsItemVo& soul, BitmapButton& button) {
   P10111 request;

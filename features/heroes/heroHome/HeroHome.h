@@ -49,7 +49,7 @@ class HeroHomeDataManager : public DataManager<HeroHomeDataManager> {
 struct HeroHomeFacade {
   static void init();
   static inline HeroHomeDataManager dataManager;
-  static void smelt(const P10115& cards);
-  static void reborn(int32_t card);
+  static void smelt(const P10115& cards, BitmapButton* button);
+  static void reborn(int32_t card, BitmapButton& button);
   static void combine(const GoodsItemVo& soul, BitmapButton& button);
 };

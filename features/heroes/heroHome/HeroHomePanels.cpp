@@ -94,7 +94,7 @@ void HeroHomeRebornPanel::reborn() {
   const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRevirbVo);
   if (!hero) return Message::show("请选择要重生的武将");
   if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
-  const auto send = [id = hero->id] { HeroHomeFacade::reborn(id); };
+  const auto send = [this, id = hero->id] { HeroHomeFacade::reborn(id, rebornBtn_); };
   WindowManager::openWindow(
       WindowName::REBORNALERT_PANEL,
       RebornAlert{RebornAlert::HERO, GoodsUtils::getRebornRewardList(*hero), "本次武将重生获得以下返还", {this, send}});

@@ -57,6 +57,7 @@ void HeroHomeRefiningPanel::refine() {
     yield.coin += cardSale.row(hero->quality, hero->lev()).coin;
     yield.extra += cardAdvance.row(hero->quality, hero->extLev).saleJtoken;
   }
-  yield.callback = {&HeroHomeFacade::dataManager, [request] { HeroHomeFacade::smelt(request); }};
+  yield.callback = {&HeroHomeFacade::dataManager,
+                    [request, button = WeakRef<BitmapButton>(refiningBtn_)] { HeroHomeFacade::smelt(request, button.get()); }};
   WindowManager::openWindow(WindowName::HEROHOME_REFINING_ALERT_VIEW, yield);
 }

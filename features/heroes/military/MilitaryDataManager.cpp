@@ -26,13 +26,7 @@ Ref<GoodsItemVo> cardOf(const U11500Boost& lent, int place) {
   card->id = -place;
   card->isClone = card->isClan = true;
   card->quality = lent.quality;
-  const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
-  card->stored = {.lev = number(lent.lev),
-                  .subTroop = number(lent.subTroop),
-                  .fight = number(lent.fight),
-                  .attr = {number(lent.hpMax), number(lent.atk), number(lent.def), number(lent.critpoint),
-                           number(lent.blockpoint)},
-                  .equip = lent.equip};
+  card->stored = GoodsItemVo::Stored::of(lent);
   card->setExtra(lent.extra);
   return card;
 }
@@ -128,16 +122,11 @@ bool MilitaryDataManager::canHelp() const { return nextDonate <= ServerClock::no
 bool MilitaryDataManager::setTemporaryGoodsVo(const U11590& preview) {
   const Ref<GoodsItemVo> owned = bagManager.heroDic.get(static_cast<int32_t>(preview.idx));
   if (!owned) return false;
-  const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
   temporaryGoodsVo = make<GoodsItemVo>(goodsData.row(owned->baseId));
   GoodsItemVo& hero = *temporaryGoodsVo;
   hero.id = owned->id;
   hero.isClone = true;
-  hero.extLev = number(preview.extLev), hero.starLev = number(preview.starLev);
-  hero.stored.lev = number(preview.lev), hero.stored.subTroop = number(preview.subTroop);
-  hero.stored.fight = number(preview.fight);
-  hero.stored.attr = {number(preview.hpMax), number(preview.atk), number(preview.def), number(preview.critpoint),
-                      number(preview.blockpoint)};
+  hero.take(preview);
   return true;
 }
 
