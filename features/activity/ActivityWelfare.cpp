@@ -10,9 +10,7 @@
 #include "game/protocol/Welfare.h"
 #include "game/tables/TypeCodes.h"
 
-int ActivitySignRewardVo::coinNum() const {
-  return !reward.empty() && reward[0].type == GoodsType::COIN ? static_cast<int>(reward[0].val1) : 0;
-}
+Amount ActivitySignRewardVo::coinNum() const { return !reward.empty() && reward[0].type == GoodsType::COIN ? reward[0].val1 : 0; }
 
 // The server's list begins with the highest count. A count that isn't the row's own leaves it unreached.
 ActivitySignViewVo::ActivitySignViewVo(const U11201& state) : signMonth(static_cast<int>(state.signMonth)) {
@@ -53,10 +51,10 @@ std::vector<RewardTuple> ActivityNoticeItemVo::attachReward() const {
   return rewards;
 }
 
-int ActivityNoticeItemVo::rewardCoinNum() const {
-  int silver = 0;
+Amount ActivityNoticeItemVo::rewardCoinNum() const {
+  Amount silver = 0;
   for (const RewardTuple& reward : attachReward())
-    if (reward.type == GoodsType::COIN) silver += static_cast<int>(reward.val1);
+    if (reward.type == GoodsType::COIN) silver += reward.val1;
   return silver;
 }
 

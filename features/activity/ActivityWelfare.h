@@ -14,7 +14,7 @@ struct ActivitySignRewardVo {
   std::vector<RewardTuple> reward;
   bool hadData = false, isAward = false;  // reached; claimed
   bool canGet() const { return hadData && !isAward; }
-  int coinNum() const;  // silver that may not fit into the store
+  Amount coinNum() const;  // silver that may not fit into the store
 };
 inline auto identityOf(const ActivitySignRewardVo& is) { return is.days; }
 
@@ -32,7 +32,7 @@ struct ActivityNoticeItemVo {
   U9920Boards data;
   bool isGetReward = false;
   std::vector<RewardTuple> attachReward() const;  // what still waits
-  int rewardCoinNum() const;
+  Amount rewardCoinNum() const;
   std::string hyperlinkUrl() const;  // "" without a link
 };
 

@@ -36,7 +36,7 @@ Ref<GoodsItemVo> RankingFacade::heroOf(const U11108RankList& record) {
   hero->isClone = true;
   hero->extLev = number(record.extLev), hero->starLev = number(record.starLev);
   GoodsItemVo::Stored& is = hero->stored;
-  is.lev = number(record.lev), is.subTroop = number(record.subTroop), is.fight = number(record.fight);
+  is.lev = number(record.lev), is.subTroop = number(record.subTroop), is.fight = record.fight;
   is.attr.hpMax = number(record.hpMax), is.attr.atk = number(record.atk), is.attr.def = number(record.def);
   is.attr.critpoint = number(record.critpoint), is.attr.blockpoint = number(record.blockpoint);
   is.equip = record.equip, is.extraEquip = record.unionEqmIdx, is.unionIdx = record.unionCardIdx;

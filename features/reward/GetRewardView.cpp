@@ -42,7 +42,7 @@ void GetRewardFacade::claim(const std::vector<RewardTuple>& rewards, const Value
   for (const RewardTuple& reward : rewards) {
     if (reward.type == GoodsType::COIN) silver = std::max(silver, reward.val1);
   }
-  silver ? ClientTools::canGetCoinAndFood(static_cast<int>(silver), claim) : claim({});
+  silver ? ClientTools::canGetCoinAndFood(silver, claim) : claim({});
 }
 
 void GetRewardFacade::init() { WindowManager::bind<GetRewardView>(WindowName::GETREWARD_VIEW); }

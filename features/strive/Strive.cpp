@@ -31,9 +31,7 @@ void backToRanks() {
 
 Request<P11710, U10510, U11710> fight{{.refused = backToRanks, .covered = true, .anyButZero = true}};
 Request<P11705, U11705> refill{{.done = "购买成功", .anyButZero = true}};
-Request<P10641, U10641> goods{{.unanswered = [](const P10641& asked) {
-  if (!asked.flag) data().restockedAt = {};  // it is still due
-}}};
+Request<P10641, U10641> goods;
 Request<P10642, U10642> purchase{{.done = "兑换成功", .anyButZero = true}};
 
 void askForState() {

@@ -21,8 +21,8 @@ void FirstChargePanel::update() {
 }
 
 void FirstChargePanel::claim() {
-  int64_t silver = 0;
+  Amount silver = 0;
   for (const RewardTuple& reward : StoreFacade::dataManager.firstReward)
     silver += reward.type == GoodsType::COIN ? reward.val1 : 0;
-  ClientTools::canGetCoinAndFood(static_cast<int>(silver), [] { StoreFacade::claimFirstGift.send({}); });
+  ClientTools::canGetCoinAndFood(silver, [] { StoreFacade::claimFirstGift.send({}); });
 }

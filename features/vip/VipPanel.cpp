@@ -76,7 +76,7 @@ void VipPanel::updateTxt() {
 void VipPanel::updateVip() {
   const int level = data().getVipLev, most = VipFacade::vipMaxLevel();
   const VipInfoRow& row = vipInfo.row(std::min(level + 1, most));
-  const auto held = static_cast<int>(data().vipGold);
+  const Amount held = data().vipGold;
   ui_.now.setText("当前: VIP " + std::to_string(level));
   ui_.bar.set(level >= most ? row.moGold : held, row.moGold);
   if (level >= most) {
@@ -84,7 +84,7 @@ void VipPanel::updateVip() {
     ui_.next.setText("您已达到最高级别VIP");
     return;
   }
-  ui_.next.setHtml("再充值 <font color='#ffdf8c'>" + std::to_string(std::max(0, row.moGold - held)) + "</font> 钻石升级到 VIP " +
+  ui_.next.setHtml("再充值 <font color='#ffdf8c'>" + std::to_string(remaining(row.moGold, held)) + "</font> 钻石升级到 VIP " +
                    std::to_string(level + 1));
 }
 

@@ -37,11 +37,11 @@ GoodsAttrVo GoodsItemVo::attrVo() const {
   return {};
 }
 
-int32_t GoodsItemVo::fight() const {
-  if (const U11500Army* at = isClone ? nullptr : place()) return static_cast<int32_t>(at->fight);
+Amount GoodsItemVo::fight() const {
+  if (const U11500Army* at = isClone ? nullptr : place()) return at->fight;
   if (stored.fight) return stored.fight;
   const GoodsAttrVo a = attr();
-  return static_cast<int32_t>(std::floor((a.hpMax + a.def * 1.5 + a.atk * 1.96 + a.critpoint * 2.1 + a.blockpoint * 2.1) / 5));
+  return static_cast<Amount>(std::floor((a.hpMax + a.def * 1.5 + a.atk * 1.96 + a.critpoint * 2.1 + a.blockpoint * 2.1) / 5));
 }
 
 const std::vector<WornEquip>& GoodsItemVo::equip() const {

@@ -38,7 +38,7 @@ ActivityOpenItem::ActivityOpenItem() {
 void ActivityOpenItem::update() {
   const auto& item = data<ActivitySubItemVo>();
   const bool isSingle = item.subType == SINGLE_CHARGE;
-  const std::string left = std::to_string(static_cast<int>(item.reward.maxNum) - static_cast<int>(item.cnt));
+  const std::string left = std::to_string(remaining(item.reward.maxNum, item.cnt));
   condition_.setText(item.reward.contDesc + (isSingle ? "\n剩余" + left + "次" : ""));
   rewards_.show(item.reward.gain);
   rewards_.setVisible(!item.reward.gain.empty());

@@ -57,8 +57,8 @@ void WeeklyRewardDataManager::markIcon() const {
 
 void WeeklyRewardFacade::claim(const WeeklyRewardVo& day, BitmapButton* button) {
   if (!day.isClaimable()) return;
-  int silver = 0;
-  for (const RewardTuple& reward : day.rewardArr) silver += reward.type == GoodsType::COIN ? static_cast<int>(reward.val1) : 0;
+  Amount silver = 0;
+  for (const RewardTuple& reward : day.rewardArr) silver += reward.type == GoodsType::COIN ? reward.val1 : 0;
   const WeakRef<BitmapButton> pressed(button);
   const Value::Function send{&manager, [day = day.day, pressed] { request_.send({.day = day}, pressed.get()); }};
   silver ? ClientTools::canGetCoinAndFood(silver, send) : send({});

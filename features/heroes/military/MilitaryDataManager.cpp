@@ -29,7 +29,7 @@ Ref<GoodsItemVo> cardOf(const U11500Boost& lent, int place) {
   const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
   card->stored = {.lev = number(lent.lev),
                   .subTroop = number(lent.subTroop),
-                  .fight = number(lent.fight),
+                  .fight = lent.fight,
                   .attr = {number(lent.hpMax), number(lent.atk), number(lent.def), number(lent.critpoint),
                            number(lent.blockpoint)},
                   .equip = lent.equip};
@@ -135,7 +135,7 @@ bool MilitaryDataManager::setTemporaryGoodsVo(const U11590& preview) {
   hero.isClone = true;
   hero.extLev = number(preview.extLev), hero.starLev = number(preview.starLev);
   hero.stored.lev = number(preview.lev), hero.stored.subTroop = number(preview.subTroop);
-  hero.stored.fight = number(preview.fight);
+  hero.stored.fight = preview.fight;
   hero.stored.attr = {number(preview.hpMax), number(preview.atk), number(preview.def), number(preview.critpoint),
                       number(preview.blockpoint)};
   return true;

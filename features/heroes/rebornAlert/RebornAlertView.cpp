@@ -24,8 +24,8 @@ void RebornAlertView::open() {
 void RebornAlertView::confirm() {
   const RebornAlert& reborn = openData().to<RebornAlert>();
   if (!ClientTools::canBuy(priceOf(reborn.kind), GoodsType::GOLD)) return;
-  int silver = 0;
-  for (const RewardTuple& reward : reborn.rewards) silver += reward.type == GoodsType::COIN ? static_cast<int>(reward.val1) : 0;
+  Amount silver = 0;
+  for (const RewardTuple& reward : reborn.rewards) silver += reward.type == GoodsType::COIN ? reward.val1 : 0;
   ClientTools::canGetCoinAndFood(silver, {this, [this, callback = reborn.callback] {
                                             callback({});
                                             closeThis();
