@@ -8,6 +8,7 @@
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Army.h"
 #include "standin/features/Bag.h"
 #include "standin/features/City.h"
@@ -110,6 +111,23 @@ void climb(Player& lord) {
       building.lev = std::min(building.lev + 1, static_cast<int>(lord.record.lev));
   }
 }
+
+// The longest names, and the largest amounts that anybody will see.
+void enlarge(Realm& realm) {
+  constexpr uint32_t most = 4'000'000'000;
+  const char* const names[] = {"上官惊鸿大将军", "WWWWWWWWWWWWWW"};
+  size_t index = 0;
+  for (Player* lord : realm.everybody()) {
+    lord->record.name = names[index++ % std::size(names)];
+    lord->record.fight = most;
+    lord->heap(most);
+  }
+  for (Clan& clan : realm.state<Clans>().all) {
+    clan.name = "天下第一大联盟";
+    clan.given = clan.coin = clan.feat = clan.troops = clan.mate = most;
+    for (ClanMember& member : clan.members) member.given = member.contribution = most;
+  }
+}
 }  // namespace
 
 Lords::Lords(Realm& realm) : pace(realm.settings.pace), realm_(realm) {}
@@ -194,6 +212,10 @@ void features::lords() {
                                     is.name, is.lev, is.player.srvId, is.fight);
     }
     return list;
+  });
+  command("enlarge", "everybody's name and purse, as far as they can grow", [](Realm& realm, std::istream&) {
+    enlarge(realm);
+    return "the largest there can be";
   });
   command("live", "[N]: as many steps at once", [](Realm& realm, std::istream& words) {
     uint32_t steps = 1;

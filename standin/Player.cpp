@@ -85,6 +85,10 @@ void Player::own(uint32_t amount) {
   for (const Resource& of : resources) record.*of.held = of.most ? std::min(amount, record.*of.most) : amount;
 }
 
+void Player::heap(uint32_t amount) {
+  for (const Resource& of : resources) record.*of.held = amount;
+}
+
 void Player::enter(GameLink& at) {
   at.leave();
   if (link) link->close(1, "主公，您的账号已在别处登录！");

@@ -71,6 +71,7 @@ class Player {
   void gain(Cost what);                            // as much as the stores hold
   void reward(Cost what);                          // all of it, also into a full store
   void own(uint32_t amount);                       // of everything, as much as the stores hold
+  void heap(uint32_t amount);                      // whatever they hold
 
   void enter(GameLink& link);
   void tellChanges();

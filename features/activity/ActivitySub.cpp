@@ -39,18 +39,18 @@ std::vector<ActivityChargeDoubleItemVo> ActivitySubVo::chargeDoubleList() const 
 void ActivitySubStoreVo::setData(uint32_t type, const std::vector<U12810ShopList>& goods) {
   for (const U12810ShopList& good : goods) {
     ActivitySubStoreItemVo& item = items[good.id];
-    item.type = static_cast<int>(type), item.good = good, item.buyNum = static_cast<int>(good.buyNum);
+    item.type = static_cast<int>(type), item.good = good, item.buyNum = good.buyNum;
   }
 }
 
 void ActivitySubStoreVo::setOwn(const std::vector<U12811ShopInfo>& bought) {
   for (auto& [id, item] : items) item.roleBuyNum = 0;
   for (const U12811ShopInfo& own : bought)
-    if (const auto item = items.find(own.id); item != items.end()) item->second.roleBuyNum = static_cast<int>(own.num);
+    if (const auto item = items.find(own.id); item != items.end()) item->second.roleBuyNum = own.num;
 }
 
 void ActivitySubStoreVo::updateData(const U12812& bought) {
   const auto item = items.find(bought.itemId);
   if (item == items.end()) return;
-  item->second.buyNum = static_cast<int>(bought.buyNum), item->second.roleBuyNum = static_cast<int>(bought.roleBuyNum);
+  item->second.buyNum = bought.buyNum, item->second.roleBuyNum = bought.roleBuyNum;
 }

@@ -26,7 +26,7 @@ inline auto identityOf(const ActivitySubItemVo& is) { return std::pair(is.subId,
 
 // What a recharge brings beside its diamonds.
 struct ActivityChargeDoubleItemVo {
-  int buyGoldNum = 0, rebateGoldNum = 0;
+  Amount buyGoldNum = 0, rebateGoldNum = 0;
   std::string ratioCentum = "0%";
 };
 inline auto identityOf(const ActivityChargeDoubleItemVo& is) { return is.buyGoldNum; }
@@ -47,12 +47,12 @@ struct ActivitySubVo {
 struct ActivitySubStoreItemVo {
   int type = 0;  // the shop's
   U12810ShopList good;
-  int buyNum = 0, roleBuyNum = 0;  // by all, by the player
+  Amount buyNum = 0, roleBuyNum = 0;  // by all, by the player
 
-  int left() const { return static_cast<int>(good.svrNum) - buyNum; }
-  int roleLeft() const { return static_cast<int>(good.roleNum) - roleBuyNum; }
-  bool isSpent() const { return good.roleNum && roleLeft() <= 0; }
-  bool isSoldOut() const { return good.svrNum && left() <= 0; }
+  Amount left() const { return remaining(good.svrNum, buyNum); }
+  Amount roleLeft() const { return remaining(good.roleNum, roleBuyNum); }
+  bool isSpent() const { return good.roleNum && !roleLeft(); }
+  bool isSoldOut() const { return good.svrNum && !left(); }
 };
 inline auto identityOf(const ActivitySubStoreItemVo& is) { return std::pair(is.good.id, is.good.price); }
 

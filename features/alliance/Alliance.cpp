@@ -61,12 +61,11 @@ void onMine(const U10800& told) {
 
 void takeDetails(const U10830& told) {
   AllianceDataManager& data = Facade::allianceDataManager;
-  mine.coin = static_cast<int32_t>(told.coin), mine.feat = static_cast<int32_t>(told.feat);
-  mine.troops = static_cast<int32_t>(told.troops);
+  mine.coin = told.coin, mine.feat = told.feat, mine.troops = told.troops;
   data.terms = {static_cast<int>(told.applyType), static_cast<int>(told.condHonor), told.desc};
   std::vector<AllianceMemberVo> members;
   for (const U10830Members& is : told.members) {
-    if (GameManager::isSelf(is.player)) mine.contribute = static_cast<int32_t>(is.donateVal);
+    if (GameManager::isSelf(is.player)) mine.contribute = is.donateVal;
     members.push_back({is.player, is.name, is.post, is.lev, is.honor, is.donate, is.donated});
   }
   data.setMembers(std::move(members));
@@ -124,8 +123,7 @@ void onRecommended(const U10832& told) {
 }
 
 void onStores(const U10851& told) {  // the steel is told by the forge
-  mine.coin = static_cast<int32_t>(told.coin), mine.feat = static_cast<int32_t>(told.feat);
-  mine.troops = static_cast<int32_t>(told.troops);
+  mine.coin = told.coin, mine.feat = told.feat, mine.troops = told.troops;
   App::gameBus.sendMsg(AllianceMsg::ALLIANCE_ASSETS_UPDATE);
 }
 
@@ -167,7 +165,7 @@ void showNextCall(ServerTime next) {
 }
 
 void onSupport(const U10835& told) {
-  mine.nowHeroNum = static_cast<int32_t>(told.nowNum), mine.nowSupportNum = static_cast<int32_t>(told.nowHp);
+  mine.nowHeroNum = static_cast<int32_t>(told.nowNum), mine.nowSupportNum = told.nowHp;
   showNextCall(told.nextDonated);
 }
 
@@ -194,7 +192,7 @@ void hear() {
   App::socket.addCMD<U10813>(onTerms);
   App::socket.addCMD<U10831>(onFound), App::socket.addCMD<U10832>(onRecommended);
   App::socket.addCMD<U10850>([](const U10850& told) {
-    mine.contribute = static_cast<int32_t>(told.donateVal);
+    mine.contribute = told.donateVal;
     App::gameBus.sendMsg(AllianceMsg::ALLIANCE_ASSETS_UPDATE);
   });
   App::socket.addCMD<U10851>(onStores), App::socket.addCMD<U10860>(onRanking);

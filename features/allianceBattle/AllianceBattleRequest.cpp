@@ -94,7 +94,7 @@ void AllianceBattleFacade::useStratagem(int type) {
   Alert::showRes(
       StringTool::changeTxt("是否确定花费{0}{1}使用{2}吗？这是本次联盟战的第{3}次使用,当前VIP等级可使用次数上限是{4}次", price,
                             GoodsType::getRewardName(money), Stratagem::nameOf(type), used + 1, most),
-      Alert::BUY, money, static_cast<int>(price),
+      Alert::BUY, money, price,
       {&owner,
        [type, city = war().targetClickId] {
          plotting.send({.cityId = static_cast<uint32_t>(city), .buffType = static_cast<uint32_t>(type)});

@@ -8,7 +8,7 @@ constexpr int GOLD_INVENTORY = 1, FOOD_INVENTORY = 2, SERGEANCY_2 = 4, SERGEANCY
               RECRUIT_1 = 9, RECRUIT_2 = 10, RECRUIT_3 = 11, ALLIANCE_3 = 12, GOLD_SPEED = 13, FOOD_SPEED = 14, ALLIANCE_1 = 15,
               ALLIANCE_2 = 16;
 
-int valueOf(int type, int building, int level) {
+Amount valueOf(int type, int building, int level) {
   const BuildOutRow& out = buildOut.row(building, level);
   switch (type) {
     case GOLD_INVENTORY:
@@ -61,9 +61,9 @@ std::vector<BuildBarVo> getBuildBarList(const CityBuildVo& building) {
   std::vector<BuildBarVo> bars;
   for (size_t i = 0; i < types.size(); ++i) {
     const int type = toNumber(types[i]);
-    const int value = valueOf(type, building.id, building.level);
+    const Amount value = valueOf(type, building.id, building.level);
     const bool grows = building.level > 0 && building.level < CityBuildVo::maxLevel;
-    const int more = grows ? valueOf(type, building.id, building.level + 1) - value : 0;
+    const Amount more = grows ? valueOf(type, building.id, building.level + 1) - value : 0;
     bars.push_back({"build/" + icons[i], names[i], value, more, toNumber(most[i]), unitOf(type)});
   }
   return bars;

@@ -7,15 +7,17 @@
 // One thing that a building gives, against the most there can be.
 struct BuildBarVo {
   std::string iconTexture, wordName;
-  int value = 0, addValue = 0, maxValue = 0;  // addValue: what the next level adds
-  std::string timeStr;                        // a unit behind the value
+  Amount value = 0, addValue = 0, maxValue = 0;  // addValue: what the next level adds
+  std::string timeStr;                           // a unit behind the value
 
   std::string barTxt() const { return wordName + "：" + std::to_string(value) + timeStr; }
   double barPercentage() const { return share(value); }
   double pushBarPercentage() const { return share(value + addValue); }  // with the next level
 
  private:
-  double share(double part) const { return maxValue > 0 ? std::clamp(part / maxValue, 0.0, 1.0) : 0; }
+  double share(Amount part) const {
+    return maxValue > 0 ? std::clamp(static_cast<double>(part) / static_cast<double>(maxValue), 0.0, 1.0) : 0;
+  }
 };
 std::vector<BuildBarVo> getBuildBarList(const CityBuildVo& building);
 

@@ -7,7 +7,7 @@ class PieceHead : public Sprite {
   PieceHead(Point at, float nameWidth, const GoodsHead::Options& options = {.showLev = true, .openTips = true});
   void show(const Ref<GoodsItemVo>& piece);
   void clean() { head_.cleanHead(); }
-  static void showName(GameText& name, const GoodsItemVo& piece);
+  static void showName(GameText& name, Image& plate, float shortest, const GoodsItemVo& piece);  // shortest: of the plate
   const char* kind() const override { return "PieceHead"; }
 
  private:

@@ -26,9 +26,9 @@ FriendVo friendOf(const U11000FriendList& told) {
   return {.player = told.player,
           .name = told.name,
           .lev = static_cast<int32_t>(told.lev),
-          .honor = static_cast<int32_t>(told.honor),
+          .honor = told.honor,
           .clan = told.clan,
-          .intimacy = static_cast<int32_t>(told.intimacy)};
+          .intimacy = told.intimacy};
 }
 
 void listCame(const U11000& message) {
@@ -71,7 +71,7 @@ void found(const Found& message, const char* nobody) {
     data().friendSearchData.push_back({.player = told.player,
                                        .name = told.name,
                                        .lev = static_cast<int32_t>(told.lev),
-                                       .honor = static_cast<int32_t>(told.honor),
+                                       .honor = told.honor,
                                        .clan = told.clanName});
   }
   App::gameBus.sendMsg(FriendMsg::FRIEND_SEARCHLIST_UPDATE);

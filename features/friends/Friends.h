@@ -20,9 +20,10 @@ inline constexpr Msg<> ONLINE_UPDATE{"friendsonlineUpdate"};
 struct FriendVo {
   PlayerId player;
   std::string name;
-  int32_t lev = 0, honor = 0;
+  int32_t lev = 0;
+  Amount honor = 0;
   std::string clan = {};
-  int32_t intimacy = 0;  // of a friend only
+  Amount intimacy = 0;  // of a friend only
 };
 
 // A line between the player and a friend.

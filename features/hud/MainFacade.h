@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "game/core/GameBus.h"
+#include "game/protocol/Message.h"
 #include "runtime/core/Geometry.h"
 #include "runtime/core/Time.h"
 
@@ -31,7 +32,7 @@ struct IconText {
 
 // What features do to the icons. The first number is a MainIconId; what comes before a login is forgotten.
 namespace MainIconMsg {
-inline constexpr Msg<int, int> CHANGE_ICON_NUM{"MainUiMsg_change_icon_num"};  // its badge
+inline constexpr Msg<int, Amount> CHANGE_ICON_NUM{"MainUiMsg_change_icon_num"};  // its badge
 inline constexpr Msg<int> ADD_ONE_ICON{"MainUiMsg_add_one_icon"};
 inline constexpr Msg<int> NEW_ADD_ONE_ICON{"MainUiMsg_new_add_one_icon"};  // with room made for it
 inline constexpr Msg<int> REMOVE_ONE_ICON{"MainUiMsg_remove_one_icon"};

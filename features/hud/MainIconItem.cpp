@@ -36,7 +36,7 @@ Rect MainIconItem::area() const {
   return {0, 0, box.x, box.y};
 }
 
-void MainIconItem::changeNum(int num) {
+void MainIconItem::changeNum(Amount num) {
   num_ = num;
   if (num <= 0) return badge_->removeFromParent();
   badge_->setText(num > mostShown ? "N" : std::to_string(num));

@@ -14,8 +14,8 @@ class MainIconItem : public Shown<BitmapButton> {
   explicit MainIconItem(const MainIconVo& icon);
   const MainIconVo& icon() const { return icon_; }
 
-  int iconNum() const { return num_; }
-  void changeNum(int num);  // 0: no badge
+  Amount iconNum() const { return num_; }
+  void changeNum(Amount num);  // 0: no badge
   void setPicture(std::string_view texture);
   void setEffect(bool show) { effect_.show(show); }
   bool glows() const { return effect_.isShown(); }
@@ -40,5 +40,5 @@ class MainIconItem : public Shown<BitmapButton> {
   EffectMark& effect_ = add(make<EffectMark>("effect_icon", 25, ResidentAssetManager::instance()));
   EffectMark& message_ = add(make<EffectMark>("iconMessage", 200, ResidentAssetManager::instance()));
   ServerTime end_;
-  int num_ = 0;
+  Amount num_ = 0;
 };

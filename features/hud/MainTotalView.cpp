@@ -90,7 +90,7 @@ void MainTotalView::removeIcon(int iconId) {
   if (MainIconView* area = areaOf(iconId)) area->removeIcon(iconId);
 }
 
-void MainTotalView::changeNum(int iconId, int num) {
+void MainTotalView::changeNum(int iconId, Amount num) {
   const Ref<MainIconItem> item = getIconItem(iconId);
   if (!item) return;
   item->changeNum(num);
@@ -114,9 +114,9 @@ void MainTotalView::glowFor(int parentId) {
 void MainTotalView::sumUp(int parentId) {
   const Ref<MainIconItem> parent = getIconItem(parentId);
   if (!parent) return;
-  int sum = 0;
+  Amount sum = 0;
   for (const int child : MainIconRule::children(parentId)) {
-    if (MainIconRule::isIconOpen(child)) sum += std::max(0, items_.at(child)->iconNum());
+    if (MainIconRule::isIconOpen(child)) sum += std::max<Amount>(0, items_.at(child)->iconNum());
   }
   parent->changeNum(sum);
 }

@@ -18,7 +18,7 @@ class MainTotalView : public Sprite {
   void addIcon(int iconId);                         // one that isn't open yet waits for a return to the city
   void addNewIcon(int iconId);                      // the others make room for it first
   void removeIcon(int iconId);
-  void changeNum(int iconId, int num);
+  void changeNum(int iconId, Amount num);
   void setEffect(int iconId, bool show);  // its window's icon glows with it
   std::optional<Point> getIconPoint(int iconId) const;
 

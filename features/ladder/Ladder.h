@@ -45,7 +45,7 @@ class Ladder : public IDataManager {
   int highest() const;
   int current() const { return std::min(last() + 1, highest()); }  // the gate to fight
   const GateRow& gate() const { return is.gates.row(current()); }
-  int resets() const { return static_cast<int>(run().dayAllCnt) - static_cast<int>(run().dayCnt); }
+  int resets() const { return static_cast<int>(remaining(run().dayAllCnt, run().dayCnt)); }
   bool mayFight() const;
   bool canFight() const { return last() < highest() && mayFight(); }
   bool canSweep() const { return last() < best(); }

@@ -9,9 +9,10 @@ constexpr float scale = 0.95f, plateOverFoot = 22, lowestPlate = 136;
 PvpMatchBuildItem::PvpMatchBuildItem(const PvpMatchVo& city) {
   UITools::setTexture(ui_.build, city.buildAssets());
   showPlates(city.is);
-  const float middle = std::max(ui_.build.width(), Ui::plate) / 2;
+  const float middle = std::max(ui_.build.width(), Ui::plate / scale) / 2;
   ui_.build.setX(middle - ui_.build.width() / 2);
-  ui_.plates.moveTo(middle - Ui::plate / 2, std::min(ui_.build.height() - plateOverFoot, lowestPlate));
+  ui_.plates.setScale(1 / scale);  // its words stay as large as they are
+  ui_.plates.moveTo(middle - Ui::plate / scale / 2, std::min(ui_.build.height() - plateOverFoot, lowestPlate));
   ui_.tron.setPivot(ui_.tron.width() / 2, ui_.tron.height() / 2);
   ui_.tron.moveTo(middle, ui_.build.height() * 0.45f);
   ui_.tron.setVisible(city.isFail());

@@ -11,15 +11,15 @@ class PvpMatchBuildItem : public Sprite {
 
  private:
   struct Ui {
-    static constexpr float plate = 196;
+    static constexpr float plate = 204;
     Sprite& at;
     Image& build = at.add(make<Image>());
     Sprite& plates = at.add(make<Sprite>());
     Scale9Image& greyBg = plates.add(UITools::createScale9Image("pvpMatch/gray_bg", {.x = 8, .y = 26, .w = plate - 16, .h = 34}));
-    Image& nameBg = plates.add(UITools::createImage("pvpMatch/nameBg"));
+    Image& nameBg = plates.add(UITools::createImage("pvpMatch/nameBg", {.w = plate}));
     GameText& levText =
         plates.add(UITools::createTxt("", {.x = 4, .y = 1, .w = 34, .h = 28}, Style::note.middle().brush().level()));
-    GameText& nameText = plates.add(UITools::createTxt("", {.x = 40, .w = plate - 48, .h = 30}, Style::note.middle().level()));
+    GameText& nameText = plates.add(UITools::createTxt("", {.x = 38, .w = plate - 42, .h = 30}, Style::note.middle().level()));
     GameText& alliance = plates.add(
         UITools::createTxt("", {.x = 10, .y = 31, .w = plate - 20, .h = 26}, Style::note.middle().in(ColorUtils::YELLOW)));
     GameText& fightingTxt =

@@ -119,7 +119,7 @@ bool StoreDataManager::canBuy(int kind) const {
 }
 
 void StoreDataManager::detection() {
-  const int now = nextFree ? static_cast<int>(ClientTools::held(GoodsType::WILL)) + !freeIn() : 0;
+  const Amount now = nextFree ? ClientTools::held(GoodsType::WILL) + !freeIn() : 0;
   if (std::exchange(freeNum_, now) == now) return;
   markIcons();
   changed();

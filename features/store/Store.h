@@ -48,13 +48,13 @@ class StoreDataManager : public DataManager<StoreDataManager> {
 
   int64_t freeIn() const;  // seconds until the picked draw is free
   bool canBuy(int kind) const;
-  int freeNum() const { return freeNum_; }
+  Amount freeNum() const { return freeNum_; }
   void detection();  // counts the free draws
   void setFirstCharge(bool charged, bool claimed, const std::string& rewards);
   void markIcons() const;  // of the mall and of the first recharge: the main screen may open later than news come
 
  private:
-  int freeNum_ = 0;
+  Amount freeNum_ = 0;
 };
 
 struct StoreFacade {

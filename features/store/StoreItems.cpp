@@ -34,7 +34,7 @@ void confirm(const std::string& name, int priceType, Amount price, const Callbac
   static TapTooMany tapTooMany;
   if (tapTooMany) return;
   Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
-                 static_cast<int>(std::ceil(price * ClientTools::getExchangeByPlatform())),
+                 static_cast<Amount>(std::ceil(price * ClientTools::getExchangeByPlatform())),
                  {&StoreFacade::dataManager,
                   [buy] {
                     tapTooMany.changed();

@@ -90,7 +90,7 @@ void VipPanel::updateTxt() {
 void VipPanel::updateVip() {
   const int level = data().getVipLev, most = VipFacade::vipMaxLevel();
   const VipInfoRow& row = vipInfo.row(std::min(level + 1, most));
-  const auto held = static_cast<int>(data().vipGold);
+  const Amount held = data().vipGold;
   ui_.nowLevel.show(level);
   ui_.nextLevel.setVisible(level < most);
   ui_.bar.set(level >= most ? row.moGold : held, row.moGold);
@@ -100,7 +100,7 @@ void VipPanel::updateVip() {
     return;
   }
   ui_.next.setHtml(
-      StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font> 钻石升级到", std::max(0, row.moGold - held)));
+      StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font> 钻石升级到", remaining(row.moGold, held)));
   ui_.nextLevel.show(level + 1);
   ui_.nextLevel.moveTo(ui_.next.x() + ui_.next.textWidth() + 6, 122);
 }

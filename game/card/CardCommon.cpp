@@ -6,12 +6,15 @@
 namespace {
 constexpr float skillHeight = 28;
 
-// A character a line.
+// A character a line; of names that only letters make so long, two.
 std::string downwards(std::string_view text) {
+  constexpr size_t lines = 7;
+  const std::u32string name = Utf8::decode(text);
+  const size_t aLine = (name.size() + lines - 1) / lines;
   std::string column;
-  while (!text.empty()) {
-    if (!column.empty()) column += '\n';
-    Utf8::append(column, Utf8::take(text));
+  for (size_t i = 0; i < name.size(); ++i) {
+    if (i && i % aLine == 0) column += '\n';
+    Utf8::append(column, name[i]);
   }
   return column;
 }
@@ -21,6 +24,7 @@ CardCommon::CardCommon() {
   ui_.cardImage.onLoad = [this] { showCard(true); };
   ui_.cardImage.moveTo(CardCommonUi::inset, CardCommonUi::inset);
   ui_.skills.moveTo(CardCommonUi::inset, -CardCommonUi::inset);
+  ui_.longName.moveTo(9, 154);
   for (GameText* text : {&ui_.nameText, &ui_.extLevText}) text->setEdge(onPictures);
   showCard(false);
 }
@@ -38,6 +42,7 @@ void CardCommon::setItemVo(const Ref<GoodsItemVo>& item) {
   ui_.levText.setText(std::to_string(item->lev()));
   ui_.nameText.setText(downwards(item->name));
   ui_.nameText.setColour(color);
+  ui_.longName.setHeight(std::max(0.f, ui_.nameText.y() + ui_.nameText.textHeight() + 6 - ui_.longName.y()));
   ui_.extLevText.setText(item->extLev > 0 ? "+" + std::to_string(item->extLev) : "");
   ui_.extLevText.setColour(color);
   ui_.extLevText.setY(ui_.nameText.y() + ui_.nameText.textHeight() + 2);
@@ -64,7 +69,8 @@ void CardCommon::showSkills(const GoodsItemVo& hero) {
   float y = CardCommonUi::height - skillHeight * static_cast<float>(skills.size());
   for (const SkillRow* skill : skills) {
     ui_.skills.add(UITools::createImage("common/card/bg_Skill" + std::to_string(hero.quality), {.y = y}));
-    ui_.skills.add(UITools::createTxt(skill->name, {.x = 6, .y = y + 4, .w = 76, .h = 20}, Style::note.middle()));
+    ui_.skills.add(UITools::createTxt(skill->name, {.x = 1, .y = y + 3, .w = 86, .h = 22},
+                                      Style::note.middle().sized(CardCommonUi::smallest)));
     y += skillHeight;
   }
 }

@@ -6,6 +6,7 @@
 
 // Where the parts of a card stand.
 struct CardCommonUi {
+  static constexpr float smallest = 20.5f;  // on the smallest cards that is 13
   static constexpr float width = 244, height = 348;
   static constexpr float inset = 4;  // behind the frame's round corners
   static constexpr Rect picture{119 + inset, 91 + inset, width - 2 * inset, height - 2 * inset};
@@ -25,10 +26,13 @@ struct CardCommonUi {
   Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 82, .y = 310, .scale = 0.7f}));
   NumberLabel& fightNum =
       at.add(UITools::createNumber("common/number/large_", {.x = 116, .y = 315, .scale = 0.4f}, {.interval = -5}));
-  GameText& levText = at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush()));
+  GameText& levText =
+      at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush().sized(smallest)));
+  Quad& longName = at.add(make<Quad>(38.f, 0.f, 0x120B09));  // lengthens the pennant of the frame
   GameText& nameText =
       at.add(UITools::createTxt("", {.x = 2, .y = 48, .w = 42, .h = 205}, Style::name.middle().in(ColorUtils::BLACK)));
-  GameText& extLevText = at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush()));
+  GameText& extLevText =
+      at.add(UITools::createTxt("", {.w = 46, .h = 30}, Style::body.middle().in(ColorUtils::BLACK).brush().sized(smallest)));
 };
 
 // The whole card of a hero: its back until the hero's picture has loaded, then its face.

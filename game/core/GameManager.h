@@ -51,7 +51,8 @@ struct AllianceVo : DataManager<AllianceVo, IDataManager::withAlliance> {
   Amount coin = 0, feat = 0, troops = 0;           // its supplies, merit and barracks
   Amount mate = 0;                                 // refined steel for its forge
   Amount contribute = 0;                           // what he has earned there and can spend
-  int32_t nowHeroNum = 0, nowSupportNum = 0;       // heroes and troops that allies have sent him
+  int32_t nowHeroNum = 0;                          // heroes that allies have sent him,
+  Amount nowSupportNum = 0;                        // and troops
   explicit operator bool() const { return static_cast<bool>(clan); }  // is he in one
 };
 

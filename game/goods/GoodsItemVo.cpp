@@ -37,10 +37,10 @@ GoodsAttrVo GoodsItemVo::attrVo() const {
   return {};
 }
 
-int32_t GoodsItemVo::fight() const {
-  if (const U11500Army* at = isClone ? nullptr : place()) return static_cast<int32_t>(at->fight);
+Amount GoodsItemVo::fight() const {
+  if (const U11500Army* at = isClone ? nullptr : place()) return at->fight;
   if (stored.fight) return stored.fight;
-  return static_cast<int32_t>(std::floor(attr().fight()));
+  return static_cast<Amount>(std::floor(attr().fight()));
 }
 
 const std::vector<WornEquip>& GoodsItemVo::equip() const {

@@ -25,7 +25,8 @@ class GoodsItemVo : public Object, public BaseGoodsItem {
   std::vector<GoodsPolishVo> currentPolishVo, readyPolishVo;  // at work, and rolled but not yet taken
 
   struct Stored {
-    int32_t lev = 0, subTroop = 0, fight = 0;
+    int32_t lev = 0, subTroop = 0;
+    Amount fight = 0;
     GoodsAttrVo attr;
     std::vector<WornEquip> equip;
     std::vector<ActiveUnion> extraEquip, unionIdx;  // bonds at work: with equipment, with other heroes
@@ -46,7 +47,7 @@ class GoodsItemVo : public Object, public BaseGoodsItem {
   int32_t def() const { return attr().def; }
   int32_t critpoint() const { return attr().critpoint; }
   int32_t blockpoint() const { return attr().blockpoint; }
-  int32_t fight() const;
+  Amount fight() const;
   const std::vector<WornEquip>& equip() const;
   const std::vector<ActiveUnion>& extraEquip() const;
   const std::vector<ActiveUnion>& unionIdx() const;

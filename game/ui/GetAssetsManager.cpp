@@ -14,7 +14,8 @@ constexpr double popPitch = 0.3;
 class GetAssetsItem : public Sprite {
  public:
   explicit GetAssetsItem(const RewardTuple& gain) {
-    const int amount = static_cast<int32_t>(gain.val1);  // combat power may fall
+    const bool mayFall = gain.type == GoodsType::FIGHT;
+    const Amount amount = mayFall ? static_cast<int32_t>(gain.val1) : Amount{gain.val1};
     Image& plate = add(UITools::createImage("common/bg_getAssets"));
     Image& icon = add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type), SizeType::MEDIUM)));
     GameText& number = add(UITools::createAutoTxt((amount > 0 ? "+" : "") + std::to_string(amount), {.w = 10, .h = 34},

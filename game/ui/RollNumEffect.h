@@ -6,7 +6,10 @@
 // A text that counts to a number.
 class RollNumEffect : public GameText {
  public:
-  using GameText::GameText;
+  explicit RollNumEffect(float width, float height, std::string_view text = {}, const TextFormat& format = {})
+      : GameText(width, height, text, format) {
+    setShrink(true);
+  }
   Action<> onEnd;  // it is there
 
   struct Roll {

@@ -4,14 +4,14 @@
 #include <map>
 
 namespace {
-std::map<int, std::function<int()>> counts;
+std::map<int, std::function<Amount()>> counts;
 std::map<int, std::function<bool()>> promises;
 }  // namespace
 
-void Unfinished::bind(int code, std::function<int()> left) { counts[code] = std::move(left); }
-int Unfinished::left(int code) {
+void Unfinished::bind(int code, std::function<Amount()> left) { counts[code] = std::move(left); }
+Amount Unfinished::left(int code) {
   const auto count = counts.find(code);
-  return count == counts.end() ? 0 : std::max(0, count->second());
+  return count == counts.end() ? 0 : std::max<Amount>(0, count->second());
 }
 
 void Unfinished::bindTomorrow(int code, std::function<bool()> more) { promises[code] = std::move(more); }

@@ -315,7 +315,7 @@ TEST_F(Battle, TheLargestArmiesCanBeCompared) {
   for (auto& unit : header.atkUnits) unit.hpMax = unit.atk = unit.def = INT32_MAX;
   header.defUnits.clear();
   say(header);
-  EXPECT_EQ(BattleFacade::embattle.attackFight(), INT32_MAX);
+  EXPECT_GT(BattleFacade::embattle.attackFight(), INT32_MAX);
   EXPECT_EQ(BattleFacade::embattle.defendFight(), 0);
   say(U10530{.ret = 2});
 }

@@ -79,7 +79,7 @@ TEST_F(FacilitiesTest, AnArsenalTakesWorkUntilItsQueueIsFull) {
 }
 
 TEST_F(FacilitiesTest, GiftsKeepToTheirLimits) {
-  int& earned = AllianceStorageFacade::dataManager.curVal;
+  Amount& earned = AllianceStorageFacade::dataManager.curVal;
   const struct {
     int coin, gold, earned, stock;
     const char* refusal;

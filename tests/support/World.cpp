@@ -71,6 +71,16 @@ void World::SetUp() {
   WindowManager::disposeAllWindow();  // the news of a raid open by themselves
 }
 
+void World::enlarge() {
+  for (const char* line : {"enlarge", "close"}) tell(line);
+  Loop::pass(1);
+  tap("确 定");
+  enter();
+  isLargest_ = true;
+  openings_.clear();
+  World::SetUp();
+}
+
 void World::TearDown() {
   Client::TearDown();
   EXPECT_THAT((*server_)("reports"), testing::HasSubstr("\"errors\":[]"));

@@ -20,6 +20,12 @@ class World : public Client {
   void tell(const std::string& line);
   void opens(const std::string& window, Value data) { openings_[window].push_back(std::move(data)); }
   void leaves(const std::string& window) { openings_[window]; }  // that can't be opened by itself
+  // What the server doesn't tell: as usual, or as large as can be.
+  std::string name(const std::string& usual) const { return isLargest_ ? "WWWWWWWWWWWWWW" : usual; }
+  template <class T>
+  T amount(T usual) const {
+    return isLargest_ ? static_cast<T>(std::min<int64_t>(4'000'000'000, std::numeric_limits<T>::max())) : usual;
+  }
 
  protected:
   static void SetUpTestSuite();
@@ -27,6 +33,7 @@ class World : public Client {
   void SetUp() override;
   void TearDown() override;
 
+  void enlarge();        // everybody's name and purse, as far as they can grow
   static void enter();   // with the account's lord, or a new one
   static void settle();  // until the server has answered all, and all pictures have come
   std::vector<Value> openings(const std::string& window) const;
@@ -36,4 +43,5 @@ class World : public Client {
   static inline std::optional<TestServer> server_;
   static inline std::optional<TestFiles> files_;
   std::map<std::string, std::vector<Value>> openings_;
+  bool isLargest_ = false;
 };

@@ -5,5 +5,8 @@
 
 static const World::Part reward{[](World& world) {
   world.opens(WindowName::GETREWARD_VIEW,
-              GetReward{{{GoodsType::COIN, 1250000}, {GoodsType::GOLD, 50}, {GoodsType::ITEM, 41120, 5, 30}}, "关卡达到15星可领奖"});
+              GetReward{{{GoodsType::COIN, world.amount(1250000u)},
+                         {GoodsType::GOLD, world.amount(50u)},
+                         {GoodsType::ITEM, 41120, 5, 30}},
+                        "关卡达到15星可领奖"});
 }};

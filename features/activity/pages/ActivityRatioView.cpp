@@ -37,8 +37,8 @@ void ActivityChargeRebateView::panelRefresh() {
   std::vector<ActivityChargeDoubleItemVo> packs;
   for (const auto& [id, pack] : StoreFacade::dataManager.props) {
     if (pack.num <= 1) continue;
-    const uint64_t gift = pack.gift.empty() ? 0 : pack.gift[0].val1;
-    packs.push_back({static_cast<int>(pack.num), static_cast<int>(gift), std::to_string(gift * 100 / pack.num) + "%"});
+    const Amount gift = pack.gift.empty() ? 0 : pack.gift[0].val1;
+    packs.push_back({pack.num, gift, std::to_string(gift * 100 / pack.num) + "%"});
   }
   ui_.scrollScreen.setDataSource(packs);
 }

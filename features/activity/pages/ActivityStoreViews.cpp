@@ -38,7 +38,7 @@ void ActivityShopLimitNumItem::update() {
   struck_.setVisible(before_.visible());
   struck_.moveTo(before_.x(), before_.y() + 11);
   struck_.setWidth(before_.textWidth());
-  const auto count = [](uint32_t limit, int left) { return limit ? std::to_string(std::max(0, left)) : std::string("不限"); };
+  const auto count = [](uint32_t limit, Amount left) { return limit ? std::to_string(left) : std::string("不限"); };
   left_.setText("剩余:" + count(item.good.svrNum, item.left()));
   roleLeft_.setText("限购:" + count(item.good.roleNum, item.roleLeft()));
   roleLeft_.setColour(item.isSpent() || item.isSoldOut() ? ColorUtils::RED : ColorUtils::WHITE);
@@ -49,7 +49,7 @@ ActivityShopLimitTimerItem::ActivityShopLimitTimerItem() : ActivityStoreItem(siz
 
 void ActivityShopLimitTimerItem::update() {
   const auto& item = data<ActivitySubStoreItemVo>();
-  showGood(item.good.roleNum ? "限购" + std::to_string(std::max(0, item.roleLeft())) + "件" : "");
+  showGood(item.good.roleNum ? "限购" + std::to_string(item.roleLeft()) + "件" : "");
 }
 
 void ActivityStoreView::panelRefresh() {

@@ -85,13 +85,13 @@ int BronzeStageRule::freeFavorsLeft() {
   return std::max(0, freeFavours - static_cast<int>(data().state->freeFavorCnt));
 }
 
-int BronzeStageRule::getCanTrainCount() {
+Amount BronzeStageRule::getCanTrainCount() {
   if (!data().state) return 0;
   const int id = data().currentUpdateID();
   const U12900List* beauty = data().getBeautyVo(id);
   if (!beauty || beauty->lev == beauty->maxLev) return 1;  // there is another one to conquer
   const int cost = beautyUplev.row(id, static_cast<int>(beauty->lev)).normalCost;
-  return freeFavorsLeft() + (cost > 0 ? static_cast<int>(GameManager::playerVo->jewelry / cost) : 0);
+  return freeFavorsLeft() + (cost > 0 ? GameManager::playerVo->jewelry / cost : 0);
 }
 
 std::string BronzeStageRule::getPropertyDesc(int beautyID, int lev) {

@@ -31,7 +31,7 @@ struct BronzeStageDataManager : DataManager<BronzeStageDataManager> {
 namespace BronzeStageRule {
 inline constexpr int freeFavours = 3;
 bool isUnlock(int beautyID);
-int getCanTrainCount();                              // on the HUD
+Amount getCanTrainCount();                           // on the HUD
 int freeFavorsLeft();                                // today; only high VIP levels have any
 std::string getPropertyDesc(int beautyID, int lev);  // what she adds on this level
 std::string conquerTime(ServerTime moment);          // "2015.01.13"

@@ -112,6 +112,5 @@ void ExploretionFacade::init() {
   App::socket.addCMD<U11605>(&resultCame);
   WindowManager::bind<ExploretionPanel>(WindowName::EXPLORE_VIEW);
   Unfinished::bind(TaskWindowType::EXPLORE, [] { return data().explortionVo ? data().explortionVo->cnt : 0; });
-  Unfinished::bind(TaskWindowType::MYSTERYSHOP,
-                   [] { return data().hadStore() ? static_cast<int>(GameManager::playerVo->fToken) : 0; });
+  Unfinished::bind(TaskWindowType::MYSTERYSHOP, [] { return data().hadStore() ? GameManager::playerVo->fToken : 0; });
 }

@@ -44,7 +44,7 @@ void HeroStoryChapterPanel::updateInfo() {
   setTitleImage("heroStoryChapter/title_" + std::to_string(chapter->type));
   const HeroStoryLevelConfig& dungeon = chapter->levelConfig();
   const BaseGoodsItem& general = goodsData.row(dungeon.showBaseId);
-  const auto tokens = static_cast<int>(GameManager::playerVo->fToken);
+  const Amount tokens = GameManager::playerVo->fToken;
   info_.count.setText(std::to_string(data().dayCnt) + "/" + std::to_string(HeroStoryDataManager::maxCnt));
   info_.count.setColour(data().dayCnt > 0 ? ColorUtils::WHITE : ColorUtils::RED);
   info_.drop.setText(dungeon.dropDesc);

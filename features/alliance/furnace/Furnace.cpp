@@ -52,7 +52,7 @@ Html FurnaceForgingVo::desc() const {
 void FurnaceDataManager::setData(const U10861& told) {
   needRequest = false;
   for (const U10861ClanEqmList& is : told.clanEqmList) levels_[static_cast<int>(is.id)] = static_cast<int>(is.lev);
-  GameManager::alliance.mate = static_cast<int32_t>(told.mate);
+  GameManager::alliance.mate = told.mate;
 }
 
 std::vector<FurnaceForgingVo> FurnaceDataManager::getGroupData(int type) const {

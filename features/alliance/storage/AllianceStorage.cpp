@@ -71,7 +71,7 @@ void Facade::drawSalary(BitmapButton* button) {
 
 void Facade::init() {
   App::socket.addCMD<U10354>([](const U10354& told) {
-    dataManager.curVal = static_cast<int>(told.curVal), dataManager.salaryGet = told.ret != 0;
+    dataManager.curVal = told.curVal, dataManager.salaryGet = told.ret != 0;
     App::gameBus.sendMsg(AllianceStorageMsg::ALLIANCE_STORAGE_LOADED);
   });
   WindowManager::bind<AllianceStoragePanel>(WindowName::ALLIANCE_STORAGE);

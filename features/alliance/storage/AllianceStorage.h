@@ -23,7 +23,7 @@ struct Donation {
 // The alliance's treasury, as the player sees it.
 class AllianceStorageManager : public DataManager<AllianceStorageManager> {
  public:
-  int curVal = 0;          // contribution earned today by giving
+  Amount curVal = 0;       // contribution earned today by giving
   bool salaryGet = false;  // it has been drawn
 };
 

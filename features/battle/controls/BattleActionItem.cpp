@@ -31,6 +31,13 @@ BattleActionItem::BattleActionItem(const Ref<ArmyVo>& unit) : unit_(unit) {
   furyChange();
 }
 
+void BattleActionItem::setShownAt(float scale) {
+  constexpr float smallest = 13;
+  ui_.name.setScale(1 / scale);
+  ui_.name.setWidth(92 * scale), ui_.name.setHeight(48 * scale);  // two lines of the smallest
+  ui_.name.setFontSize(std::max(smallest, BattleActionItemUi::nameLook.size * scale));
+}
+
 bool BattleActionItem::canToSkill() const {
   const SkillRow* skill = skillData.find(unit_->atkConfig().furySkill);
   return skill && !isTurn_ && !queued_ && !unit_->isDead && BattleFacade::dataManager.furyTotal() >= skill->fury;

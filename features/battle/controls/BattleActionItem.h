@@ -5,13 +5,14 @@
 
 struct BattleActionItemUi {
   static constexpr float width = 96, height = 123;
+  static constexpr LabelStyle nameLook{.align = Align::Middle, .color = ColorUtils::WHITE, .size = 20, .down = Align::End};
 
   Sprite& at;
   Image& background = at.add(UITools::createImage("battle/action/army_item_bg"));
   GoodsHead& head = at.add(UITools::createHead({.x = 5, .y = 5, .w = 86}, {.showName = false}));
   Image& atkImage = at.add(UITools::createImage("battle/action/atk_image", {.x = -10, .y = -10}));
   Image& flame = at.add(UITools::createImage("battle/action/can_skill", {.x = -8, .y = -12, .w = 112, .h = 138}));
-  GameText& name = at.add(UITools::createTxt("", {.x = 3, .y = 96, .w = 90, .h = 26}, Style::body.middle()));
+  GameText& name = at.add(UITools::createTxt("", {.x = 2, .y = 74}, nameLook));
   Sprite& effects = at.add(make<Sprite>());
   Image& deathBg = at.add(UITools::createImage("battle/action/deatf_bg"));
   Image& death = at.add(UITools::createImage("battle/action/deatf", {.y = 34}));
@@ -24,6 +25,7 @@ class BattleActionItem : public SpriteButton {
   explicit BattleActionItem(const Ref<ArmyVo>& unit);
   const ArmyVo& unit() const { return *unit_; }
   bool toSkill() const { return queued_; }
+  void setShownAt(float scale);  // his name can be read, however small he is
   void furyChange();
   void setToSkill();                // the server has accepted his skill: it comes with his next turn
   void setIsSellArmy(bool isTurn);

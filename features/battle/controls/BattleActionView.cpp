@@ -57,6 +57,7 @@ void BattleActionView::placeHeroes() {
   const float share = rows > 1 ? 0.25f : 0.2f;  // of the screen's height
   const float scale = std::min({1.f, (view.w * (1 - left) - edge) / width, view.h * share / height});
   row_.setScale(scale);
+  for (const auto& item : items_) item->setShownAt(scale);
   row_.moveTo(view.w - edge - width * scale, view.h - foot - height * scale);
 }
 

@@ -10,8 +10,7 @@ constexpr int mostRounds = 10;
 void showSum(ProgressBar& bar, const BattleArmyDataManager::Records& units) {
   int64_t now = 0, max = 0;
   for (const auto& [id, unit] : units) now += std::max(0, unit->curHp()), max += unit->maxHp;
-  const auto shown = [](int64_t hp) { return static_cast<int>(std::min<int64_t>(hp, INT32_MAX)); };
-  bar.set(shown(now), shown(max));
+  bar.set(now, max);
 }
 }  // namespace
 

@@ -15,9 +15,9 @@ std::string EmbattleHeroVo::headAssetsScr() const {
   return Asset::url + "head/head_" + std::to_string(hero->cardSrcID) + Asset::SUFFIX;
 }
 
-int EmbattleHeroVo::fight() const {
+Amount EmbattleHeroVo::fight() const {
   if (told) return told;
-  return armyVo ? static_cast<int>(std::clamp<double>(armyVo->attr().fight(), INT32_MIN, INT32_MAX)) : 0;
+  return armyVo ? static_cast<Amount>(armyVo->attr().fight()) : 0;
 }
 
 void EmbattleDataManager::setData(const U10510& header) {
@@ -83,20 +83,19 @@ std::string EmbattleDataManager::defendName() const {
   return header && !header->defender.empty() ? header->defender.front().name : "";
 }
 
-int EmbattleDataManager::sideFight(const std::vector<U10510Attacker>& told, BelongType side) const {
-  const int fight = told.empty() ? 0 : static_cast<int>(told.front().fight);
-  if (fight > 0) return fight;
-  int64_t sum = 0;
+Amount EmbattleDataManager::sideFight(const std::vector<U10510Attacker>& told, BelongType side) const {
+  if (!told.empty() && told.front().fight) return told.front().fight;
+  Amount sum = 0;
   for (const EmbattleHeroVo& entry : entries(side)) sum += entry.fight();
-  return static_cast<int>(std::clamp<int64_t>(sum, INT32_MIN, INT32_MAX));
+  return sum;
 }
 
-int EmbattleDataManager::attackFight() const {
+Amount EmbattleDataManager::attackFight() const {
   const auto& header = BattleFacade::dataManager.u10510;
   return header ? sideFight(header->attacker, ATTACK_SIDE) : 0;
 }
 
-int EmbattleDataManager::defendFight() const {
+Amount EmbattleDataManager::defendFight() const {
   const auto& header = BattleFacade::dataManager.u10510;
   return header ? sideFight(header->defender, DEFEND_SIDE) : 0;
 }

@@ -21,7 +21,7 @@ struct EmbattleHeroVo {
 
   Ref<GoodsItemVo> heroVo() const;  // its card; null when there is none
   std::string headAssetsScr() const;
-  int fight() const;
+  Amount fight() const;
 };
 inline auto identityOf(const EmbattleHeroVo& is) { return is.armyVo->cardId; }
 
@@ -39,11 +39,11 @@ class EmbattleDataManager : public DataManager<EmbattleDataManager> {
   std::vector<std::string> headUrls() const;   // of all whom the editor shows
 
   std::string attackName() const, defendName() const;
-  int attackFight() const, defendFight() const;
+  Amount attackFight() const, defendFight() const;
 
  private:
   std::vector<EmbattleHeroVo> entries(BelongType side) const;
-  int sideFight(const std::vector<U10510Attacker>& told, BelongType side) const;
+  Amount sideFight(const std::vector<U10510Attacker>& told, BelongType side) const;
   std::vector<Ref<ArmyVo>> defenders_;
   std::map<int, EmbattleHeroVo> entries_;  // by unit id
 };

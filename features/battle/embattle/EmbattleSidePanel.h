@@ -9,7 +9,7 @@ class EmbattleSidePanel : public Sprite {
   EmbattleSidePanel(BelongType side, const std::string& folder) : grid{add(make<EmbattleBasePanel>(side, folder))} {
     grid.moveTo(gridAt.x, gridAt.y);
   }
-  void update(const std::string& name, int fight) {
+  void update(const std::string& name, Amount fight) {
     name_.setText(name);
     fight_.setText(std::to_string(fight));
   }

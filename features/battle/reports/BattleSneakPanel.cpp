@@ -14,6 +14,7 @@ void BattleSneakScrollItem::update() {
   when_.show(report.ts);
   coinIcon_.setVisible(report.robCoin > 0);
   coin_.setText(report.robCoin > 0 ? "-" + std::to_string(report.robCoin) : "成功击退了敌人");
+  coinIcon_.setX(coin_.x() + coin_.width() - coin_.textWidth() - 34);
 }
 
 BattleSneakPanel::BattleSneakPanel()

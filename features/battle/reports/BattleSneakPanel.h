@@ -14,8 +14,8 @@ struct BattleSneakScrollItem : ListRender {
 
  private:
   GameText& level_ = add(UITools::createTxt("", {.x = 6, .y = 6, .w = 60, .h = 28}, Style::body));
-  GameText& name_ = add(UITools::createTxt("", {.x = 66, .y = 6, .w = 150, .h = 28}, Style::body.in(ColorUtils::YELLOW)));
-  GameText& did_ = add(UITools::createTxt("偷袭了你", {.x = 226, .y = 6, .w = 120, .h = 28}, Style::body));
+  GameText& name_ = add(UITools::createTxt("", {.x = 66, .y = 6, .w = 164, .h = 28}, Style::body.in(ColorUtils::YELLOW)));
+  GameText& did_ = add(UITools::createTxt("偷袭了你", {.x = 234, .y = 6, .w = 112, .h = 28}, Style::body));
   Age& when_ = add(UITools::createAge({.x = 6, .y = 38, .w = 170, .h = 26}, Style::note.in(ColorUtils::GREY)));
   Image& coinIcon_ = add(UITools::createImage("common/goods/small_coin", {.x = 206, .y = 34}));
   GameText& coin_ = add(UITools::createTxt("", {.x = 176, .y = 38, .w = 166, .h = 28}, Style::body.end()));

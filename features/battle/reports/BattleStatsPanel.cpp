@@ -7,7 +7,7 @@ namespace {
 constexpr uint32_t fewest = 10;  // battles that make a rate
 
 void showRate(ProgressBar& bar, const std::string& caption, int64_t won, int64_t of, bool isKnown) {
-  bar.set(isKnown ? static_cast<int>(won) : 0, static_cast<int>(of));
+  bar.set(isKnown ? won : 0, of);
   bar.setLabel(caption + (isKnown ? std::to_string(won * 100 / of) + "%" : "暂无"));
 }
 }  // namespace

@@ -13,7 +13,7 @@ struct ArmyInfoBarUi {
   Image& tag = info.add(UITools::createImage(self ? "battle/hp_bar/tag_blue" : "battle/hp_bar/tag_red", tagBox));
   Image& greyTag = info.add(UITools::createImage("battle/hp_bar/tag_gray", tagBox));
   GameText& number = info.add(UITools::createTxt("", {.x = -19, .y = 4, .w = 24, .h = 22}, Style::note.middle()));
-  GameText& name = info.add(UITools::createTxt("", {.x = 8, .y = 4, .w = 88, .h = 22}, Style::note));
+  GameText& name = info.add(UITools::createTxt("", {.x = 8, .y = 4, .w = 94, .h = 22}, Style::note));
   Image& hpBg = at.add(UITools::createImage("battle/hp_bar/army_hp_bg", {.x = -2, .y = 28}));
   Image& hp = at.add(UITools::createImage(self ? "battle/hp_bar/hp_bar_self" : "battle/hp_bar/hp_bar_enemy", {.y = 30}));
 };

@@ -8,8 +8,8 @@
 HarmCountItem::HarmCountItem(bool left)
     : head_(add(UITools::createHead({.x = left ? 0.f : 193.f, .y = 3, .w = 94},
                                     {.showName = false, .openTips = true, .isShowGet = false}))),
-      name_(add(UITools::createTxt("", {.x = left ? 104.f : 10.f, .y = 18, .w = 174, .h = 34},
-                                   left ? Style::name : Style::name.end()))),
+      name_(add(
+          UITools::createTxt("", {.x = left ? 104.f : 2.f, .y = 18, .w = 182, .h = 34}, left ? Style::name : Style::name.end()))),
       bar_(add(bar(left))) {
   bar_.moveTo(left ? 98 : 0, 60);
 }
@@ -26,8 +26,7 @@ void HarmCountItem::update() {
   head_.setItemVo(card);
   name_.setText(row.armyVo->name + (row.armyVo->extLevel > 0 ? "+" + std::to_string(row.armyVo->extLevel) : ""));
   name_.setColour(ColorUtils::getQualityColor(card ? card->quality : 0));
-  const auto shown = [](int64_t damage) { return static_cast<int>(std::min<int64_t>(damage, INT32_MAX)); };
-  bar_.set(shown(row.damage), shown(row.maxHarm));
+  bar_.set(row.damage, row.maxHarm);
   bar_.setLabel(std::to_string(row.damage));
 }
 

@@ -8,7 +8,8 @@
 
 // A line of what a battle has brought or cost.
 struct SettlementResultVo {
-  int assetsType = 0, assetsNum = 0;  // a GoodsType, or one of the extra results
+  int assetsType = 0;  // a GoodsType, or one of the extra results
+  Amount assetsNum = 0;
   std::string signShow;
 };
 inline auto identityOf(const SettlementResultVo& is) { return is.assetsType; }
@@ -22,7 +23,7 @@ inline auto identityOf(const SettlementPromoteVo& is) { return is.gotoView; }
 // What one unit has done.
 struct HarmCountHeroVo {
   Ref<ArmyVo> armyVo;
-  int64_t damage = 0, maxHarm = 0;  // maxHarm: the most that any unit of the battle has done
+  Amount damage = 0, maxHarm = 0;  // maxHarm: the most that any unit of the battle has done
 };
 inline auto identityOf(const HarmCountHeroVo& is) { return is.armyVo; }
 

@@ -66,8 +66,8 @@ std::vector<EmbattleHeroVo> ThroughEmbattleHeroes::bag(const Ladder& ladder, con
   return heroes;
 }
 
-int ThroughEmbattleHeroes::fight(const std::vector<EmbattleHeroVo>& army) {
-  int sum = 0;
+Amount ThroughEmbattleHeroes::fight(const std::vector<EmbattleHeroVo>& army) {
+  Amount sum = 0;
   for (const EmbattleHeroVo& hero : army) sum += hero.fight();
   return sum;
 }

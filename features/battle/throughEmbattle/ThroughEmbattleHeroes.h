@@ -8,5 +8,5 @@ std::vector<EmbattleHeroVo> attackers(const Ladder& ladder);
 std::vector<EmbattleHeroVo> defenders(const Ladder& ladder);
 std::vector<EmbattleHeroVo> bag(const Ladder& ladder, const std::vector<EmbattleHeroVo>& placed);  // the others, the best first
 int sortNum(const EmbattleHeroVo& hero);
-int fight(const std::vector<EmbattleHeroVo>& army);
+Amount fight(const std::vector<EmbattleHeroVo>& army);
 }  // namespace ThroughEmbattleHeroes

@@ -26,7 +26,7 @@ class WorldBossArmy : public Sprite {
   void play();
 
   BmpMovieClip& figure_ = add(make<BmpMovieClip>());
-  GameText& name_ = add(UITools::createTxt("", {.w = 160, .h = 30}, Style::body.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.w = 164, .h = 30}, Style::body.middle()));
   WorldBossPathVo path_;
   Seconds marchTime_, surplusStandTime_, surplusRunTime_;
   bool runs_ = false;

@@ -14,7 +14,7 @@ struct BarrackFacade {
   static void init();
   static inline BarrackDataManager manager;
   static Recruits recruits();
-  static constexpr int coinPrice(int64_t troops) { return static_cast<int>((troops + 9) / 10); }
+  static constexpr Amount coinPrice(Amount troops) { return (troops + 9) / 10; }
   static void recruit(int kind, BitmapButton* button = nullptr);  // or says why not
   static void fill();                                             // at once, for a battle
 };

@@ -24,7 +24,7 @@ void BarrackPanel::update() {
                   std::to_string(now.most));
   bar_.set(std::min(now.held, now.most), now.most);
   for (const int kind : {Recruits::tenth, Recruits::half, Recruits::all}) {
-    const int price = BarrackFacade::coinPrice(now.troops(kind));
+    const Amount price = BarrackFacade::coinPrice(now.troops(kind));
     cards_[static_cast<size_t>(kind) - 1]->show(now, price, GameManager::playerVo->coinNum >= price);
   }
   cards_.front()->showFree(BarrackFacade::manager.freeRecruits());

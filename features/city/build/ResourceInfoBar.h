@@ -10,7 +10,7 @@ class ResourceInfoBar : public Sprite {
     add(UITools::createImage(icon, {.x = -26, .y = 18}));
     text_ = &add(UITools::createTxt("", {.w = box.w, .h = 24}, Style::body.middle()));
   }
-  void show(const std::string& text, int value, int max) {
+  void show(const std::string& text, int64_t value, int64_t max) {
     text_->setText(text);
     bar_->set(value, max);
   }

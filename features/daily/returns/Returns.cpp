@@ -35,7 +35,7 @@ std::vector<UnfinishedVo> ReturnsFacade::unfinished() {
     const auto line = std::ranges::find(words, row.returnPageID, [](const auto& one) { return one.page; });
     // Whoever has found the stall may use it at any level.
     if (line == std::end(words) || (row.returnPageID != MYSTERYSHOP && !systemOpen.isOpen(row.systemOpenTypeID))) continue;
-    const int left = Unfinished::left(row.returnPageID);
+    const Amount left = Unfinished::left(row.returnPageID);
     if (!left) continue;
     rows.push_back({changeTxt("{0}、{1}<font color='#ffc900'>{2}</font>{3}", rows.size() + 1, line->before,
                               changeTxt(line->strong, left), line->after),

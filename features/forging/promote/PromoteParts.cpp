@@ -37,7 +37,7 @@ void EquipStand::show(const Ref<GoodsItemVo>& piece) {
     part->setVisible(static_cast<bool>(piece));
   if (!piece) return;
   head_.setItemVo(piece);
-  PieceHead::showName(name_, *piece);
+  PieceHead::showName(name_, nameBg_, 240, *piece);
 }
 
 void EquipStand::shine(Callback<> done) { effect_.createParticle(std::move(done)); }
