@@ -43,7 +43,7 @@ void left() {
 void joined() {
   Facade::allianceChatDataManager.dispose();  // invitations
   clearMarks();
-  Facade::allianceDataManager.tabIndex = AllianceTabType::MY;
+  Facade::dataManager.tabIndex = AllianceTabType::MY;
   MilitaryFacade::dataManager.setData();
   App::gameBus.sendMsg(AllianceMsg::ALLIANCE_CREATE_SUCCESE);
 }
@@ -60,7 +60,7 @@ void onMine(const U10800& told) {
 }
 
 void takeDetails(const U10830& told) {
-  AllianceDataManager& data = Facade::allianceDataManager;
+  AllianceDataManager& data = Facade::dataManager;
   mine.coin = told.coin, mine.feat = told.feat, mine.troops = told.troops;
   data.terms = {static_cast<int>(told.applyType), static_cast<int>(told.condHonor), told.desc};
   std::vector<AllianceMemberVo> members;
@@ -88,14 +88,14 @@ void onDetails(const U10830& told) {
 
 void onMembers(const U10801& told) {
   if (!mine) return;
-  Facade::allianceDataManager.store(told.members);
+  Facade::dataManager.store(told.members);
   App::gameBus.sendMsg(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE);
 }
 
 void onMemberLeft(const U10802& told) {
   if (!mine) return;
   if (GameManager::isSelf(told.player)) return left();
-  Facade::allianceDataManager.remove(told.player);
+  Facade::dataManager.remove(told.player);
   App::gameBus.sendMsg(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE);
 }
 
@@ -107,7 +107,7 @@ void onDissolved(const U10803& told) {
 
 void onTerms(const U10813& told) {
   if (!mine) return;
-  Facade::allianceDataManager.terms = {static_cast<int>(told.applyType), static_cast<int>(told.condHonor), told.desc};
+  Facade::dataManager.terms = {static_cast<int>(told.applyType), static_cast<int>(told.condHonor), told.desc};
   App::gameBus.sendMsg(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE);
 }
 
@@ -128,7 +128,7 @@ void onStores(const U10851& told) {  // the steel is told by the forge
 }
 
 void onRanking(const U10860& told) {
-  auto& ranking = Facade::allianceDataManager.contriRankArr = told.rankList;
+  auto& ranking = Facade::dataManager.contriRankArr = told.rankList;
   std::ranges::stable_sort(ranking, std::greater(), &U10860RankList::addDonate);
   App::gameBus.sendMsg(AllianceMsg::CONTRI_RANK);
 }

@@ -98,7 +98,7 @@ class AllianceChatDataManager : public DataManager<AllianceChatDataManager, IDat
 
 struct AllianceFacade {
   static void init();
-  static inline AllianceDataManager allianceDataManager;
+  static inline AllianceDataManager dataManager;
   static inline AllianceListDataManager listDataManager;
   static inline AllianceChatDataManager allianceChatDataManager;
 

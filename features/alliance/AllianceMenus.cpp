@@ -13,7 +13,7 @@ constexpr const char* appoint = "查看信息,任命,踢出";
 void ask(const char* question, const MenuVo& menu, auto& request) {
   const auto& member = menu.data.to<AllianceMemberVo>();
   Alert::showMsg(StringTool::changeHtml(question, member.name),
-                 {&AllianceFacade::allianceDataManager, [&request, id = member.player] { request.send({.player = id}); }});
+                 {&AllianceFacade::dataManager, [&request, id = member.player] { request.send({.player = id}); }});
 }
 
 void showPosts(const MenuVo& menu) {

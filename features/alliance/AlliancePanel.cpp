@@ -32,7 +32,7 @@ const std::map<int, Page> all{{JOIN, {"alliance/wordJRLM", panel<AllianceJoinPan
                               {POSSESSION, {"alliance/wordLMLD", panel<AlliancePossessionPanel>}},
                               {CONTRIBUTE, {"alliance/wordGXPH", panel<AllianceContriRankPanel>}}};
 
-int& current() { return AllianceFacade::allianceDataManager.tabIndex; }
+int& current() { return AllianceFacade::dataManager.tabIndex; }
 }  // namespace
 
 AlliancePanel::AlliancePanel() : BaseWindow({.close = true, .back = true}) {

@@ -104,6 +104,6 @@ void AllianceBattleFacade::init() {
 }
 
 bool AllianceBattleFacade::hasNewChat() {
-  const auto& lines = ChatFacade::chatDataManager.allianceBattleChat.all();
+  const auto& lines = ChatFacade::dataManager.allianceBattleChat.all();
   return !lines.empty() && lines.rbegin()->first > data().seenChat;
 }

@@ -88,7 +88,7 @@ void BattleUtils::leave() { App::gameBus.sendMsg(BattleMsg::EXIT_BATTLE); }
 void BattleUtils::goBack() {
   const std::string back = BattleFacade::dataManager.backWindow;
   leave();
-  if (!DailyRewardFacade::manager.tryToGetReward()) WindowManager::openBackWindow(back);
+  if (!DailyRewardFacade::dataManager.tryToGetReward()) WindowManager::openBackWindow(back);
 }
 
 void BattleUtils::exitBattleScene() {

@@ -34,11 +34,11 @@ void ChatFacade::init() {
   handler.registerCmd();
   WindowManager::bind<ChatPanel>(WindowName::CHAT_PANEL);
   MainIconClickManager::bind(MainIconId::CHAT, [] {
-    chatDataManager.canShowMenu = true;
+    dataManager.canShowMenu = true;
     WindowManager::openWindow(WindowName::CHAT_PANEL);
   });
   for (const bool mask : {true, false}) {
     Menu::bind(mask ? "屏蔽消息" : "解除屏蔽",
-               {&chatDataManager, [mask](const MenuVo& menu) { chatDataManager.setMaskPlayerDic(menu.player, mask); }});
+               {&dataManager, [mask](const MenuVo& menu) { dataManager.setMaskPlayerDic(menu.player, mask); }});
   }
 }

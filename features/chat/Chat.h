@@ -59,6 +59,6 @@ class ChatDataManager : public DataManager<ChatDataManager> {
 
 struct ChatFacade {
   static void init();
-  static inline ChatDataManager chatDataManager;
+  static inline ChatDataManager dataManager;
   static void say(int channel, const std::string& msg);
 };

@@ -11,7 +11,7 @@
 #include "game/ui/Message.h"
 
 namespace {
-ChatDataManager& data() { return ChatFacade::chatDataManager; }
+ChatDataManager& data() { return ChatFacade::dataManager; }
 void changed() { App::gameBus.sendMsg(ChatMsg::CHAT_ADD_DATA); }
 
 void said(const U9901& message) {

@@ -9,7 +9,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-FriendDataManager& data() { return FriendFacade::friendDataManager; }
+FriendDataManager& data() { return FriendFacade::dataManager; }
 constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 446};
 }  // namespace
 

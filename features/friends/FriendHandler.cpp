@@ -14,7 +14,7 @@
 namespace {
 constexpr const char* offLineMsg = "（主公，该好友已下线无法收到您的消息。）";
 
-FriendDataManager& data() { return FriendFacade::friendDataManager; }
+FriendDataManager& data() { return FriendFacade::dataManager; }
 FriendNoticeDataManager& notices() { return FriendFacade::friendNoticeDataManager; }
 
 void changed() {

@@ -8,7 +8,7 @@
 
 namespace {
 constexpr size_t longest = 7;  // Chinese characters
-FriendDataManager& data() { return FriendFacade::friendDataManager; }
+FriendDataManager& data() { return FriendFacade::dataManager; }
 }  // namespace
 
 FriendSearchItem::FriendSearchItem() : PlayerItem(size, {.accent = Accent::friends, .name = columnOf(columns, "玩家")}) {}
@@ -18,7 +18,7 @@ void FriendSearchItem::update() {
   level_.setText("Lv." + std::to_string(one.lev));
   clan_.setText(one.clan.empty() ? "无联盟" : one.clan);
   honor_.setText(std::to_string(one.honor));
-  const bool known = FriendFacade::friendDataManager.find(one.player);
+  const bool known = FriendFacade::dataManager.find(one.player);
   show({.id = one.player,
         .name = one.name,
         .menu = known ? "查看信息,发送邮件" : "查看信息,发送邮件,申请好友",

@@ -15,7 +15,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-FriendDataManager& data() { return FriendFacade::friendDataManager; }
+FriendDataManager& data() { return FriendFacade::dataManager; }
 FriendNoticeDataManager& notices() { return FriendFacade::friendNoticeDataManager; }
 
 void askToRemove(const MenuVo& menu) {

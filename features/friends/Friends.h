@@ -69,7 +69,7 @@ class FriendNoticeDataManager : public DataManager<FriendNoticeDataManager> {
 
 struct FriendFacade {
   static void init();
-  static inline FriendDataManager friendDataManager;
+  static inline FriendDataManager dataManager;
   static inline FriendNoticeDataManager friendNoticeDataManager;
 
   static Request<P11010, U11010> ask;  // somebody to be friends

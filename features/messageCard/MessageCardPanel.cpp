@@ -47,7 +47,7 @@ void MessageCardPanel::clear() {
 void MessageCardPanel::updataTargetCard() {
   const auto& card = MessageCardFacade::dataManager.targetVo;
   card ? card_.updateCardVo(*card) : card_.clear();
-  const bool known = card && FriendFacade::friendDataManager.find(card->player);
+  const bool known = card && FriendFacade::dataManager.find(card->player);
   friend_.setVisible(!known);
   compare_.placeAt(known ? 166 : 256, 502);
 }

@@ -14,7 +14,7 @@ namespace {
 template <class Reply, auto list, const Msg<>& loaded>
 void take() {
   App::socket.addCMD<Reply>([](const Reply& reply) {
-    auto& ranks = RankingFacade::manager.*list;
+    auto& ranks = RankingFacade::dataManager.*list;
     ranks = reply.rankList;
     std::ranges::stable_sort(ranks, {}, [](const auto& record) { return record.idx; });
     App::gameBus.sendMsg(loaded);

@@ -35,7 +35,7 @@ struct RankingFacade {
     static Request<Ask, Reply> first{{.covered = true}};
     held.empty() ? void(first.send({})) : App::socket.send(Ask());
   }
-  static inline RankingDataManager manager;
+  static inline RankingDataManager dataManager;
   static inline int currentIndex = RankingTabType::RANKING_REPUTATION;  // looked at last, whoever has logged in since
   static Ref<GoodsItemVo> heroOf(const U11108RankList& record);         // null: there is no such card any more
 };

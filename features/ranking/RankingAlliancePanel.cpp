@@ -30,17 +30,17 @@ RankingAlliancePanel::RankingAlliancePanel() {
                                                     }});
 }
 
-void RankingAlliancePanel::addedToStage() { RankingFacade::ask<P11103, U11103>(RankingFacade::manager.allianceDataSource); }
+void RankingAlliancePanel::addedToStage() { RankingFacade::ask<P11103, U11103>(RankingFacade::dataManager.allianceDataSource); }
 
 void RankingAlliancePanel::panelRefresh() {
-  const auto& ranks = RankingFacade::manager.allianceDataSource;
+  const auto& ranks = RankingFacade::dataManager.allianceDataSource;
   list_.setDataSource(ranks);
   const AllianceVo& alliance = GameManager::alliance;
   std::string place = "暂无", members = place, honor = place;
   if (alliance) {
     const auto own = std::ranges::find(ranks, alliance.clan, &U11103RankList::clan);
     place = ranks.empty() && !came_ ? "" : own == ranks.end() ? "未上榜" : std::to_string(own->idx);
-    members = membersOf(AllianceFacade::allianceDataManager.members().size());
+    members = membersOf(AllianceFacade::dataManager.members().size());
     honor = std::to_string(own == ranks.end() ? static_cast<uint32_t>(alliance.honor) : own->honor);
   }
   own_[0]->setText("我的联盟：" + place), own_[1]->setText("成员：" + members), own_[2]->setText("联盟声望：" + honor);

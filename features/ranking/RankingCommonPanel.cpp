@@ -60,20 +60,20 @@ void RankingCommonPanel::panelRefresh() {
   own_[3]->setText(figure_ + "：" + std::to_string(own()));
 }
 
-void RankingReputationPanel::addedToStage() { RankingFacade::ask<P11101, U11101>(RankingFacade::manager.reputationDataSource); }
+void RankingReputationPanel::addedToStage() { RankingFacade::ask<P11101, U11101>(RankingFacade::dataManager.reputationDataSource); }
 std::vector<RankingVo> RankingReputationPanel::ranks() const {
-  return rowsOf(RankingFacade::manager.reputationDataSource, &U11101RankList::honor, "common/goods/medium_medal");
+  return rowsOf(RankingFacade::dataManager.reputationDataSource, &U11101RankList::honor, "common/goods/medium_medal");
 }
 int64_t RankingReputationPanel::own() const { return GameManager::playerVo->cup; }
 
-void RankingFightPanel::addedToStage() { RankingFacade::ask<P11106, U11106>(RankingFacade::manager.fightDataSource); }
+void RankingFightPanel::addedToStage() { RankingFacade::ask<P11106, U11106>(RankingFacade::dataManager.fightDataSource); }
 std::vector<RankingVo> RankingFightPanel::ranks() const {
-  return rowsOf(RankingFacade::manager.fightDataSource, &U11106RankList::fight, "common/goods/medium_fight");
+  return rowsOf(RankingFacade::dataManager.fightDataSource, &U11106RankList::fight, "common/goods/medium_fight");
 }
 int64_t RankingFightPanel::own() const { return GameManager::playerVo->fight; }
 
-void RankingWealthPanel::addedToStage() { RankingFacade::ask<P11107, U11107>(RankingFacade::manager.wealthDataSource); }
+void RankingWealthPanel::addedToStage() { RankingFacade::ask<P11107, U11107>(RankingFacade::dataManager.wealthDataSource); }
 std::vector<RankingVo> RankingWealthPanel::ranks() const {
-  return rowsOf(RankingFacade::manager.wealthDataSource, &U11107RankList::coin, "common/goods/medium_coin");
+  return rowsOf(RankingFacade::dataManager.wealthDataSource, &U11107RankList::coin, "common/goods/medium_coin");
 }
 int64_t RankingWealthPanel::own() const { return GameManager::playerVo->coinNum; }

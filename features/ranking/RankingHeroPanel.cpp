@@ -47,9 +47,9 @@ RankingHeroPanel::RankingHeroPanel() {
                                                 }});
 }
 
-void RankingHeroPanel::addedToStage() { RankingFacade::ask<P11108, U11108>(RankingFacade::manager.heroDataSource); }
+void RankingHeroPanel::addedToStage() { RankingFacade::ask<P11108, U11108>(RankingFacade::dataManager.heroDataSource); }
 
 void RankingHeroPanel::panelRefresh() {
   list_.setSelectedIndex(-1);
-  list_.setDataSource(RankingFacade::manager.heroDataSource);
+  list_.setDataSource(RankingFacade::dataManager.heroDataSource);
 }

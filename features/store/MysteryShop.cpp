@@ -13,7 +13,7 @@ namespace {
 Request<P10603, U10603> filling;
 
 void bought(const U10604&, const P10604& asked) {
-  auto& goods = MysteryShopFacade::manager.goods;
+  auto& goods = MysteryShopFacade::dataManager.goods;
   const auto good = std::ranges::find(goods, asked.index, &U10601Items::index);
   if (good == goods.end()) return;
   good->flag = 1;
@@ -35,7 +35,7 @@ void MysteryShopFacade::buy(const U10601Items& good, BitmapButton& button) {
 
 void MysteryShopFacade::init() {
   App::socket.addCMD<U10601>([](const U10601& stall) {
-    manager.nextTime = stall.nextTime, manager.goods = stall.items;
+    dataManager.nextTime = stall.nextTime, dataManager.goods = stall.items;
     App::gameBus.sendMsg(MYSTICAL_STOP_UPDATE);
   });
   WindowManager::bind<MysteryShopPanel>(WindowName::SHOP_VIEW);

@@ -18,7 +18,7 @@ struct MysteryShopDataManager : DataManager<MysteryShopDataManager> {
 struct MysteryShopFacade {
   enum Refresh { WHEN_DUE, FOR_TOKEN, FOR_DIAMONDS };
   static void init();
-  static inline MysteryShopDataManager manager;
+  static inline MysteryShopDataManager dataManager;
   static Request<P10604, U10604> purchase;
   static void refresh(Refresh how, BitmapButton* button = nullptr);
   static void buy(const U10601Items& good, BitmapButton& button);

@@ -60,8 +60,8 @@ void MysteryShopPanel::open() {
 }
 
 void MysteryShopPanel::onShopUpdate() {
-  ui_.goods.setDataSource(MysteryShopFacade::manager.goods);
-  ui_.next.show(MysteryShopFacade::manager.nextTime);
+  ui_.goods.setDataSource(MysteryShopFacade::dataManager.goods);
+  ui_.next.show(MysteryShopFacade::dataManager.nextTime);
 }
 
 void MysteryShopPanel::onFoodUpdate() {
@@ -69,7 +69,7 @@ void MysteryShopPanel::onFoodUpdate() {
 }
 
 void MysteryShopPanel::buySuccess(int slot) {
-  const auto& goods = MysteryShopFacade::manager.goods;
+  const auto& goods = MysteryShopFacade::dataManager.goods;
   ui_.goods.setDataSource(goods);
   for (size_t i = 0; i < goods.size(); ++i) {
     auto* item = goods[i].index == static_cast<uint32_t>(slot) ? ui_.goods.item<MysteryShopItem>(static_cast<int>(i)) : nullptr;
@@ -83,5 +83,5 @@ void MysteryShopPanel::refresh() {
     if (ClientTools::canBuy(refreshPrice, GoodsType::GOLD)) MysteryShopFacade::refresh(MysteryShopFacade::FOR_DIAMONDS);
   };
   Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, refreshPrice, pay,
-                 {.notTips = Alert::SHOP_UPDATE, .goesBy = [] { return MysteryShopFacade::manager.nextTime; }});
+                 {.notTips = Alert::SHOP_UPDATE, .goesBy = [] { return MysteryShopFacade::dataManager.nextTime; }});
 }

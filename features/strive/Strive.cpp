@@ -18,7 +18,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-StriveManager& data() { return StriveFacade::manager; }
+StriveManager& data() { return StriveFacade::dataManager; }
 
 void showGains() {
   if (data().myRewardInfoVo) GetAssetsManager::showGetAssetsEffect(data().myRewardInfoVo->gain);
@@ -111,7 +111,7 @@ void StriveManager::shopInfoLoaded(const U10640& shop) {
 }
 
 void StriveFacade::challenge(const PlayerId& rival, BitmapButton& button) {
-  const auto& info = manager.myChallengeInfo;
+  const auto& info = dataManager.myChallengeInfo;
   if (info && !info->cnt) return offerRefill(static_cast<int>(info->dayBuyNum), button);
   challengeNow(rival, &button);
 }
@@ -133,23 +133,23 @@ void StriveFacade::restock(BitmapButton& button) {
     if (ClientTools::canBuy(restockPrice, GoodsType::GOLD)) goods.send({.flag = 1}, &button);
   };
   Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, restockPrice,
-                 {&button, pay}, {.notTips = Alert::STRIVE_EXCHANGE, .goesBy = [] { return manager.nextTime; }});
+                 {&button, pay}, {.notTips = Alert::STRIVE_EXCHANGE, .goesBy = [] { return dataManager.nextTime; }});
 }
 
 void StriveFacade::restockInTime() {
-  if (manager.nextTime.seconds && !goods) goods.send({.flag = 0});
+  if (dataManager.nextTime.seconds && !goods) goods.send({.flag = 0});
 }
 
 void StriveFacade::init() {
   systemOpen.whenOpen(SystemOpenType::STRIVE, &askForState);
-  App::socket.addCMD<U10546>({&manager, &StriveManager::challengeListLoaded});
-  App::socket.addCMD<U10640>({&manager, &StriveManager::shopInfoLoaded});
-  App::socket.addCMD<U11700>({&manager, &StriveManager::myChallengeInfoLoaded});
-  App::socket.addCMD<U11701>({&manager, &StriveManager::zhuluRankListLoaded});
-  App::socket.addCMD<U11702>({&manager, &StriveManager::myRewardInfoLoaded});
-  App::socket.addCMD<U11703>({&manager, &StriveManager::todayLuckyListLoaded});
-  App::socket.addCMD<U11704>({&manager, &StriveManager::yesterLuckyListLoaded});
+  App::socket.addCMD<U10546>({&dataManager, &StriveManager::challengeListLoaded});
+  App::socket.addCMD<U10640>({&dataManager, &StriveManager::shopInfoLoaded});
+  App::socket.addCMD<U11700>({&dataManager, &StriveManager::myChallengeInfoLoaded});
+  App::socket.addCMD<U11701>({&dataManager, &StriveManager::zhuluRankListLoaded});
+  App::socket.addCMD<U11702>({&dataManager, &StriveManager::myRewardInfoLoaded});
+  App::socket.addCMD<U11703>({&dataManager, &StriveManager::todayLuckyListLoaded});
+  App::socket.addCMD<U11704>({&dataManager, &StriveManager::yesterLuckyListLoaded});
   BattleKinds::bind(BattleType::RACING, {.again = challengeAgain, .back = WindowName::STRIVE_PANEL});
-  Unfinished::bind(TaskWindowType::STRIVE_RANK, [] { return static_cast<int>(manager.challengesLeft()); });
+  Unfinished::bind(TaskWindowType::STRIVE_RANK, [] { return static_cast<int>(dataManager.challengesLeft()); });
   WindowManager::bind<StrivePanel>(WindowName::STRIVE_PANEL);
 }

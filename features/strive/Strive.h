@@ -58,7 +58,7 @@ class StriveManager : public DataManager<StriveManager> {
 struct StriveFacade {
   static constexpr int restockPrice = 50, challengesADay = 10;
   static constexpr uint32_t reports = 4;  // the kind of battle reports
-  static inline StriveManager manager;
+  static inline StriveManager dataManager;
   static void init();
 
   static void challenge(const PlayerId& rival, BitmapButton& button);  // or offers to buy more challenges

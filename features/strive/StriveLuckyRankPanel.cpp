@@ -48,6 +48,6 @@ void StriveLuckyRankPanel::addedToStage() {
 }
 
 void StriveLuckyRankPanel::panelRefresh() {
-  yesterday_.show(StriveFacade::manager.yesterLuckyList);
-  today_.show(StriveFacade::manager.todayLuckyList);
+  yesterday_.show(StriveFacade::dataManager.yesterLuckyList);
+  today_.show(StriveFacade::dataManager.todayLuckyList);
 }

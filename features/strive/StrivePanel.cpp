@@ -15,14 +15,14 @@ const std::vector<TabWindow::Page>& pages() {
 }
 }  // namespace
 
-StrivePanel::StrivePanel() : TabWindow(pages(), StriveFacade::manager.page) { setTitleImage("strive/title_strive"); }
+StrivePanel::StrivePanel() : TabWindow(pages(), StriveFacade::dataManager.page) { setTitleImage("strive/title_strive"); }
 
 void StrivePanel::onCloseHandler() {
-  StriveFacade::manager.page = 0;
+  StriveFacade::dataManager.page = 0;
   TabWindow::onCloseHandler();
 }
 
 void StrivePanel::goBack() {
-  StriveFacade::manager.page = 0;
+  StriveFacade::dataManager.page = 0;
   TabWindow::goBack();
 }

@@ -42,17 +42,17 @@ void StriveRankPanel::addedToStage() {
 
 void StriveRankPanel::panelRefresh() { showRanks(), showChances(), showReward(); }
 
-void StriveRankPanel::showRanks() { ui_.scrollScreen.setDataSource(StriveFacade::manager.zhuluRankList); }
+void StriveRankPanel::showRanks() { ui_.scrollScreen.setDataSource(StriveFacade::dataManager.zhuluRankList); }
 
 void StriveRankPanel::showChances() {
-  const auto& info = StriveFacade::manager.myChallengeInfo;
+  const auto& info = StriveFacade::dataManager.myChallengeInfo;
   if (!info) return;
   ui_.chanceText.setText("剩余挑战次数：" + std::to_string(info->cnt) + "/" + std::to_string(StriveFacade::challengesADay));
   ui_.nextRecoverText.show({std::max(info->ts.seconds, decltype(info->ts.seconds){1})});  // also when nothing is to come
 }
 
 void StriveRankPanel::showReward() {
-  const auto& reward = StriveFacade::manager.myRewardInfoVo;
+  const auto& reward = StriveFacade::dataManager.myRewardInfoVo;
   if (!reward) return;
   ui_.rankYesterdayText.setText("昨日排名：" + (reward->idx ? std::to_string(reward->idx) : "未上榜"));
   ui_.gainBtn.show(reward->isGet == 1 ? Claim::Taken : Claim::Ready);

@@ -37,4 +37,4 @@ void StriveRecordPanel::addedToStage() {
   App::socket.send(P10546{.type = StriveFacade::reports});
 }
 
-void StriveRecordPanel::panelRefresh() { list_.setDataSource(StriveFacade::manager.challengeList); }
+void StriveRecordPanel::panelRefresh() { list_.setDataSource(StriveFacade::dataManager.challengeList); }

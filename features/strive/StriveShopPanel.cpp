@@ -54,6 +54,6 @@ void StriveShopPanel::addedToStage() {
 }
 
 void StriveShopPanel::panelRefresh() {
-  list_.setDataSource(StriveFacade::manager.exchangeShoplist);
-  freshTime_.show(StriveFacade::manager.nextTime);
+  list_.setDataSource(StriveFacade::dataManager.exchangeShoplist);
+  freshTime_.show(StriveFacade::dataManager.nextTime);
 }

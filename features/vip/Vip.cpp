@@ -17,7 +17,7 @@
 
 namespace {
 void stateCame(const U11400& state) {
-  VipDataManager& data = VipFacade::vipDataManager;
+  VipDataManager& data = VipFacade::dataManager;
   data.getVipLev = static_cast<int>(state.lev), data.vipGold = state.gold;
   for (const U11400Reward& gift : state.reward) data.vipGiftReward.insert(static_cast<int>(gift.lev));
   App::gameBus.sendMsg(GameEvent::VIP_UPDATE);

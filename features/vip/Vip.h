@@ -21,7 +21,7 @@ class VipDataManager : public DataManager<VipDataManager> {
 
 struct VipFacade {
   static void init();
-  static inline VipDataManager vipDataManager;
+  static inline VipDataManager dataManager;
   static int vipMaxLevel();
   static Request<P11402, U11402> claim;  // the gift of a level
 };

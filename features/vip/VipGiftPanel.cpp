@@ -17,5 +17,5 @@ void VipGiftPanel::open() {
   const int level = openData().isNumber() ? openData().to<int>() : 0;
   condition_.setText("VIP等级达到" + std::to_string(level) + "星可领取");
   rewards_.show(vipInfo.row(level).reward.list());
-  get_.setImageTexture(VipFacade::vipDataManager.vipGiftReward.contains(level) ? "vipGift/btn_get2" : "vipGift/btn_get");
+  get_.setImageTexture(VipFacade::dataManager.vipGiftReward.contains(level) ? "vipGift/btn_get2" : "vipGift/btn_get");
 }

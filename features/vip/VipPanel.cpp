@@ -8,7 +8,7 @@
 
 namespace {
 constexpr int packsTab = 1;  // of the mall
-const VipDataManager& data() { return VipFacade::vipDataManager; }
+const VipDataManager& data() { return VipFacade::dataManager; }
 
 std::vector<std::string> linesOf(const std::string& content) {
   std::vector<std::string> lines;

@@ -135,7 +135,7 @@ TEST_F(Adventures, TheBadgeCountsTheFavoursThatCanBeGiven) {
                {5, 1, {first, second}, 4},        {5, 3, {first, second}, 2}, {5, 0, {first, third}, 3},
                {4, 0, {first, third}, 0}};
   for (const auto& [vip, used, list, count] : cases) {
-    VipFacade::vipDataManager.getVipLev = vip;
+    VipFacade::dataManager.getVipLev = vip;
     state(list, used);
     EXPECT_EQ(BronzeStageRule::getCanTrainCount(), count) << vip << " " << used << " " << list.size();
   }

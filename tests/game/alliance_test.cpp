@@ -18,7 +18,7 @@ const ClanId own{7, "dev", 4}, twin{7, "dev", 14};
 const PlayerId self{1, "dev", 23}, sameNumber{1, "dev", 4}, other{2, "dev", 23};
 
 struct AllianceTest : Client {
-  AllianceDataManager& data = AllianceFacade::allianceDataManager;
+  AllianceDataManager& data = AllianceFacade::dataManager;
   AllianceVo& mine = GameManager::alliance;
 
   static void SetUpTestSuite() {

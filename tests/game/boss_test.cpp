@@ -17,7 +17,7 @@ namespace {
 struct BossTest : Client {
   WorldBossDataManager& world = WorldBossFacade::dataManager;
   WorldBossInfo& info = world.worldBossInfo;
-  FestivalBossDataManager& festival = FestivalBossFacade::manager;
+  FestivalBossDataManager& festival = FestivalBossFacade::dataManager;
 
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();

@@ -40,7 +40,7 @@ struct ChatTest : Client {
   }
   static size_t world() { return data().worldChat.all().size(); }
   static size_t combined() { return data().synthesizeChat.all().size(); }
-  static ChatDataManager& data() { return ChatFacade::chatDataManager; }
+  static ChatDataManager& data() { return ChatFacade::dataManager; }
 
   void open(int tab) {
     WindowManager::openWindow(WindowName::CHAT_PANEL, tab);
@@ -201,8 +201,8 @@ TEST_F(ChatTest, TheMenuOffersWhatMakesSense) {
     GameManager::alliance.post = post;
     data().canShowMenu = canShow;
     data().setMaskPlayerDic(zhao, masked);
-    FriendFacade::friendDataManager.friendMyData.clear();
-    if (isFriend) FriendFacade::friendDataManager.store({.player = zhao});
+    FriendFacade::dataManager.friendMyData.clear();
+    if (isFriend) FriendFacade::dataManager.store({.player = zhao});
     ChatRule::openMenu(zhao, from, {100, 100});
     size_t shown = 0;
     for (const char* entry : {"查看信息", "邀请入盟", "添加好友", "发送邮件", "屏蔽消息", "解除屏蔽"}) shown += shows(entry);

@@ -90,12 +90,12 @@ TEST_F(DailyTest, EachStateOfTheAffairsShowsTheWindowThatFits) {
     SCOPED_TRACE(std::to_string(state.nowId) + (state.isFinish ? " finished" : "") + (battle ? " in battle" : ""));
     WindowManager::closeAllWindows();
     BattleFacade::dataManager.isBattleScene = battle;
-    DailyRewardFacade::manager.politicalVoLoaded(state);
+    DailyRewardFacade::dataManager.politicalVoLoaded(state);
     Loop::pass(0.5);
     EXPECT_EQ(WindowManager::targetWindow(), window);
   }
   BattleFacade::dataManager.isBattleScene = false;
-  EXPECT_TRUE(DailyRewardFacade::manager.tryToGetReward()) << "after the battle";
+  EXPECT_TRUE(DailyRewardFacade::dataManager.tryToGetReward()) << "after the battle";
   Loop::pass(0.5);
   EXPECT_TRUE(shows("恭喜您获得以下奖励"));
 }
@@ -147,11 +147,11 @@ TEST_F(DailyTest, SevenDaysMarkTheirIconUntilAllIsTaken) {
   for (const auto& [state, num, gone] : cases) {
     SCOPED_TRACE(testing::PrintToString(&state - &cases[0].state));
     Icon icon(MainIconId::WEEKLY_REWARD);
-    WeeklyRewardFacade::manager.weeklyDataLoaded(state);
+    WeeklyRewardFacade::dataManager.weeklyDataLoaded(state);
     EXPECT_EQ(icon.num, num);
     EXPECT_EQ(icon.glows, num > 0);
     EXPECT_EQ(icon.gone, gone);
-    EXPECT_EQ(WeeklyRewardFacade::manager.weeklyData.size(), 6u);
+    EXPECT_EQ(WeeklyRewardFacade::dataManager.weeklyData.size(), 6u);
   }
 }
 
@@ -165,19 +165,19 @@ TEST_F(DailyTest, FreeFoodTurnsFromRedToGreenAndCountsWhileItCanBeHad) {
   for (const auto& [left, taken, food] : cases) {
     Icon icon(MainIconId::DAILY_VITALITY);
     const ServerTime end{static_cast<uint32_t>(ServerClock::now.seconds + left)};
-    VitalityFacade::manager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, end, taken}}});
-    EXPECT_EQ(VitalityFacade::manager.VitalityInfo->taskArr.front().food(), food) << left;
+    VitalityFacade::dataManager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, end, taken}}});
+    EXPECT_EQ(VitalityFacade::dataManager.VitalityInfo->taskArr.front().food(), food) << left;
     EXPECT_EQ(icon.num, food == VitalityTaskVo::Open) << left;
   }
 
   Icon icon(MainIconId::DAILY_VITALITY);
-  VitalityFacade::manager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, {ServerClock::now.seconds + 14401}, 0}}});
+  VitalityFacade::dataManager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, {ServerClock::now.seconds + 14401}, 0}}});
   for (const int waits : {1, 0}) {
     ServerClock::now.seconds += waits ? 1 : 14400, Loop::pass(1.1);
     EXPECT_EQ(icon.num, waits) << "the badge comes and goes with it";
   }
 
-  VitalityFacade::manager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, {ServerClock::now.seconds + 14400}, 0}}});
+  VitalityFacade::dataManager.vitalityInfoLoaded({.foodEvent = {{VitalityTaskVo::noon, {ServerClock::now.seconds + 14400}, 0}}});
   open(VITALITY_PANEL);
   EXPECT_TRUE(shows("04:00:00")) << "a count that begins at its end turns at once";
 }
@@ -196,7 +196,7 @@ TEST_F(DailyTest, ATaskLeadsOnlyWhereThePlayerMayGo) {
     Lord{.lev = level}.enter();
     CityFacade::dataManager.initCityList({{.id = BuildId::ALLIANCE, .baseId = BuildId::ALLIANCE, .lev = building}});
     GameManager::alliance.clan.id = allied;
-    VitalityFacade::manager.vitalityInfoLoaded({});
+    VitalityFacade::dataManager.vitalityInfoLoaded({});
     open(VITALITY_PANEL);
     press("vitality/btn_goto");
     EXPECT_TRUE(shows(told));
@@ -257,12 +257,12 @@ TEST_F(DailyTest, ThePromptListsWhatIsLeftAndNothingElse) {
   int explorations = 0, tokens = 0;
   Unfinished::bind(TaskWindowType::EXPLORE, [&] { return explorations; });
   Unfinished::bind(TaskWindowType::MYSTERYSHOP, [&] { return tokens; });
-  DailyRewardFacade::manager.dayCnt = 30;
+  DailyRewardFacade::dataManager.dayCnt = 30;
   EXPECT_TRUE(lines().empty());
   open(RETURN_PANEL);
   EXPECT_TRUE(shows("恭喜主公，您今天已经完成了所有事情，你好厉害哦。"));
 
-  DailyRewardFacade::manager.dayCnt = 28, explorations = 3, tokens = 7;
+  DailyRewardFacade::dataManager.dayCnt = 28, explorations = 3, tokens = 7;
   EXPECT_THAT(lines(), ElementsAre("1、今日还可以参与<font color='#ffc900'>每日酬军玩法2</font>次",
                                    "2、今日还可以<font color='#ffc900'>探险3</font>次",
                                    "3、今日还有刷新令<font color='#ffc900'>7</font>个"));
@@ -272,6 +272,6 @@ TEST_F(DailyTest, ThePromptListsWhatIsLeftAndNothingElse) {
   for (const int page : {TaskWindowType::EXPLORE, TaskWindowType::MYSTERYSHOP}) Unfinished::bind(page, [] { return 0; });
 
   EXPECT_EQ(ReturnsFacade::tomorrow().size(), 2u);
-  WeeklyRewardFacade::manager.showIcon = true;
+  WeeklyRewardFacade::dataManager.showIcon = true;
   EXPECT_EQ(ReturnsFacade::tomorrow().size(), 1u);
 }

@@ -60,7 +60,7 @@ TEST_F(FacilitiesTest, RecruitsCostByWhoseTheyAre) {
 
 TEST_F(FacilitiesTest, AnArsenalTakesWorkUntilItsQueueIsFull) {
   ServerClock::now = {100000};
-  TechQueue city = ArsenalFacade::manager.queue, alliance = AllianceArsenalFacade::manager.queue;
+  TechQueue city = ArsenalFacade::dataManager.queue, alliance = AllianceArsenalFacade::dataManager.queue;
   const struct {
     uint32_t seconds;
     int price;
@@ -135,7 +135,7 @@ TEST_F(FacilitiesTest, TheForgeCountsWhatIsForged) {
 
 TEST_F(FacilitiesTest, TheShopSellsWhatItsLevelAllows) {
   leagueData.fill({{.index = 1, .exchangeCount = 2, .buildLevel = 2}, {.index = 2, .buildLevel = 3}, {.index = 256}});
-  AllianceShopDataManager& shop = AllianceShopFacade::shopDataManager;
+  AllianceShopDataManager& shop = AllianceShopFacade::dataManager;
   shop.isBuyDic[1] = 3;
   ASSERT_EQ(shop.exchangeShoplist().size(), 2u) << "the request can't name the last one";
   EXPECT_EQ(shop.exchangeShoplist()[0].left(), 0);

@@ -41,10 +41,10 @@ struct FriendsTest : Client {
   }
   static std::vector<std::string> logOf(const PlayerId& player) {
     std::vector<std::string> lines;
-    for (const FriendChatVo& line : FriendFacade::friendDataManager.friendChatDic[player]) lines.push_back(line.msg);
+    for (const FriendChatVo& line : FriendFacade::dataManager.friendChatDic[player]) lines.push_back(line.msg);
     return lines;
   }
-  static const std::vector<FriendVo>& requests() { return FriendFacade::friendDataManager.friendAddData; }
+  static const std::vector<FriendVo>& requests() { return FriendFacade::dataManager.friendAddData; }
 
   ScriptedServer server;
   static inline bool marked = false;
@@ -60,8 +60,8 @@ TEST_F(FriendsTest, TwoOfOneNumberStayApart) {
   FriendFacade::friendNoticeDataManager.delNotice(zhao);
   EXPECT_TRUE(marked) << "the other's line hasn't been read";
   server.say(U11013{.ret = 1, .msg = "删除好友成功", .player = zhao});
-  ASSERT_EQ(FriendFacade::friendDataManager.friendMyData.size(), 1u);
-  EXPECT_TRUE(FriendFacade::friendDataManager.find(otherZhao));
+  ASSERT_EQ(FriendFacade::dataManager.friendMyData.size(), 1u);
+  EXPECT_TRUE(FriendFacade::dataManager.find(otherZhao));
   FriendFacade::friendNoticeDataManager.delNotice(otherZhao);
   EXPECT_FALSE(marked);
 }
@@ -91,7 +91,7 @@ TEST_F(FriendsTest, OnlyThePartnersOwnLeavingIsSaidInHisLog) {
   WindowManager::openWindow(WindowName::FRIEND_PANEL);
   Loop::pass(0.1);
   ASSERT_TRUE(WindowManager::isOpen(WindowName::FRIEND_PANEL));
-  FriendFacade::friendDataManager.targetFriendVo = *FriendFacade::friendDataManager.find(zhao);
+  FriendFacade::dataManager.targetFriendVo = *FriendFacade::dataManager.find(zhao);
   server.say(listOf<U11031>({{zhao, 1}, {otherZhao, 1}}));
   server.say(listOf<U11032>({{otherZhao, 0}}));
   EXPECT_TRUE(logOf(zhao).empty());
@@ -102,7 +102,7 @@ TEST_F(FriendsTest, OnlyThePartnersOwnLeavingIsSaidInHisLog) {
 TEST_F(FriendsTest, ALogKeepsItsLastLinesAndTellsTheirAge) {
   ServerClock::now = {86390};
   for (int i = 1; i <= 16; ++i) FriendFacade::say(std::to_string(i), zhao);
-  const auto& log = FriendFacade::friendDataManager.friendChatDic[zhao];
+  const auto& log = FriendFacade::dataManager.friendChatDic[zhao];
   ASSERT_EQ(log.size(), 15u);
   EXPECT_EQ(log.front().msg, "2");
   const std::pair<uint32_t, const char*> ages[] = {
@@ -121,5 +121,5 @@ TEST_F(FriendsTest, ASearchWithoutAnybodyLeavesWhatWasFound) {
   found.names = {{zhao, "赵云", 20}};
   server.say(found, U11020());
   EXPECT_TRUE(shows("没有此玩家"));
-  EXPECT_EQ(FriendFacade::friendDataManager.friendSearchData.size(), 1u);
+  EXPECT_EQ(FriendFacade::dataManager.friendSearchData.size(), 1u);
 }

@@ -27,7 +27,7 @@ TEST_F(RankingTest, ListsGoByRankAndEndWithTheLoginButThePageStays) {
   U11107 richest;
   richest.rankList = {{.idx = 1}};
   tell(strongest), tell(richest);
-  RankingDataManager& lists = RankingFacade::manager;
+  RankingDataManager& lists = RankingFacade::dataManager;
   std::vector<uint32_t> ranks;
   for (const U11106RankList& record : lists.fightDataSource) ranks.push_back(record.idx);
   EXPECT_EQ(ranks, (std::vector<uint32_t>{1, 2, 3}));

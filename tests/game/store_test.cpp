@@ -184,7 +184,7 @@ TEST_F(StoreTest, AnOrderWithoutAnAnswerGivesTheScreenBack) {
 TEST_F(StoreTest, TheNextAccountBeginsWithItsOwnRecharges) {
   ScriptedServer server;
   server.say(U11220{.first = 1, .isGetFirstReward = 1, .rewards = "{8,10,0,0}"}, U11400{.lev = 4, .gold = 2000, .reward = {{1}}});
-  const VipDataManager& vip = VipFacade::vipDataManager;
+  const VipDataManager& vip = VipFacade::dataManager;
   EXPECT_TRUE(vip.canClaim(2) && !vip.canClaim(1) && !vip.canClaim(5) && !vip.canClaim(0));
   GameDataManager::disposeGameData();
   EXPECT_FALSE(StoreFacade::dataManager.isGetFirstReward);

@@ -7,7 +7,7 @@
 
 namespace {
 struct StriveTest : Client {
-  StriveManager& manager = StriveFacade::manager;
+  StriveManager& manager = StriveFacade::dataManager;
   void TearDown() override { manager.dispose(), Client::TearDown(); }
 
   static U10546List log(uint32_t side, uint32_t result) {

@@ -6,7 +6,7 @@
 
 static const World::Part boss{[](World& world) {
   for (const char* line : {"open 2", "storm 300", "close"}) world.tell(std::string("worldboss ") + line);
-  FestivalBossDataManager& festival = FestivalBossFacade::manager;
+  FestivalBossDataManager& festival = FestivalBossFacade::dataManager;
   festival.over.reset();
   for (const char* line : {"open 3 5000000", "storm 300", "close"}) world.tell(std::string("festival ") + line);
   EXPECT_TRUE(turnUntil([&] { return festival.over.has_value(); }));

@@ -16,7 +16,7 @@ void ActivityVipGiftItem::update() {
   const int lev = data<int>();
   UITools::setTexture(level_, "activitys/num/num_" + std::to_string(lev));
   rewards_.show(vipInfo.row(lev).reward.list());
-  const bool taken = VipFacade::vipDataManager.vipGiftReward.contains(lev);
+  const bool taken = VipFacade::dataManager.vipGiftReward.contains(lev);
   show(taken ? Claim::Taken : lev <= GameManager::playerVo->vipLev ? Claim::Ready : Claim::Far);
 }
 

@@ -81,7 +81,7 @@ bool BronzeStageRule::isUnlock(int beautyID) {
 }
 
 int BronzeStageRule::freeFavorsLeft() {
-  if (!data().state || VipFacade::vipDataManager.getVipLev < vipForFree) return 0;
+  if (!data().state || VipFacade::dataManager.getVipLev < vipForFree) return 0;
   return std::max(0, freeFavours - static_cast<int>(data().state->freeFavorCnt));
 }
 

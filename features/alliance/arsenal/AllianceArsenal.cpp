@@ -9,7 +9,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-AllianceArsenalDataManager& data() { return AllianceArsenalFacade::manager; }
+AllianceArsenalDataManager& data() { return AllianceArsenalFacade::dataManager; }
 
 Request<P10252, U10252> clear;
 

@@ -13,7 +13,7 @@ class AllianceArsenalDataManager : public DataManager<AllianceArsenalDataManager
 
 struct AllianceArsenalFacade {
   static void init();
-  static inline AllianceArsenalDataManager manager;
+  static inline AllianceArsenalDataManager dataManager;
   static Request<P10251, U10251> raise;
   static constexpr int keyOf(uint32_t troop, uint32_t tech) { return static_cast<int>(troop * 10 + tech); }
   static void upgrade(const U10250List& technology, BitmapButton* button);  // or says why not

@@ -20,9 +20,9 @@ class AllianceArsenalPanel : public TechPanel {
 
  protected:
   void open() override;
-  const TechQueue& queue() const override { return AllianceArsenalFacade::manager.queue; }
+  const TechQueue& queue() const override { return AllianceArsenalFacade::dataManager.queue; }
   void offerToClear() override { AllianceArsenalFacade::offerToClear(); }
-  void update() override { cards_.setDataSource(AllianceArsenalFacade::manager.armyInfo); }
+  void update() override { cards_.setDataSource(AllianceArsenalFacade::dataManager.armyInfo); }
 
  private:
   void assetsUpdate();

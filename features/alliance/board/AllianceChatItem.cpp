@@ -25,7 +25,7 @@ std::string headOf(const AllianceMsgVo& entry) {
 }
 
 int postOf(const PlayerId& player) {
-  const AllianceMemberVo* member = AllianceFacade::allianceDataManager.find(player);
+  const AllianceMemberVo* member = AllianceFacade::dataManager.find(player);
   return member ? static_cast<int>(member->post) : AlliancePost::MEMBER;
 }
 }  // namespace
@@ -68,7 +68,7 @@ float AllianceChatItem::addWords() {
   text.setY(y);
   text.onLink = [this](const ChatLink& link, Point stage) {
     tapped_ = stage, asked_ = link.showId;
-    if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
+    if (!ChatFacade::dataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
     showGoods(asked_);
   };
   if (show) hearWhileShown(ChatMsg::CHAT_SHOW_GOODS_MSG, {this, &AllianceChatItem::showGoods});
@@ -76,7 +76,7 @@ float AllianceChatItem::addWords() {
 }
 
 void AllianceChatItem::showGoods(const std::string& showId) {
-  const auto& shown = ChatFacade::chatDataManager.showGoodsDic;
+  const auto& shown = ChatFacade::dataManager.showGoodsDic;
   if (showId == asked_ && shown.contains(showId))
     TipsManager::showTip({.item = shown.at(showId), .at = tapped_ + Point{50, 50}, .isShowGet = false, .from = this});
 }

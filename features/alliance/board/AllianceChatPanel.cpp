@@ -39,7 +39,7 @@ void AllianceChatFriendItem::update() {
   show({.id = member.player,
         .name = member.name,
         .online = online,
-        .menu = FriendFacade::friendDataManager.find(member.player) ? "查看信息,发送邮件" : "查看信息,添加好友,发送邮件",
+        .menu = FriendFacade::dataManager.find(member.player) ? "查看信息,发送邮件" : "查看信息,添加好友,发送邮件",
         .backWindow = WindowName::ALLIANCE_VIEW});
 }
 
@@ -81,7 +81,7 @@ void AllianceChatPanel::showEntries() {
 }
 
 void AllianceChatPanel::showMembers() {
-  members_.setDataSource(inOrder(AllianceFacade::allianceDataManager.members()));
+  members_.setDataSource(inOrder(AllianceFacade::dataManager.members()));
   if (GameManager::alliance) App::socket.send(P10841());
 }
 

@@ -34,7 +34,7 @@ void AllianceContriRankPanel::panelRefresh() {
 void AllianceContriRankPanel::update() {
   std::vector<AllianceContriVo> rows;
   std::string place = "未上榜";
-  for (const U10860RankList& record : AllianceFacade::allianceDataManager.contriRankArr) {
+  for (const U10860RankList& record : AllianceFacade::dataManager.contriRankArr) {
     rows.push_back({record, static_cast<int>(rows.size() + 1)});
     if (GameManager::isSelf(record.player)) place = std::to_string(rows.size());
   }

@@ -13,7 +13,7 @@ AllianceMyPanel::AllianceMyPanel() {
 }
 
 void AllianceMyPanel::panelRefresh() {
-  const AllianceDataManager& data = AllianceFacade::allianceDataManager;
+  const AllianceDataManager& data = AllianceFacade::dataManager;
   const AllianceVo& mine = GameManager::alliance;
   head_.show(mine.name, data.members().size(), mine.honor, data.terms);
   members_.setDataSource(rowsOf(data.members(), true));

@@ -34,7 +34,7 @@ AllianceMySettingPanel::AllianceMySettingPanel()
 }
 
 void AllianceMySettingPanel::open() {
-  const AllianceDataManager::Terms& terms = AllianceFacade::allianceDataManager.terms;
+  const AllianceDataManager::Terms& terms = AllianceFacade::dataManager.terms;
   name_.setText(GameManager::alliance.name);
   form_.contentTxt.setText(terms.desc);
   form_.choose1.setIndex(terms.applyType);

@@ -37,7 +37,7 @@ void AllianceShopFacade::buy(const AllianceExchangeVo& article, BitmapButton* bu
 void AllianceShopFacade::init() {
   App::socket.addCMD<U10650>([](const U10650& told) {
     for (const U10650LimitBuyList& is : told.limitBuyList)
-      shopDataManager.isBuyDic[static_cast<int>(is.id)] = static_cast<int>(is.buyNum);
+      dataManager.isBuyDic[static_cast<int>(is.id)] = static_cast<int>(is.buyNum);
     App::gameBus.sendMsg(AlliancePossessionMsg::ALLIANCE_SHOP_MSG_UPDATE);
   });
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P10650()); });

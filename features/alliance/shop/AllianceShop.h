@@ -29,7 +29,7 @@ class AllianceShopDataManager : public DataManager<AllianceShopDataManager> {
 
 struct AllianceShopFacade {
   static void init();
-  static inline AllianceShopDataManager shopDataManager;
+  static inline AllianceShopDataManager dataManager;
   static constexpr const char *tooLittle = "主公，你的联盟贡献值不够。", *howToEarn = "主公，您可通过以下方式增加贡献。";
   static Request<P10651, U10651> exchange;
   static void buy(const AllianceExchangeVo& article, BitmapButton* button);

@@ -59,7 +59,7 @@ AllianceShopPanel::AllianceShopPanel()
 void AllianceShopPanel::open() { update(); }
 
 void AllianceShopPanel::update() {
-  goods_.setDataSource(AllianceShopFacade::shopDataManager.exchangeShoplist());
+  goods_.setDataSource(AllianceShopFacade::dataManager.exchangeShoplist());
   purse_.refresh();
 }
 

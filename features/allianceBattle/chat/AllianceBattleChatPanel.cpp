@@ -3,7 +3,7 @@
 #include "features/allianceBattle/AllianceBattle.h"
 
 namespace {
-ChatDataManager& chat() { return ChatFacade::chatDataManager; }
+ChatDataManager& chat() { return ChatFacade::dataManager; }
 }  // namespace
 
 AllianceBattleChatPanel::AllianceBattleChatPanel()

@@ -31,7 +31,7 @@ class FestivalBossDataManager : public DataManager<FestivalBossDataManager> {
 
 struct FestivalBossFacade {
   static void init();
-  static inline FestivalBossDataManager manager;
+  static inline FestivalBossDataManager dataManager;
 
   static void fight(BitmapButton* button = nullptr);
   static void leaveFight();  // its result has been read

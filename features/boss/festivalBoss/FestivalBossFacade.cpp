@@ -18,7 +18,7 @@ namespace {
 constexpr Milliseconds patience = 3000;  // with the result of a fight
 constexpr int icons[] = {MainIconId::FESTIVAL_BOSS1, MainIconId::FESTIVAL_BOSS2, MainIconId::FESTIVAL_BOSS3};
 
-FestivalBossDataManager& data() { return FestivalBossFacade::manager; }
+FestivalBossDataManager& data() { return FestivalBossFacade::dataManager; }
 Request<P12610, U10510, U12610> request{{.covered = true}};
 
 void removeIcons() {
@@ -115,7 +115,7 @@ void FestivalBossFacade::init() {
 }
 
 void FestivalBossFacade::fight(BitmapButton* button) {
-  if (!manager.isOpen()) return Message::show("今天的神兽已经被击败，请待明日神兽恢复元气再次挑战。");
+  if (!dataManager.isOpen()) return Message::show("今天的神兽已经被击败，请待明日神兽恢复元气再次挑战。");
   request.send({}, button);
 }
 
@@ -123,12 +123,12 @@ void FestivalBossFacade::fight(BitmapButton* button) {
 void FestivalBossFacade::leaveFight() {
   BattleUtils::leave();
   WindowManager::closeWindow(WindowName::FESTIVAL_BOSS_REWARD);
-  if (manager.over && !WindowManager::isOpen(WindowName::FESTIVAL_BOSS_END))
+  if (dataManager.over && !WindowManager::isOpen(WindowName::FESTIVAL_BOSS_END))
     WindowManager::openWindow(WindowName::FESTIVAL_BOSS_END);
 }
 
 void FestivalBossFacade::endSeen() {
-  manager.over.reset();
+  dataManager.over.reset();
   BattleUtils::leave();
   WindowManager::closeWindow(WindowName::FESTIVAL_BOSS_END);
 }

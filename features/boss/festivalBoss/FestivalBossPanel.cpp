@@ -6,7 +6,7 @@
 #include "game/ui/TextUtils.h"
 
 namespace {
-const FestivalBossDataManager& data() { return FestivalBossFacade::manager; }
+const FestivalBossDataManager& data() { return FestivalBossFacade::dataManager; }
 
 Html section(const char* heading, const std::string& text) {
   Html html = TextUtils::getColorHtml(ColorUtils::HTML_YELLOW, heading);

@@ -32,7 +32,7 @@ FestivalBossRewardPanel::FestivalBossRewardPanel() : FestivalBossSheet("festival
 }
 
 void FestivalBossRewardPanel::open() {
-  const FestivalBossDataManager& data = FestivalBossFacade::manager;
+  const FestivalBossDataManager& data = FestivalBossFacade::dataManager;
   text_.setHtml(
       StringTool::changeHtml("本次挑战对{0}造成了{1}点伤害, 获得以下奖励：", data.config().name,
                              TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(data.lastFight.singleDmg))));
@@ -45,6 +45,6 @@ FestivalBossEndPanel::FestivalBossEndPanel() : FestivalBossSheet("festivalBossEn
 }
 
 void FestivalBossEndPanel::open() {
-  text_.setHtml(FestivalBossFacade::manager.overDescribe());
-  rewards_.show(FestivalBossFacade::manager.actOverReward());
+  text_.setHtml(FestivalBossFacade::dataManager.overDescribe());
+  rewards_.show(FestivalBossFacade::dataManager.actOverReward());
 }

@@ -87,12 +87,12 @@ void ChatItem::follow(const ChatLink& link, Point stage) {
   if (link.player) return ChatRule::openMenu(link.player, ChatRule::From::Link, stage, this);
   if (link.showId.empty()) return showTip(GoodsUtils::getItemVoByBaseId(link.baseId), stage, *this);
   tapped_ = stage, asked_ = link.showId;
-  if (!ChatFacade::chatDataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
+  if (!ChatFacade::dataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
   showGoods(asked_);
 }
 
 void ChatItem::showGoods(const std::string& showId) {
-  const auto& shown = ChatFacade::chatDataManager.showGoodsDic;
+  const auto& shown = ChatFacade::dataManager.showGoodsDic;
   if (showId == asked_ && shown.contains(showId)) showTip(shown.at(showId), tapped_, *this);
 }
 

@@ -9,14 +9,14 @@
 
 void ChatRule::openMenu(const PlayerId& player, From from, Point stage, const WeakRef<DisplayObject>& row) {
   if (GameManager::isSelf(player)) return Message::show("主公，无需查看自己喔。");
-  const ChatDataManager& data = ChatFacade::chatDataManager;
+  const ChatDataManager& data = ChatFacade::dataManager;
   std::string entries;
   const auto offer = [&](const char* entry) { entries += (entries.empty() ? "" : ",") + std::string(entry); };
   if (data.canShowMenu) {
     offer("查看信息");
     if (GameManager::alliance && GameManager::alliance.post > 0) offer("邀请入盟");
   }
-  if (!FriendFacade::friendDataManager.find(player)) offer("添加好友");
+  if (!FriendFacade::dataManager.find(player)) offer("添加好友");
   offer("发送邮件");
   if (from == From::Name) offer(data.getMaskPlayerDic(player) ? "解除屏蔽" : "屏蔽消息");
   Menu::show(entries, {.player = player, .backWindow = WindowManager::targetWindow(), .from = row}, stage);

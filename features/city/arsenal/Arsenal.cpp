@@ -11,7 +11,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-ArsenalDataManager& data() { return ArsenalFacade::manager; }
+ArsenalDataManager& data() { return ArsenalFacade::dataManager; }
 
 Request<P10204, U10204> clear;
 

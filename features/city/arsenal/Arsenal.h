@@ -14,7 +14,7 @@ class ArsenalDataManager : public DataManager<ArsenalDataManager> {
 struct ArsenalFacade {
   static constexpr int highest = 150;
   static void init();
-  static inline ArsenalDataManager manager;
+  static inline ArsenalDataManager dataManager;
   static Request<P10201, U10201> raise;
   static void upgrade(const U10200List& technology, BitmapButton* button);  // or says why not
   static void offerToClear();

@@ -20,7 +20,7 @@ class ArsenalPanel : public TechPanel {
 
  protected:
   void open() override;
-  const TechQueue& queue() const override { return ArsenalFacade::manager.queue; }
+  const TechQueue& queue() const override { return ArsenalFacade::dataManager.queue; }
   void offerToClear() override { ArsenalFacade::offerToClear(); }
-  void update() override { cards_.setDataSource(ArsenalFacade::manager.armyInfo); }
+  void update() override { cards_.setDataSource(ArsenalFacade::dataManager.armyInfo); }
 };

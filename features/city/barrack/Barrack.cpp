@@ -12,7 +12,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-BarrackDataManager& data() { return BarrackFacade::manager; }
+BarrackDataManager& data() { return BarrackFacade::dataManager; }
 Request<P10323, U10323> request{{.done = "招募成功", .anyButZero = true}};
 
 void takeFree(const U11200& told) {

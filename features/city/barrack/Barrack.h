@@ -12,7 +12,7 @@ class BarrackDataManager : public DataManager<BarrackDataManager> {
 
 struct BarrackFacade {
   static void init();
-  static inline BarrackDataManager manager;
+  static inline BarrackDataManager dataManager;
   static Recruits recruits();
   static constexpr Amount coinPrice(Amount troops) { return (troops + 9) / 10; }
   static void recruit(int kind, BitmapButton* button = nullptr);  // or says why not

@@ -27,5 +27,5 @@ void BarrackPanel::update() {
     const Amount price = BarrackFacade::coinPrice(now.troops(kind));
     cards_[static_cast<size_t>(kind) - 1]->show(now, price, GameManager::playerVo->coinNum >= price);
   }
-  cards_.front()->showFree(BarrackFacade::manager.freeRecruits());
+  cards_.front()->showFree(BarrackFacade::dataManager.freeRecruits());
 }

@@ -53,7 +53,7 @@ void AdministrativeDataManager::markIcon() const {
 
 void AdministrativeFacade::claim(BitmapButton* button) {
   ClientTools::receive(AdministrativeDataManager::career().reward.list(),
-                       {&manager, [pressed = WeakRef<BitmapButton>(button)] { salary_.send({}, pressed.get()); }});
+                       {&dataManager, [pressed = WeakRef<BitmapButton>(button)] { salary_.send({}, pressed.get()); }});
 }
 
 // The mark goes at once; the button changes when the server says when the next one is due.
@@ -65,8 +65,8 @@ void AdministrativeFacade::paid() {
 
 void AdministrativeFacade::init() {
   systemOpen.whenOpen(SystemOpenType::POSITION, &ask);
-  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &AdministrativeDataManager::markIcon});
-  App::socket.addCMD<U11202>([](const U11202& state) { manager.myAdministriveDataLoaded(state); });
-  Unfinished::bind(TaskWindowType::POSITION, [] { return manager.getAble() ? 1 : 0; });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &AdministrativeDataManager::markIcon});
+  App::socket.addCMD<U11202>([](const U11202& state) { dataManager.myAdministriveDataLoaded(state); });
+  Unfinished::bind(TaskWindowType::POSITION, [] { return dataManager.getAble() ? 1 : 0; });
   WindowManager::bind<AdministrativePanel>(WindowName::ADMINISTRATIVE_VIEW);
 }

@@ -32,6 +32,6 @@ class AdministrativeFacade {
 
  public:
   static void init();
-  static inline AdministrativeDataManager manager;
+  static inline AdministrativeDataManager dataManager;
   static void claim(BitmapButton* button);  // asks first when a store would run over
 };

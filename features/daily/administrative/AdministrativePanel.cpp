@@ -40,13 +40,13 @@ void AdministrativePanel::open() {
   ui_.name.setText(rank.careerName);
   ui_.prestige.setText("当前声望: " + std::to_string(prestige));
   ui_.salary.show(rank.reward.list());
-  const auto above = AdministrativeFacade::manager.getAdministrativeDataSource();
+  const auto above = AdministrativeFacade::dataManager.getAdministrativeDataSource();
   ui_.ranks.setDataSource(above);
   onCareerUpdateHandler();
 }
 
 void AdministrativePanel::onCareerUpdateHandler() {
-  const bool taken = AdministrativeFacade::manager.isTaken();
+  const bool taken = AdministrativeFacade::dataManager.isTaken();
   ui_.get.setVisible(!taken);
   ui_.gained.setVisible(taken);
 }

@@ -16,7 +16,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-DailyRewardDataManager& manager() { return DailyRewardFacade::manager; }
+DailyRewardDataManager& manager() { return DailyRewardFacade::dataManager; }
 
 const char* windowOf(const DailyTaskVo& task) {
   return task.config().type == DailyRewardConfig::question ? WindowName::DAILY_REWARD_QUESTION_PANEL
@@ -83,27 +83,27 @@ void DailyRewardDataManager::markIcon() const {
 }
 
 void DailyRewardFacade::accepted(uint32_t id) {
-  if (!WindowManager::isOpen(WindowName::DAILY_REWARD_PANEL) || !manager.politicalVo) return;
-  const auto& list = manager.politicalVo->list;
+  if (!WindowManager::isOpen(WindowName::DAILY_REWARD_PANEL) || !dataManager.politicalVo) return;
+  const auto& list = dataManager.politicalVo->list;
   const auto task = std::ranges::find(list, static_cast<int>(id), &DailyTaskVo::id);
   if (task != list.end()) WindowManager::openWindow(windowOf(*task), *task, WindowName::DAILY_REWARD_PANEL);
 }
 
 void DailyRewardFacade::claimed() {
-  if (manager.politicalVo) GetAssetsManager::showGetAssetsEffect(manager.politicalVo->inHand().rewardList);
+  if (dataManager.politicalVo) GetAssetsManager::showGetAssetsEffect(dataManager.politicalVo->inHand().rewardList);
 }
 
 void DailyRewardFacade::init() {
   systemOpen.whenOpen(SystemOpenType::DAILY_REWARD, &askForCount);
-  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &DailyRewardDataManager::markIcon});
-  App::gameBus.registerMsg(DailyRewardMsg::POLITICAL_LOADED, {&manager, &DailyRewardDataManager::openDailyReward});
-  App::socket.addCMD<U11900>([](const U11900& state) { manager.politicalVoLoaded(state); });
-  App::socket.addCMD<U11906>([](const U11906& count) { manager.dayCntLoaded(count); });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &DailyRewardDataManager::markIcon});
+  App::gameBus.registerMsg(DailyRewardMsg::POLITICAL_LOADED, {&dataManager, &DailyRewardDataManager::openDailyReward});
+  App::socket.addCMD<U11900>([](const U11900& state) { dataManager.politicalVoLoaded(state); });
+  App::socket.addCMD<U11906>([](const U11906& count) { dataManager.dayCntLoaded(count); });
 
-  const auto open = [] { manager.openDailyReward(); };
+  const auto open = [] { dataManager.openDailyReward(); };
   MainIconClickManager::bind(MainIconId::DAILY_REWARD, open);
   GotoWindow::bind(TaskWindowType::DAILY_REWARD, open);
-  Unfinished::bind(TaskWindowType::DAILY_REWARD, [] { return DailyRewardDataManager::mostADay - manager.dayCnt; });
+  Unfinished::bind(TaskWindowType::DAILY_REWARD, [] { return DailyRewardDataManager::mostADay - dataManager.dayCnt; });
   WindowManager::bind<DailyRewardPanel>(WindowName::DAILY_REWARD_PANEL);
   WindowManager::bind<DailyRewardTaskPanel>(WindowName::DAILY_REWARD_TASK_PANEL);
   WindowManager::bind<DailyRewardQuestionPanel>(WindowName::DAILY_REWARD_QUESTION_PANEL);

@@ -53,7 +53,7 @@ class DailyRewardFacade {
 
  public:
   static void init();
-  static inline DailyRewardDataManager manager;
+  static inline DailyRewardDataManager dataManager;
 
   static inline Request<P11901, U11901> accept{
       {.succeeded = [](const U11901&, const P11901& asked) { accepted(asked.id); }, .anyButZero = true}};

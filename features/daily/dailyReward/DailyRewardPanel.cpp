@@ -6,7 +6,7 @@
 using StringTool::changeTxt;
 
 namespace {
-const std::optional<PoliticalVo>& state() { return DailyRewardFacade::manager.politicalVo; }
+const std::optional<PoliticalVo>& state() { return DailyRewardFacade::dataManager.politicalVo; }
 }  // namespace
 
 DailyRewardScrollItem::DailyRewardScrollItem() {
@@ -43,7 +43,7 @@ void DailyRewardPanel::update() {
 }
 
 void DailyRewardPanel::showCount() {
-  ui_.done.setHtml(StringTool::changeHtml("今日完成：<font color='#ffdf8c'>{0}</font>/{1}", DailyRewardFacade::manager.dayCnt,
+  ui_.done.setHtml(StringTool::changeHtml("今日完成：<font color='#ffdf8c'>{0}</font>/{1}", DailyRewardFacade::dataManager.dayCnt,
                                           DailyRewardDataManager::mostADay));
 }
 

@@ -21,13 +21,13 @@ void DailyTaskPanel::open() {
 }
 
 void DailyTaskPanel::heard() {
-  const auto& state = DailyRewardFacade::manager.politicalVo;
+  const auto& state = DailyRewardFacade::dataManager.politicalVo;
   if (state && state->nowId && !state->isFinish) update(state->inHand());
 }
 
 void DailyTaskPanel::update(const DailyTaskVo& task) {
   const DailyRewardConfig& row = task.config();
-  const auto& state = DailyRewardFacade::manager.politicalVo;
+  const auto& state = DailyRewardFacade::dataManager.politicalVo;
   const int done = state && state->nowId == task.id ? state->progress : 0;
   ui_.name.setText(row.name.empty() ? "未知事务" : row.name);
   ui_.name.setColour(ColorUtils::getQualityColor(row.quality));

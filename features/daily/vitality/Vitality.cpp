@@ -114,19 +114,19 @@ void VitalityDataManager::changed() {
 void VitalityFacade::foodCame() { GetAssetsManager::showGetAssetsEffect({{.type = GoodsType::FOOD, .val1 = foodAmount}}); }
 
 void VitalityFacade::boxCame(const P12102& asked) {
-  if (!manager.VitalityInfo) return;
-  const auto box = std::ranges::find(manager.VitalityInfo->boxArr, static_cast<int>(asked.rewardId), &VitalityBoxVo::id);
-  if (box != manager.VitalityInfo->boxArr.end()) GetAssetsManager::showGetAssetsEffect(box->reward);
+  if (!dataManager.VitalityInfo) return;
+  const auto box = std::ranges::find(dataManager.VitalityInfo->boxArr, static_cast<int>(asked.rewardId), &VitalityBoxVo::id);
+  if (box != dataManager.VitalityInfo->boxArr.end()) GetAssetsManager::showGetAssetsEffect(box->reward);
 }
 
 void VitalityFacade::init() {
   systemOpen.whenOpen(SystemOpenType::DAILY_VITALITY, &ask);
-  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &VitalityDataManager::markIcon});
-  App::socket.addCMD<U12100>([](const U12100& state) { manager.vitalityInfoLoaded(state); });
-  App::socket.addCMD<U12101>([](const U12101& reply) { manager.foodGeted(reply); });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &VitalityDataManager::markIcon});
+  App::socket.addCMD<U12100>([](const U12100& state) { dataManager.vitalityInfoLoaded(state); });
+  App::socket.addCMD<U12101>([](const U12101& reply) { dataManager.foodGeted(reply); });
   App::socket.addCMD<U12102>([](const U12102& reply) {
     WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
-    manager.boxGeted(reply);
+    dataManager.boxGeted(reply);
   });
   WindowManager::bind<VitalityPanel>(WindowName::VITALITY_PANEL);
 }

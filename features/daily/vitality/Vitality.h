@@ -58,7 +58,7 @@ class VitalityFacade {
 
  public:
   static void init();
-  static inline VitalityDataManager manager;
+  static inline VitalityDataManager dataManager;
   static inline Request<P12101, U12101> food{{.succeeded = [] { foodCame(); }}};
   static inline Request<P12102, U12102> box{
       {.succeeded = [](const U12102&, const P12102& asked) { boxCame(asked); }, .anyButZero = true}};

@@ -35,7 +35,7 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
     WindowManager::openWindow(WindowName::GETREWARD_VIEW,
                               GetReward{box.reward,
                                         changeTxt("活跃度达到{0}可领取", box.numNeed),
-                                        {&VitalityFacade::manager, [id = static_cast<uint32_t>(box.id)](BitmapButton* button) {
+                                        {&VitalityFacade::dataManager, [id = static_cast<uint32_t>(box.id)](BitmapButton* button) {
                                            VitalityFacade::box.send({.rewardId = id}, button);
                                          }}});
   };
@@ -90,13 +90,13 @@ VitalityPanel::VitalityPanel() : BaseWindow({.close = true}) {
 }
 
 void VitalityPanel::open() {
-  if (!VitalityFacade::manager.VitalityInfo) App::socket.send(P12100());
+  if (!VitalityFacade::dataManager.VitalityInfo) App::socket.send(P12100());
   update();
 }
 
 void VitalityPanel::update() {
-  if (!VitalityFacade::manager.VitalityInfo) return;
-  const VitalityVo& info = *VitalityFacade::manager.VitalityInfo;
+  if (!VitalityFacade::dataManager.VitalityInfo) return;
+  const VitalityVo& info = *VitalityFacade::dataManager.VitalityInfo;
   ui_.process.setValue(info.vitalityNum);
   ui_.points.setNumber(info.vitalityNum);
   boxes_.removeAll();

@@ -56,7 +56,7 @@ void WeeklyRewardDataManager::markIcon() const {
 
 void WeeklyRewardFacade::claim(const WeeklyRewardVo& day, BitmapButton* button) {
   if (!day.isClaimable()) return;
-  ClientTools::receive(day.rewardArr, {&manager, [day = day.day, pressed = WeakRef<BitmapButton>(button)] {
+  ClientTools::receive(day.rewardArr, {&dataManager, [day = day.day, pressed = WeakRef<BitmapButton>(button)] {
                                          request.send({.day = day}, pressed.get());
                                        }});
 }
@@ -67,14 +67,14 @@ void WeeklyRewardFacade::draw(Draw which, BitmapButton* button) {
 }
 
 void WeeklyRewardFacade::claimed(const P11206& asked) {
-  const auto day = std::ranges::find(manager.weeklyData, asked.day, &WeeklyRewardVo::day);
-  if (day != manager.weeklyData.end()) GetAssetsManager::showGetAssetsEffect(day->rewardArr);
+  const auto day = std::ranges::find(dataManager.weeklyData, asked.day, &WeeklyRewardVo::day);
+  if (day != dataManager.weeklyData.end()) GetAssetsManager::showGetAssetsEffect(day->rewardArr);
 }
 
 void WeeklyRewardFacade::init() {
   systemOpen.whenOpen(SystemOpenType::WEEKLY_REWARD, &ask);
-  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&manager, &WeeklyRewardDataManager::markIcon});
-  App::socket.addCMD<U11205>([](const U11205& state) { manager.weeklyDataLoaded(state); });
-  Unfinished::bindTomorrow(TaskWindowType::WEEKLY_REWARD, [] { return !manager.showIcon; });
+  App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &WeeklyRewardDataManager::markIcon});
+  App::socket.addCMD<U11205>([](const U11205& state) { dataManager.weeklyDataLoaded(state); });
+  Unfinished::bindTomorrow(TaskWindowType::WEEKLY_REWARD, [] { return !dataManager.showIcon; });
   WindowManager::bind<WeeklyRewardPanel>(WindowName::WEEKLY_REWARD_PANEL);
 }

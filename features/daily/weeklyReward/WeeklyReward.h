@@ -39,7 +39,7 @@ class WeeklyRewardFacade {
  public:
   enum Draw { PICKED = 1, GOD };  // the seventh day's
   static void init();
-  static inline WeeklyRewardDataManager manager;
+  static inline WeeklyRewardDataManager dataManager;
   static inline Request<P11206, U11206> request{{.succeeded = [](const U11206&, const P11206& asked) { claimed(asked); }}};
   static void claim(const WeeklyRewardVo& day, BitmapButton* button);
   static void draw(Draw which, BitmapButton* button);

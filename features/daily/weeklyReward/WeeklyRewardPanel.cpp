@@ -19,7 +19,7 @@ WeeklyRewardPanel::WeeklyRewardPanel() : BaseWindow({.close = true, .w = 775, .h
 }
 
 void WeeklyRewardPanel::open() {
-  if (WeeklyRewardFacade::manager.weeklyData.empty()) App::socket.send(P11205());
+  if (WeeklyRewardFacade::dataManager.weeklyData.empty()) App::socket.send(P11205());
   updata();
   glow_ = make<ParticleEffectNew>(ParticleType::WEEKLY_20053);
   glow_->moveTo(mw() / 2, mh() - 20);
@@ -29,7 +29,7 @@ void WeeklyRewardPanel::open() {
   glow_->createParticle();
 }
 
-void WeeklyRewardPanel::updata() { ui_.days.setDataSource(WeeklyRewardFacade::manager.weeklyData); }
+void WeeklyRewardPanel::updata() { ui_.days.setDataSource(WeeklyRewardFacade::dataManager.weeklyData); }
 
 void WeeklyRewardPanel::clear() {
   if (glow_) glow_->dispose();

@@ -26,7 +26,7 @@ class HeroAdvanceDataManager : public DataManager<HeroAdvanceDataManager> {
 
 struct HeroAdvanceFacade {
   static void init();
-  static inline HeroAdvanceDataManager manager;
+  static inline HeroAdvanceDataManager dataManager;
   static void advance(const GoodsItemVo& hero, BitmapButton& button);
   static constexpr const char* hint = "可通过武将府炼化紫、橙武将或奇货铺购买获得进阶令";
 };

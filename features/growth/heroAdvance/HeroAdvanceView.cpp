@@ -10,7 +10,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-HeroAdvanceDataManager& data() { return HeroAdvanceFacade::manager; }
+HeroAdvanceDataManager& data() { return HeroAdvanceFacade::dataManager; }
 bool isHighest(const GoodsItemVo& hero) { return hero.extLev >= GoodsRule::HERO_ADVANCE_MAX; }
 }  // namespace
 

@@ -25,7 +25,7 @@ void HeroAdvanceSucceedView::compare(const Ref<GoodsItemVo>& before, const Ref<G
   ui_.attributes.moveTo(HeroAdvanceSucceedRightPanelUi::middle, 172);
 
   std::string skills;
-  for (const std::string& skill : HeroAdvanceFacade::manager.getSkillList(*after)) skills += skill + "\n";
+  for (const std::string& skill : HeroAdvanceFacade::dataManager.getSkillList(*after)) skills += skill + "\n";
   ui_.skillText.setText(skills);
   ui_.skillText.setVisible(!skills.empty());
   ui_.skillNameText.setVisible(!skills.empty());
