@@ -4,7 +4,6 @@
 #include "game/core/GameManager.h"
 #include "game/core/ScreenType.h"
 #include "game/effects/ParticleType.h"
-#include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "runtime/core/Random.h"
 
@@ -97,7 +96,6 @@ void WorldBossArmyLayer::arrive() {
   roleItem_->startStand(0);
   Alert::closeAlert();
   WorldBossFacade::attack();
-  if (WorldBossFacade::dataManager.worldBossInfo.own.isAuto) Message::show("成功对敌军发起进攻", 1);
 }
 
 void WorldBossArmyLayer::burst() {

@@ -33,7 +33,7 @@ void turnBack() {
   post(WorldBossMsg::UPDATE_BOSS_REVIVE_INFO);
 }
 
-Request<P12410, U10510, U12410> assault{{.refused = &turnBack, .unanswered = &turnBack, .anyButZero = true, .quiet = true}};
+Request<P12410, U10510, U12410> assault{{.unanswered = &turnBack, .anyButZero = true, .quiet = true}};
 
 void leaveEvent() {
   WindowManager::closeWindow(WindowName::WORLD_BOSS_PANEL);
@@ -110,6 +110,9 @@ void registerCmd() {
     info().reviveTs = revive.reviveTs;
     assault.end();  // it was fought without a battle to look at
     turnBack();
+  });
+  App::socket.addCMD<U12410>([](const U12410& reply) {
+    if (reply.ret && info().own.isAuto) Message::show("成功对敌军发起进攻", 1);  // else he sees the battle
   });
   App::socket.addCMD<U12404>([](const U12404& fight) { info().lastFight = fight; });
   App::socket.addCMD<U12420>([](const U12420& ranking) {
