@@ -45,7 +45,6 @@ void added(const U11001& message) {
 }
 
 void removed(const U11013& reply) {
-  Message::answer(reply);
   if (!reply.player) return;
   data().remove(reply.player);
   changed();
@@ -101,7 +100,6 @@ void FriendHandler::registerCmd() {
   App::socket.addCMD<U11000>(&listCame);
   App::socket.addCMD<U11001>(&added);
   App::socket.addCMD<U11011>(&askedFor);
-  App::socket.addCMD<U11012>(&Message::answer<U11012>);
   App::socket.addCMD<U11013>(&removed);
   App::socket.addCMD<U11014>(&Message::answer<U11014>);
   App::socket.addCMD<U11020>([](const U11020& message) { found(message, "没有此玩家"); });

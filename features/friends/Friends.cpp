@@ -18,11 +18,14 @@ namespace {
 FriendDataManager& data() { return FriendFacade::dataManager; }
 FriendNoticeDataManager& notices() { return FriendFacade::friendNoticeDataManager; }
 
+Request<P11012, U11012> answers{{.lost = "服务器没有回应，对方可能没有收到您的答复！"}};
+Request<P11013, U11013> removal;
+
 void askToRemove(const MenuVo& menu) {
   const FriendVo* known = data().find(menu.player);
   if (!known) return;
   Alert::showMsg(StringTool::changeTxt("确认要删除您的好友{0} 么？", known->name),
-                 {&data(), [player = menu.player] { App::socket.send(P11013{.player = player}); }});
+                 {&data(), [player = menu.player] { removal.send({.player = player}); }});
 }
 }  // namespace
 
@@ -75,7 +78,7 @@ Request<P11030, U11030> FriendFacade::recommend;
 
 void FriendFacade::answer(PlayerId player, bool agrees) {
   if (!std::erase_if(data().friendAddData, [&](const FriendVo& asks) { return asks.player == player; })) return;
-  App::socket.send(P11012{.isAgree = agrees, .player = player});
+  answers.send({.isAgree = agrees, .player = player});
   notices().noticeDataList.erase(player);
   notices().mark();
   App::gameBus.sendMsg(FriendMsg::FRIEND);
@@ -95,6 +98,7 @@ void FriendFacade::init() {
   WindowManager::bind<FriendView>(WindowName::FRIEND_PANEL);
   static FriendHandler handler;
   handler.registerCmd();
+  answers.listen(), removal.listen();
 }
 
 std::string FriendRule::passTime(const FriendChatVo& line) {

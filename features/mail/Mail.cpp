@@ -58,8 +58,7 @@ void MailDataManager::deleteMail(uint32_t id) {
 
 Request<P10910, U10910> MailFacade::write{
     {.succeeded = [] { Message::show("发送成功", 1); }, .refused = [] { Message::show("发送失败"); }}};
-Request<P10911, U10911> MailFacade::remove{
-    {.succeeded = [](const U10911& reply) { data().deleteMail(reply.id); }, .refused = [] { Message::show("删除失败"); }}};
+Request<P10911, U10911> MailFacade::remove{{.refused = [] { Message::show("删除失败"); }}};
 Request<P10913, U10913> MailFacade::claim{
     {.succeeded = [] { GetAssetsManager::showGetAssetsEffect(data().claimed); }, .anyButZero = true}};
 
@@ -71,6 +70,9 @@ void MailFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P10546{.type = defences}), App::socket.send(P10900()); });
   App::socket.addCMD<U10900>(&mailsCame<U10900>);
   App::socket.addCMD<U10901>(&mailsCame<U10901>);
+  App::socket.addCMD<U10911>([](const U10911& reply) {  // also too late
+    if (reply.ret == 1) data().deleteMail(reply.id);
+  });
   App::socket.addCMD<U10546>({&dataManager, &MailDataManager::setBattleLogData});
   Menu::bind("发送邮件",
              [](const MenuVo& menu) { WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{menu.player}); });

@@ -10,6 +10,9 @@
 using namespace MysteryShopMsg;
 
 namespace {
+constexpr const char* busy = "店家正忙，请稍候再试！";
+
+// A purchase names a place on the stall, whatever lies there by then: no filling comes before it, or between two of them.
 Request<P10603, U10603> filling;
 
 void bought(const U10604&, const P10604& asked) {
@@ -24,11 +27,12 @@ void bought(const U10604&, const P10604& asked) {
 Request<P10604, U10604> MysteryShopFacade::purchase{{.succeeded = bought, .anyButZero = true}};
 
 void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
-  if (how == WHEN_DUE && filling) return;  // the player has just paid for it
-  filling.send({.flag = static_cast<uint32_t>(how)}, button);
+  if (!filling && !purchase) return void(filling.send({.flag = static_cast<uint32_t>(how)}, button));
+  if (how != WHEN_DUE) Message::show(busy);
 }
 
 void MysteryShopFacade::buy(const U10601Items& good, BitmapButton& button) {
+  if (filling) return Message::show(busy);
   if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType)))
     purchase.send({.index = good.index}, &button);
 }

@@ -27,7 +27,10 @@ void showGains() {
 Request<P11710, U10510, U11710> fight{
     {.refused = BattleFacade::notBegun, .unanswered = BattleFacade::notBegun, .covered = true, .anyButZero = true}};
 Request<P11705, U11705> refill{{.done = "购买成功", .anyButZero = true}};
+
+// An exchange names a place in the shop, whatever lies there by then: no new goods come before it, or between two of them.
 Request<P10641, U10641> goods;
+constexpr const char* busy = "店家正忙，请稍候再试！";
 
 void askForState() {
   App::socket.send(P10546{.type = StriveFacade::reports});
@@ -122,6 +125,7 @@ Request<P10642, U10642> StriveFacade::purchase{{.done = "兑换成功", .anyButZ
 
 void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) {
   constexpr uint32_t most = 255;  // that the request can name: a higher one would buy something else
+  if (goods) return Message::show(busy);
   if (good.index > most) return Message::show("该商品暂时无法兑换");
   if (!good.left()) return Message::show("您今日的可兑换次数已用完");
   if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType)))
@@ -130,6 +134,7 @@ void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) 
 
 void StriveFacade::restock(BitmapButton& button) {
   const auto pay = [&button] {
+    if (goods || purchase) return Message::show(busy);
     if (ClientTools::canBuy(restockPrice, GoodsType::GOLD)) goods.send({.flag = 1}, &button);
   };
   Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, restockPrice,
@@ -137,7 +142,7 @@ void StriveFacade::restock(BitmapButton& button) {
 }
 
 void StriveFacade::restockInTime() {
-  if (dataManager.nextTime.seconds && !goods) goods.send({.flag = 0});
+  if (dataManager.nextTime.seconds && !goods && !purchase) goods.send({.flag = 0});
 }
 
 void StriveFacade::init() {

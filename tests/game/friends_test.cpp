@@ -82,7 +82,9 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   FriendFacade::answer(requests().front().player, true);
   FriendFacade::answer({102, "dev", 1}, true);
   EXPECT_THAT(server.heard(), ElementsAre("P11012[1,102,\"dev\",1]")) << "once";
-  while (!requests().empty()) FriendFacade::answer(requests().front().player, false);
+  Loop::pass(11);
+  EXPECT_TRUE(shows("对方可能没有收到您的答复"));
+  while (!requests().empty()) FriendFacade::answer(requests().front().player, false), server.say(U11012{.ret = 1});
   EXPECT_FALSE(marked);
 }
 

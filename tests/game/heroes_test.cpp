@@ -355,6 +355,10 @@ TEST_F(Heroes, TheDefenceIsSentWhenSomebodyHasMoved) {
   EXPECT_EQ(ArmingFacade::dataManager.armyList()[0].armyVo->defPos, 7) << "until the army comes";
   server.say(U11501{.ret = 0});
   EXPECT_EQ(ArmingFacade::dataManager.armyList()[0].armyVo->defPos, 1) << "refused: as the server knows it";
+  rearrange({{first, free}});
+  Loop::pass(11);
+  EXPECT_TRUE(shows("服务器没有回应"));
+  EXPECT_EQ(ArmingFacade::dataManager.armyList()[0].armyVo->defPos, 1) << "nor has it heard of this";
 }
 
 TEST_F(Heroes, BondsAndSkillsAreTold) {

@@ -72,6 +72,10 @@ TEST_F(MailTest, ALetterIsReplacedByItsEmptiedSelfAndGoesWhenTheServerSaysSo) {
   MailFacade::remove.send({.id = 1});
   server.say(U10911{.ret = 1, .id = 1});
   EXPECT_THAT(shown(), ElementsAre(2));
+  MailFacade::remove.send({.id = 2});
+  Loop::pass(11);
+  server.say(U10911{.ret = 1, .id = 2});
+  EXPECT_THAT(shown(), ElementsAre()) << "too late, but deleted";
 }
 
 TEST_F(MailTest, WhatArrivesDoesntPushAwayWhatIsRead) {

@@ -153,6 +153,28 @@ TEST_F(StoreTest, WhatIsBoughtInTheMysteryShopIsNoLongerOffered) {
   EXPECT_FALSE(shows("mysteryShop/btn_buy"));
 }
 
+TEST_F(StoreTest, TheStallIsNotFilledBetweenAPurchaseAndItsGoods) {
+  MysteryShopFacade::init();
+  GameManager::playerVo.concat(U10000{.gold = 100});
+  ScriptedServer server;
+  BitmapButton button(make<Sprite>());
+  const auto buy = [&](uint32_t slot) {
+    MysteryShopFacade::buy({.index = slot, .priceType = GoodsType::GOLD, .price = 9}, button);
+  };
+  buy(1), buy(2);
+  MysteryShopFacade::refresh(MysteryShopFacade::WHEN_DUE);
+  EXPECT_FALSE(shows("店家正忙"));
+  MysteryShopFacade::refresh(MysteryShopFacade::FOR_TOKEN);
+  EXPECT_TRUE(shows("店家正忙"));
+  server.say(U10604{.ret = 1}), server.say(U10604{.ret = 1});
+  MysteryShopFacade::refresh(MysteryShopFacade::FOR_TOKEN);
+  buy(3);
+  server.say(U10603{.ret = 1});
+  buy(4);
+  server.say(U10604{.ret = 1});
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10604[1]", "P10604[2]", "P10603[1]", "P10604[4]"));
+}
+
 TEST_F(StoreTest, ATapTooManyDoesNotReachTheGoodsBehindTheQuestion) {
   PriceAlert::init();
   GameManager::playerVo.concat(U10000{.gold = 5000});

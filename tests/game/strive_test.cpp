@@ -1,9 +1,12 @@
 #include "features/strive/Strive.h"
 
+#include <gmock/gmock.h>
+
 #include "features/strive/StriveReport.h"
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 namespace {
 struct StriveTest : Client {
@@ -76,4 +79,19 @@ TEST_F(StriveTest, AnArticleThatTheRequestCantNameIsNotExchanged) {
   good.index = 3, good.buyNum = 1;
   StriveFacade::exchange(good, button);
   EXPECT_TRUE(shows("您今日的可兑换次数已用完"));
+}
+
+TEST_F(StriveTest, NothingIsExchangedWhileTheGoodsChange) {
+  ScriptedServer server;
+  BitmapButton button(make<Sprite>());
+  const StriveExchangeVo good{{.index = 3, .lOther = 1}};
+  manager.nextTime = {1};
+  StriveFacade::restockInTime();
+  StriveFacade::exchange(good, button);
+  EXPECT_TRUE(shows("店家正忙"));
+  server.say(U10641{.ret = 1});
+  StriveFacade::exchange(good, button);
+  StriveFacade::restockInTime();
+  server.say(U10642{.ret = 1});
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10641[0]", "P10642[3]"));
 }

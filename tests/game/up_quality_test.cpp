@@ -113,6 +113,7 @@ TEST_F(UpQuality, WithoutAnAnswerTheStateTellsWhatHappened) {
   server.say(U12000{.copyAllStar = 9});
   press();
   Loop::pass(11);
+  EXPECT_TRUE(shows("服务器没有回应"));
   EXPECT_THAT(server.heard(), ElementsAre("P12001[]", "P12000[]"));
   server.say(U12000{.copyAllStar = 6, .curStar = 1});
   EXPECT_TRUE(shows("x 6"));

@@ -6,11 +6,22 @@
 #include "features/city/City.h"
 #include "features/heroes/military/Military.h"
 #include "game/goods/Army.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/City.h"
-#include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
+
+namespace {
+void notSaved() { ArmingFacade::dataManager.forget(); }
+
+Request<P11501, U11501> saving{{.succeeded = [] { Message::show("布阵成功", 1); },
+                                .refused =
+                                    [](const U11501& reply) {
+                                      notSaved();
+                                      Message::show("布阵失败", static_cast<int>(reply.ret));
+                                    },
+                                .unanswered = notSaved}};
+}  // namespace
 
 std::vector<EmbattleHeroVo> ArmingDataManager::armyList() const {
   std::vector<EmbattleHeroVo> heroes;
@@ -47,16 +58,11 @@ std::vector<EmbattleHeroVo> ArmingDataManager::elemList() const {
 
 void ArmingDataManager::send(const P11501& places) {
   sent_ = places;
-  App::socket.send(places);
+  saving.send(places);
 }
 
 void ArmingFacade::init() {
   WindowManager::bind<ArmingView>(WindowName::ARMING_VIEW);
   App::gameBus.registerMsg(MilitaryMsg::MILITARY_UPDATE, [] { dataManager.forget(); });
-  App::socket.addCMD<U11501>([](const U11501& reply) {
-    if (reply.ret != 1) dataManager.forget();
-    Message::answer(reply);
-    Message::show(reply.ret == 1 ? "布阵成功" : "布阵失败", static_cast<int>(reply.ret));
-  });
   App::socket.addCMD<U11505>([](const U11505& notice) { Message::answer(notice); });
 }

@@ -63,6 +63,11 @@ void UpQualityView::askState() {
   App::socket.send(P12000());
 }
 
+void UpQualityView::noResult() {
+  Message::show("服务器没有回应，请稍后再试！");
+  askState();
+}
+
 void UpQualityView::close() {
   BaseWindow::close();
   isInit_ = isRequesting_ = false;
@@ -176,7 +181,7 @@ void UpQualityView::lightNext() {
   if (ClientTools::held(GoodsType::ADVANCE) < tokens)
     return Message::show("主公，您的进阶令不足，炼化紫、橙武将可获得大量进阶令喔");
   isRequesting_ = true;
-  waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::askState});
+  waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::noResult});
   UpQualityFacade::lightNext();
 }
 

@@ -17,6 +17,7 @@ class UpQualityView : public BaseWindow {
  private:
   void requestState();
   void askState();
+  void noResult();
   void stateCame();
   void troopsUpdate();
   void lightNext();

@@ -19,7 +19,6 @@ constexpr size_t longestName = 14;
 
 void onNamed(const U10005& reply) {
   Message::show(Html::markup(reply.msg));
-  if (auto* view = WindowManager::view<CreationRoleView>(WindowName::CREATION_ROLE_VIEW)) view->answered();
   if (reply.ret != 1) return;
   GameHttpRequest::gameCount(CountType::CREATE_PLAYER_SUCESS);
   GameManager::playerVo.concat(reply);

@@ -3,15 +3,17 @@
 #include "game/core/ScreenType.h"
 #include "game/protocol/Player.h"
 #include "game/report/GameHttpRequest.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/PlayerNameData.h"
 #include "game/ui/Message.h"
+#include "game/window/Request.h"
 #include "runtime/core/Random.h"
 
 namespace {
-constexpr Milliseconds patience = 5000;  // until an answer counts as lost
 constexpr float margin = 30, titleHeight = 64;
 constexpr float cardSize = 512, post = 44, choiceWidth = 218, choiceHeight = 526;
+
+// The facade tells what is answered.
+Request<P10005, U10005> naming{{.covered = true, .quiet = true, .alerts = true}};
 }  // namespace
 
 CreationRoleItem::CreationRoleItem(const CreationRoleVo& role) : BitmapButton(UITools::createImage(role.tabUrl)) {
@@ -88,15 +90,8 @@ void CreationRoleView::choose(const CreationRoleVo& role) {
 
 void CreationRoleView::drawName() { nameTxt_->setText(PlayerNameData::getRandomName(role_->isMan)); }
 
-void CreationRoleView::answered() { asked_ = false; }
-
 void CreationRoleView::enter() {
   const std::string name = nameTxt_->text(), fault = CreationRoleRule::fault(name);
   if (!fault.empty()) return Message::show(fault);
-  if (std::exchange(asked_, true)) return;
-  App::timer.doOnce(patience, {this, &CreationRoleView::answered});
-  P10005 request;
-  request.name = name;
-  request.portrait = role_->roleType;
-  App::socket.send(request);
+  naming.send({.name = name, .portrait = static_cast<uint32_t>(role_->roleType)});
 }

@@ -19,7 +19,6 @@ class CreationRoleItem : public BitmapButton {
 class CreationRoleView : public BaseWindow {
  public:
   CreationRoleView();
-  void answered();  // the name can be sent again
 
  private:
   void open() override;
@@ -33,5 +32,4 @@ class CreationRoleView : public BaseWindow {
   Ref<TextInput> nameTxt_;
   std::vector<CreationRoleItem*> items_;
   const CreationRoleVo* role_ = nullptr;
-  bool asked_ = false;
 };
