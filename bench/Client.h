@@ -1,4 +1,7 @@
 #pragma once
+#include <chrono>
+
+#include "bench/Measure.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/core/App.h"
@@ -15,7 +18,7 @@ struct BenchClient {
   enum class Drawing { discarded, software };  // discarded by the driver: the client's own work is measured
   struct Wish {
     Point stage = {1138, 640};
-    std::filesystem::path files = "../build/bench/assets";
+    std::filesystem::path files = Measure::folder() / "assets";
     Drawing drawing = Drawing::discarded;
   };
   Screen screen;
@@ -38,7 +41,11 @@ struct BenchClient {
     until([&] { return manager.hasAsset(url); });
   }
   static void until(auto met) {
-    while (!met()) Loop::pass(1 / 60.0);
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::minutes(1);
+    while (!met()) {
+      if (std::chrono::steady_clock::now() > patience) std::fputs("What is to be measured doesn't come.\n", stderr), std::exit(1);
+      Loop::pass(1 / 60.0);
+    }
   }
 
  private:

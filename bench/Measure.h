@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <functional>
 #include <string>
 
@@ -27,11 +28,14 @@ inline double best(const std::function<void()>& step, int steps = 60, int rounds
   return least;
 }
 
+// Where this program was built, with the client and its art beside it.
+inline std::filesystem::path folder() { return std::filesystem::read_symlink("/proc/self/exe").parent_path(); }
+
 // The most that the real client takes on a road, with all its art. Asked first: a child counts what this process has taken as its
 // own.
 inline double clientMegabytes(const std::string& road) {
   const std::string drivers = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GALLIUM_NOOP=1";
-  const std::string run = "cd ../build/bench && " + drivers + " ../../scripts/client . --pilot ../../tests/roads/" + road;
+  const std::string run = "cd '" + folder().string() + "' && " + drivers + " ../../scripts/client . --pilot ../../tests/roads/" + road;
   if (std::system((run + " >" + road + ".log 2>&1").c_str())) return 1e9;
   rusage used;
   getrusage(RUSAGE_CHILDREN, &used);

@@ -27,7 +27,7 @@ Run start() {
   const pid_t launcher = fork();
   if (!launcher) {
     dup2(log[1], STDERR_FILENO);
-    const auto program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("launcher");
+    const auto program = Measure::folder() / "launcher";
     execl(program.c_str(), "launcher", "--host", folder.c_str(), "--storage", folder.c_str(), "--log", "-", nullptr);
     _exit(1);
   }

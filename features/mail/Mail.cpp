@@ -29,7 +29,7 @@ auto newestFirst(const Map& all, Keep keep) {
   for (const auto& [id, entry] : all) {
     if (keep(entry)) list.push_back(entry);
   }
-  std::ranges::stable_sort(list, std::greater(), [](const auto& entry) { return entry.ts; });
+  std::ranges::sort(list, std::greater(), [](const auto& entry) { return std::pair(entry.ts, entry.id); });
   return list;
 }
 }  // namespace

@@ -19,19 +19,19 @@ Refusal mayAvenge(Player& player, const BattleRecord* record) {
 }
 
 void avenge(Player& player, BattleRecord& record) {
-  record.avenged = true;
   const uint32_t booty = std::max(leastBooty, static_cast<uint32_t>(record.result.coin));  // what was taken comes back
   endTruce(player);
-  tellReports(player, 2);
   BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = player.realm.roll(1u << 30)};
   order.attacker = ownArmy(player), order.defender = record.raiders;
   order.coin = booty, order.honorWin = honorWon, order.honorLose = -honorLost;
-  order.settle = [booty](Player& avenger, U10530& result) {
+  order.settle = [booty, raid = record.id](Player& avenger, U10530& result) {
+    if (BattleRecord* record = findRecord(avenger, raid)) record->avenged = true;  // given up before, it may be tried again
     result.cup = result.ret ? honorWon : -honorLost;
     if (!result.ret) return;
     result.coin = static_cast<int32_t>(booty);
     avenger.gain({GoodsType::COIN, booty});
   };
+  order.told = [](Player& avenger) { tellReports(avenger, BattleType::PVP); };
   startBattle(player, std::move(order));
 }
 }  // namespace

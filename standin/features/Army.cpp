@@ -73,6 +73,7 @@ void add(GoodsAttrVo& sum, const GoodsAttrVo& more) {
 
 GoodsItemVo mustered(Player& player, const Item& card) {
   GoodsItemVo hero = itemVo(card);
+  hero.name = card.name;  // the lord's is his own
   GoodsAttrVo& attr = hero.stored.attr = HeroAttrCount::getHeroAttr(hero);
   if (hero.goodsType == ItemType::PLAYER) add(attr, starBonus(player));
   const auto& places = player.state<Army>().places;

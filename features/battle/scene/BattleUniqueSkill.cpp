@@ -56,10 +56,12 @@ BattleUniqueSkill::BattleUniqueSkill(const ArmyVo& hero, const SkillRow& skill, 
   holder_.setVisible(false);
   words_.add(UITools::createTxt(spaced(skill.name), {.w = 420, .h = 80}, Style::title.sized(64).strong().in(colour)))
       .setEdge({.outline = 4, .rgb = dark});
-  words_
-      .add(UITools::createAutoTxt(Html::markup(skill.skill_desc), {.x = 4, .y = 84, .w = 400},
-                                  Style::name.in(skillDesQuality(card.quality)), Grow::Down))
-      .setEdge({.outline = 2, .rgb = dark});
+  const auto deed = UITools::createAutoTxt(Html::markup(skill.skill_desc), {.x = 4, .y = 84, .w = 400},
+                                           Style::name.in(skillDesQuality(card.quality)), Grow::Down);
+  deed->setEdge({.outline = 2, .rgb = dark});
+  const Box shade{.x = -36, .y = 78, .w = deed->textWidth() + 80, .h = deed->textHeight() + 12};
+  words_.add(UITools::createScale9Image("common/bg_messageShow", shade));  // the streaks of light have the words' colour
+  words_.add(deed);
   words_.setPivot(210, 60);
   words_.moveTo(left_ ? 700 : screen_ - 700, GameManager::viewRect.h / 2);
   words_.setVisible(false);
