@@ -281,6 +281,11 @@ void floorLabel(Canvas& c) {
 
 void strip(Canvas& c) { panel(0x1E1511, bronze::mid, 6, 0.96)(c); }
 
+void yesterdaysRank(Canvas& c) {  // which stands below the words
+  ribbon(0x4A2A1E, 0.85)(c);
+  lettering(c, "昨日排名", 19, 159, 17, gilded(), 1);
+}
+
 void handle(Canvas& c) { button("更换武将", Look::jade, 20)(c); }
 
 void fallen(Canvas& c) {
@@ -345,7 +350,7 @@ UiPictures ladderPictures() {
   addMain(all);
   all.insert(all.end(), {{"through/map", 760, 938, climb},
                          {"through/map_top", 260, 60, result("过关斩将", true)},
-                         {"through/yesterday_rankBg", 322, 96, ribbon(0x4A2A1E, 0.85)},
+                         {"through/yesterday_rankBg", 322, 96, yesterdaysRank},
                          {"through/selected_image", 132, 132, halo},
                          {"through/underway_bg", 128, 133, badge(goldMetal, 0x9C2A1C)},
                          {"through/break_bg", 128, 133, badge(bronzeMetal, 0x5A3A28)},

@@ -58,6 +58,7 @@ bool canWear(const Player& player, int type) {
 GoodsItemVo itemVo(const Item& item) {
   GoodsItemVo vo(kindOf(item));
   vo.isClone = true;
+  if (!item.name.empty()) vo.name = item.name;  // the lord's own
   vo.extLev = item.extLev;
   vo.starLev = item.starLev;
   vo.stored.lev = item.lev;

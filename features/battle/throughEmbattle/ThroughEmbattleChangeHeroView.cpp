@@ -31,8 +31,8 @@ void ThroughEmbattleChangeHeroItem::touch(Touch& touch) {
   ListRender::touch(touch);
 }
 
-ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView(float width) : width_(width) {
-  handle_.moveTo(width / 2, 18);
+ThroughEmbattleChangeHeroView::ThroughEmbattleChangeHeroView(float width, float handleEnd) : width_(width) {
+  handle_.moveTo(std::min(width, 2 * handleEnd - handle_.width()) / 2, 18);
   handle_.setName("changeHero");
   handle_.onClick = [this] { toggle(); };
   next_.placeAt(width - previous_.x() - next_.width() / 2, 74);

@@ -29,7 +29,7 @@ inline constexpr Msg<PulledHero> DRAG_HEAD{"ThroughEmbattleMsgdrag_head"};
 class ThroughEmbattleChangeHeroView : public Sprite {
  public:
   static constexpr float widest = 850, height = 160, hidden = 104;
-  explicit ThroughEmbattleChangeHeroView(float width);
+  ThroughEmbattleChangeHeroView(float width, float handleEnd);  // its handle reaches no further to the right
   Action<> onOpen;
   bool isOpen() const { return body_.visible(); }
   void fill(const std::vector<EmbattleHeroVo>& heroes) { list_.setDataSource(heroes); }

@@ -19,15 +19,15 @@ constexpr const char* atTheTop = "恭喜主公已经挑战至最高关卡，请�
 ThroughEmbattlePanel::ThroughEmbattlePanel()
     : BaseWindow(
           {.close = true, .back = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
-      title_(field_.add(UITools::createTxt("", {.w = headWidth, .h = 36}, Style::name.middle().in(ColorUtils::YELLOW)))),
-      desc_(field_.add(UITools::createAutoTxt("", {.w = headWidth - 24, .h = 60}, Style::note.middle()))) {
+      title_(field_.add(UITools::createTxt("", {.w = headWidth_, .h = 36}, Style::name.middle().in(ColorUtils::YELLOW)))),
+      desc_(field_.add(UITools::createAutoTxt("", {.w = headWidth_ - 24, .h = 60}, Style::note.middle()))) {
   field_.setScale(scale_);
   field_.moveTo(0, top);
   attackers_.moveTo(edge, 0);
   defenders_.moveTo(width_ - EmbattleSidePanel::panelWidth - edge, 0);
   restrain_.setTouchable(false);
-  const float left = (width_ - headWidth) / 2;
-  field_.addAt(UITools::createScale9Image("throughEmbattle/infoBg", {.x = left, .w = headWidth, .h = 250}), 0);
+  const float left = (width_ - headWidth_) / 2;
+  field_.addAt(UITools::createScale9Image("throughEmbattle/infoBg", {.x = left, .w = headWidth_, .h = 250}), 0);
   title_.moveTo(left, 8), desc_.moveTo(left + 12, 50);
   field_.add(UITools::createTxt("通关奖励：", {.x = left + 20, .y = 116, .w = 140, .h = 28}, Style::body.in(ColorUtils::YELLOW)));
   float y = 150;

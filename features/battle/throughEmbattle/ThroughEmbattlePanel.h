@@ -21,7 +21,7 @@ class ThroughEmbattlePanel : public BaseWindow {
   std::string wayBack() const override { return ladder_.is.panel; }
 
  private:
-  static constexpr float top = 66, headWidth = 320, edge = 8;
+  static constexpr float top = 66, edge = 8;
   void lineUpCame(LadderKind kind);
   void showGate();
   void showArmies();
@@ -37,6 +37,7 @@ class ThroughEmbattlePanel : public BaseWindow {
   Ladder& ladder_ = LadderFacade::current();
   const float scale_ = std::min(1.f, (GameManager::viewRect.h - top) / EmbattleSidePanel::panelHeight);
   const float width_ = GameManager::viewRect.w / scale_;
+  const float headWidth_ = std::min(320.f, width_ - 2 * (EmbattleSidePanel::panelWidth + 2 * edge));  // between the armies
   Sprite& field_ = content().add(make<Sprite>());
   EmbattleSidePanel& attackers_ = field_.add(make<EmbattleSidePanel>(ATTACK_SIDE, "throughEmbattle"));
   EmbattleSidePanel& defenders_ = field_.add(make<EmbattleSidePanel>(DEFEND_SIDE, "throughEmbattle"));
@@ -47,7 +48,9 @@ class ThroughEmbattlePanel : public BaseWindow {
   const float room_ = GameManager::viewRect.w - (2 * edge + EmbattleSidePanel::panelWidth) * scale_;
   const float stripWidth_ = std::min(room_ - edge, ThroughEmbattleChangeHeroView::widest);
   const float stripLeft_ = GameManager::viewRect.w - room_ + (room_ - edge - stripWidth_) / 2;
-  ThroughEmbattleChangeHeroView& strip_ = content().add(make<ThroughEmbattleChangeHeroView>(stripWidth_));
+  const float defendersLeft_ = GameManager::viewRect.w - (edge + EmbattleSidePanel::panelWidth) * scale_;
+  ThroughEmbattleChangeHeroView& strip_ =
+      content().add(make<ThroughEmbattleChangeHeroView>(stripWidth_, defendersLeft_ - edge - stripLeft_));
   Ref<EmbattleHeroItem> pulled_;
   int finger_ = 0;
 };
