@@ -2,6 +2,8 @@
 #include <string>
 #include <vector>
 
+#include "runtime/text/Html.h"
+
 // A game server, as the game centre lists it.
 struct RegionalVo {
   int32_t regionalId = 0, port = 0;
@@ -10,7 +12,7 @@ struct RegionalVo {
   std::string key;
 
   bool canConnect() const { return !host.empty() && port > 0 && port <= 0xFFFF; }
-  std::string regionalNameLabel() const { return regionalName + "(" + hot + ")"; }
+  Html regionalNameLabel() const { return regionalName + "(" + Html::markup(hot) + ")"; }
 };
 inline auto identityOf(const RegionalVo& is) { return is.regionalId; }
 

@@ -43,8 +43,13 @@ void DialogueView::wait() {
 }
 
 void DialogueView::touch(Touch& touch) {
-  if (touch.phase == Touch::Ended && !tapTooMany_) close();
+  if (touch.phase == Touch::Ended) stepBack();
   touch.stop();
+}
+
+bool DialogueView::stepBack() {
+  if (!tapTooMany_) close();
+  return true;
 }
 
 void DialogueView::close() {

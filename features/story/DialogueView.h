@@ -4,6 +4,7 @@
 #include "game/core/GameManager.h"
 #include "game/ui/TapTooMany.h"
 #include "game/ui/UITools.h"
+#include "game/ui/WayBack.h"
 #include "game/window/BaseWindow.h"
 
 struct DialogueViewUi {
@@ -21,8 +22,8 @@ struct DialogueViewUi {
   GameText& contentImage = at.add(UITools::createAutoTxt("", {.w = textWidth}, Style::name, Grow::Down));
 };
 
-// It covers the whole screen: a touch anywhere closes it.
-class DialogueView : public BaseSprite {
+// It covers the whole screen: a touch anywhere closes it, as the back key does.
+class DialogueView : public BaseSprite, public WayBack {
  public:
   DialogueView();
   void open(const Dialogue& dialogue);
@@ -32,6 +33,7 @@ class DialogueView : public BaseSprite {
   Rect area() const override { return {0, 0, GameManager::viewRect.w, GameManager::viewRect.h}; }
   DisplayObject* hit(Point own) override { return area().contains(own) ? this : nullptr; }
   void touch(Touch& touch) override;
+  bool stepBack() override;
   const char* kind() const override { return "DialogueView"; }
 
  private:

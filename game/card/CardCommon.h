@@ -23,9 +23,9 @@ struct CardCommonUi {
   Image& devArmy = at.add(UITools::createImage("", {.scale = 0.8f}));
   Image& iconLineup = at.add(make<Image>());
   Sprite& skills = at.add(make<Sprite>());
-  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 82, .y = 310, .scale = 0.7f}));
+  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 87, .y = 310, .scale = 0.7f}));
   NumberLabel& fightNum =
-      at.add(UITools::createNumber("common/number/large_", {.x = 116, .y = 315, .scale = 0.4f}, {.interval = -5}));
+      at.add(UITools::createNumber("common/number/large_", {.x = 118, .y = 315, .scale = 0.4f}, {.interval = -5}));
   GameText& levText =
       at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush().sized(smallest)));
   Quad& longName = at.add(make<Quad>(38.f, 0.f, 0x120B09));  // lengthens the pennant of the frame

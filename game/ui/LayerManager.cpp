@@ -6,9 +6,16 @@
 #include "game/core/GameManager.h"
 #include "game/effects/AnimationPlayer.h"
 #include "game/effects/BaseEffect.h"
+#include "game/ui/WayBack.h"
 
 namespace {
-Ref<Quad> lock;
+// Neither a finger nor the back key reaches what lies under it.
+struct Lock : Quad, WayBack {
+  using Quad::Quad;
+  bool stepBack() override { return true; }
+};
+
+Ref<Lock> lock;
 Ref<BaseEffect> ripple;
 
 void rippleEnds() {
@@ -39,7 +46,7 @@ void LayerManager::build(Sprite& parent) {
     base.add(*layer = make<Sprite>());
   }
   base.touched().add({&base, [&base](Touch& touch) { onTouch(base, touch); }});
-  lock = make<Quad>(GameManager::viewRect.w, GameManager::viewRect.h);
+  lock = make<Lock>(GameManager::viewRect.w, GameManager::viewRect.h);
   lock->setAlpha(0);
   lock->setVisible(false);
   parent.add(lock);

@@ -2,7 +2,7 @@
 #include "runtime/display/Shapes.h"
 #include "runtime/display/Sprite.h"
 
-// The layers that every screen is placed in, bottom to top, under a lock that can swallow all touches.
+// The layers that every screen is placed in, bottom to top, under a lock that can swallow all touches and the back key.
 struct LayerManager {
   static void build(Sprite& parent);
   static void lockScreen(bool locked);

@@ -84,7 +84,7 @@ std::string serverList(int count = 23) {
                     {"port", "8000"},
                     {"id", id},
                     {"name", "赤壁" + std::to_string(id)},
-                    {"label", "火爆"}});
+                    {"label", "<b>火爆</b>"}});
   }
   return list.dump();
 }
@@ -179,7 +179,7 @@ TEST_F(Login, GroupsTheServersAndKnowsTheRecentOnes) {
   EXPECT_EQ(data.serversOf(1).front().regionalId, 11);
   EXPECT_THAT(data.serversOf(3), IsEmpty());
   EXPECT_EQ(data.getRegionalVo(5)->ip1, "10.0.0.5");
-  EXPECT_EQ(data.getRegionalVo(5)->regionalNameLabel(), "赤壁5(火爆)");
+  EXPECT_EQ(data.getRegionalVo(5)->regionalNameLabel().markup(), "赤壁5(<b>火爆</b>)");
 
   const auto recent = [&] {
     std::vector<int32_t> ids;

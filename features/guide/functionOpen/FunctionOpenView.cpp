@@ -46,6 +46,7 @@ void FunctionOpenViewUi::createIcon(const FunctionOpenVo& vo) {
 }
 
 FunctionOpenView::FunctionOpenView() {
+  ui_.okBtn.leadsBack = true;
   ui_.okBtn.onClick = [this] { startPlay(); };
 }
 

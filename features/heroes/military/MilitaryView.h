@@ -9,7 +9,7 @@
 struct MilitaryViewUi {
   Sprite& at;
   Scale9Image& column = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 12, .y = 64, .w = 126, .h = 516}));
-  ScrollScreen& places = at.add(UITools::createList<MilitaryChooseItem>({.x = 20, .y = 70, .w = 110, .h = 504}, {.gap = 4}));
+  ScrollScreen& places = at.add(UITools::createList<MilitaryChooseItem>({.x = 20, .y = 70, .w = 110, .h = 504}, {.gap = 1}));
   Image& countIcon = at.add(UITools::createImage("common/goods/small_barracks", {.x = 34, .y = 590}));
   GameText& count = at.add(UITools::createTxt("", {.x = 64, .y = 588, .w = 70, .h = 30}, Style::name));
   MilitaryHeroPanel& hero = at.add(make<MilitaryHeroPanel>());
