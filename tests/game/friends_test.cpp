@@ -83,6 +83,7 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   FriendFacade::answer({102, "dev", 1}, true);
   EXPECT_THAT(server.heard(), ElementsAre("P11012[1,102,\"dev\",1]")) << "once";
   while (!requests().empty()) FriendFacade::answer(requests().front().player, false);
+  EXPECT_THAT(server.heard(), testing::Contains("P11012[0,103,\"dev\",1]"));
   EXPECT_FALSE(marked);
 }
 
