@@ -12,6 +12,7 @@
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
+#include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 namespace {
@@ -131,6 +132,20 @@ TEST_F(ActivityTest, ProgressIsAllThereIs) {
   }
   data().updateActivityInfo({.totalCharge = 5});
   EXPECT_FALSE(data().getActivitySubVo(TOTAL_CHARGE)->canGet());
+}
+
+TEST_F(ActivityTest, AnOpenPageHearsWhateverTheServerTells) {
+  ScriptedServer server;
+  server.say(U12801{.actSubList = {sub(2, SHOP_LIMIT_NUM)}}, U12811{.subType = SHOP_LIMIT_NUM});
+  News news(ActivityMsg::PANEL_UPDATE);
+  const auto isNews = [&](const auto& message) {
+    news.count = 0;
+    server.say(message);
+    EXPECT_GT(news.count, 0) << message.commandId;
+  };
+  isNews(U12800()), isNews(U12802()), isNews(U12803()), isNews(U12810{.subType = SHOP_LIMIT_NUM});
+  isNews(U12811{.subType = SHOP_LIMIT_NUM}), isNews(signIn({})), isNews(U11210()), isNews(U9920()), isNews(U9923());
+  isNews(U12801());
 }
 
 TEST_F(ActivityTest, RechargeTiersMayLackFields) {

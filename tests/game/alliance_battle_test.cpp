@@ -5,6 +5,7 @@
 #include "features/allianceBattle/map/AllianceBattleProceedMoveView.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Lord.h"
+#include "tests/support/News.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
@@ -260,7 +261,11 @@ TEST_F(WarsEndTest, OnlyStatusZeroEndsIt) {
 }
 
 TEST_F(WarsEndTest, OthersAreLeftInPeace) {
+  const Icon icon(MainIconId::ALLIANCE_BATTLE);
+  server.say(U13000{.status = 1, .ts = {600}});
+  EXPECT_TRUE(icon.glows);
   server.say(ended);
+  EXPECT_FALSE(icon.glows);
   Loop::pass(1);
   EXPECT_EQ(WindowManager::targetWindow(), "");
   EXPECT_TRUE(war().myJoinRoleVo);

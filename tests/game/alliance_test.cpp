@@ -6,9 +6,13 @@
 #include "features/alliance/discuss/Discuss.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/ServerClock.h"
+#include "game/core/StringTool.h"
 #include "game/goods/BagManager.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/tables/BattleCodes.h"
+#include "game/tables/Goods.h"
 #include "tests/support/Client.h"
+#include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
@@ -84,6 +88,23 @@ TEST_F(AllianceTest, KeepsItsOwnMembersApartFromThoseOfOthers) {
   tell(U10802{.player = other});
   EXPECT_EQ(data.members().size(), 2u);
   EXPECT_EQ(mine.honor, 350);
+}
+
+TEST_F(AllianceTest, WhoLooksAtItSeesItChange) {
+  join();
+  News news(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE);
+  tell(U10801{.members = {member(other, 20, 201)}});
+  EXPECT_EQ(news.count, 1);
+  tell(U10802{.player = other});
+  EXPECT_EQ(news.count, 2);
+  tell(U10813{.applyType = 1});
+  EXPECT_EQ(news.count, 3);
+}
+
+TEST_F(AllianceTest, AnAllysHelpIsToldWithAllNames) {
+  goodsData.fill({{.baseId = 10001, .name = "关羽", .baseArmyType = 1}});
+  tell(U10838{.player = other, .name = "刘备", .itemList = {{10001}, {10002}}});
+  EXPECT_TRUE(shows(StringTool::changeTxt("盟友【刘备】派遣【关羽】携带【{0}】对您进行支援", ArmyType::getByArmyName(1))));
 }
 
 TEST_F(AllianceTest, NothingStaysHoweverItEnds) {

@@ -11,6 +11,7 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
+#include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 namespace {
@@ -167,6 +168,16 @@ TEST_F(BossTest, TheNextBeastKnowsNothingOfTheLastFights) {
   tell(U12603());
   tell(event);
   EXPECT_FALSE(festival.own);
+}
+
+TEST_F(BossTest, TheBeastsIconGoesWithItsTime) {
+  const Icon icon(MainIconId::FESTIVAL_BOSS2);
+  U12600 event;
+  event.isOpen = 1, event.type = 2, event.ts = {ServerClock::now.seconds + 600};
+  tell(event);
+  EXPECT_TRUE(!icon.gone && icon.glows);
+  ServerClock::now = {event.ts.seconds + 1}, Loop::pass(1.1);
+  EXPECT_TRUE(icon.gone && !icon.glows);
 }
 
 TEST_F(BossTest, ADoubleTapAsksForOneFight) {

@@ -515,6 +515,15 @@ TEST_F(City, TimeOnAQueueHasAPrice) {
   }
 }
 
+TEST_F(City, TheQueueThatWasTappedIsEnded) {
+  server->say(U10302{.queueList = {queue(1, true, hours), queue(2, true, 2 * hours)}});
+  BuildUtils::speedQueue(BuildFacade::dataManager.queueList()[1]);
+  Loop::pass(0.5);
+  EXPECT_TRUE(shows("是否花费 180 钻石加速队列"));
+  tap("购买");
+  EXPECT_THAT(server->heard(), ElementsAre("P10322[2]"));
+}
+
 TEST_F(City, BarsStayWithinTheirFrame) {
   const auto bars = [](int id, uint32_t level) {
     U10301 message = changed(id, level);

@@ -21,6 +21,7 @@
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
+#include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
@@ -50,19 +51,6 @@ struct DailyTest : Client {
   static void open(const char* window, const Value& data = {}) {
     WindowManager::openWindow(window, data);
     Loop::pass(0.5);
-  }
-};
-
-// What the main screen is told of one icon.
-struct Icon : Object {
-  int num = 0;
-  bool glows = false, gone = false;
-  explicit Icon(int id) {
-    using namespace MainIconMsg;
-    App::gameBus.registerMsg(CHANGE_ICON_NUM, {this, [this, id](int icon, int count) { num = icon == id ? count : num; }});
-    App::gameBus.registerMsg(ADD_ICON_EFFECT, {this, [this, id](int icon) { glows |= icon == id; }});
-    App::gameBus.registerMsg(REMOVE_ICON_EFFECT, {this, [this, id](int icon) { glows &= icon != id; }});
-    App::gameBus.registerMsg(REMOVE_ONE_ICON, {this, [this, id](int icon) { gone |= icon == id; }});
   }
 };
 
@@ -209,7 +197,9 @@ TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
   for (const bool late : {false, true}) {
     SCOPED_TRACE(late ? "after the glow" : "during the glow");
     ScriptedServer server;
+    const Icon icon(MainIconId::ACHIEVEICON);
     server.say(U10700{.maxCnt = 2, .list = {{10, 1, 0, 5}}});
+    EXPECT_EQ(icon.num, 1);
     open(ACHIEVEMENT_VIEW);
     for (int i = 0; i < 2; ++i) press("achievement/receive");
     EXPECT_THAT(server.heard(), ElementsAre("P10710[10]"));
@@ -222,6 +212,7 @@ TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
     EXPECT_TRUE(shows("5/50"));
     EXPECT_FALSE(shows("achievement/receive"));
     EXPECT_TRUE(shows("已获得成就数: 1 / 2"));
+    EXPECT_EQ(icon.num, 0);
     GameDataManager::disposeGameData();
     WindowManager::disposeAllWindow();
   }

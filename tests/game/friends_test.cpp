@@ -85,6 +85,7 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   Loop::pass(11);
   EXPECT_TRUE(shows("对方可能没有收到您的答复"));
   while (!requests().empty()) FriendFacade::answer(requests().front().player, false), server.say(U11012{.ret = 1});
+  EXPECT_THAT(server.heard(), testing::Contains("P11012[0,103,\"dev\",1]"));
   EXPECT_FALSE(marked);
 }
 

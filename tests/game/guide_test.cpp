@@ -252,7 +252,8 @@ TEST_F(Guide, QuestsAreClaimedOnceAndShownAsTheyAre) {
   EXPECT_TRUE(shows("3/3"));
   claim();
   EXPECT_THAT(server.heard(), ElementsAre("P11301[1001,0]"));
-  server.say(U11301{.ret = 1}, U11300{.taskList = {task(silent, active, finished, 0, 3)}});
+  server.say(U11300{.taskList = {task(silent, active, finished, 0, 3), task(daily)}}, U11301{.ret = 1});
+  ASSERT_TRUE(shows("task/getReward_btn")) << "the next that can be claimed, not the one that was";
   claim();
   EXPECT_FALSE(WindowManager::isOpen(WindowName::TASK_VIEW)) << "the guide goes on in the city";
 }

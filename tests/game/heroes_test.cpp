@@ -7,6 +7,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
 #include "features/heroes/military/Military.h"
+#include "features/heroes/military/MilitaryVicePanel.h"
 #include "features/ladder/Ladder.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
@@ -137,6 +138,16 @@ TEST_F(Heroes, DeputiesAreWhoTheServerNamesWheneverTheBagComes) {
   GameDataManager::disposeGameData();
   bag({item(4, purple)});
   EXPECT_EQ(holds(), "1 2 3 4 5 6 ") << "the next player has his own";
+}
+
+TEST_F(Heroes, EachDeputysPlaceAsksForItself) {
+  const auto panel = make<MilitaryVicePanel>();
+  panel->updateHeroItem();
+  std::vector<int> asked;
+  panel->onChange = [&asked](int place) { asked.push_back(place); };
+  for (size_t i = 0; i < panel->count(); ++i)
+    if (auto* place = dynamic_cast<MilitaryViceChooseItem*>(&panel->child(i))) place->click({});
+  EXPECT_THAT(asked, ElementsAre(1, 2, 3, 4, 5)) << "the last is still closed";
 }
 
 TEST_F(Heroes, PlacesForEquipmentSayWhatCouldBeWorn) {

@@ -106,6 +106,8 @@ TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
   WindowManager::closeTopWindow();
   EXPECT_FALSE(placed(WORLD_BOSS));
   EXPECT_EQ(num(WORLD_BOSS), 2);
+  for (const int icon : {STRIVE, WORLD_BOSS}) post(MainIconMsg::CHANGE_ICON_NUM, icon, 0);
+  EXPECT_EQ(num(ZHENGBAICON2), 0);
 }
 
 TEST_F(MainUi, ATapOpensAndThenTellsTheGuide) {

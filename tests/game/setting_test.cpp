@@ -2,12 +2,21 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/ToggleButton.h"
+#include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 
 namespace {
 using Setting = Client;
+
+// Which of the boxes are ticked.
+void visit(const DisplayObject& shown, std::string& boxes) {
+  if (const auto* box = dynamic_cast<const ToggleButton*>(&shown)) return void(boxes += box->selected() ? '1' : '0');
+  if (const auto* group = dynamic_cast<const Sprite*>(&shown))
+    for (size_t i = 0; i < group->count(); ++i) visit(group->child(i), boxes);
 }
+}  // namespace
 
 TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
   SettingFacade::init();
@@ -17,6 +26,18 @@ TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
   EXPECT_TRUE(switches.music && !switches.sound);
   server.say(U9996{.music1 = 0, .music2 = 1});
   EXPECT_TRUE(!switches.music && switches.sound);
+  WindowManager::openWindow(WindowName::SETTING_PANEL);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SETTING_PANEL); }));
+  const auto selected = [] {
+    std::string boxes;
+    visit(*LayerManager::windowLayer, boxes);
+    return boxes;
+  };
+  EXPECT_EQ(selected(), "0100");
+  server.say(U9996{.music1 = 1, .mail = 1});
+  EXPECT_EQ(selected(), "1010") << "while it is open";
+  WindowManager::disposeAllWindow();
+  server.say(U9996{.music2 = 1});
   GameDataManager::disposeGameData();
   EXPECT_FALSE(switches.sound);
 }

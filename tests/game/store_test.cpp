@@ -15,6 +15,7 @@
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
+#include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 namespace {
@@ -201,6 +202,24 @@ TEST_F(StoreTest, AnOrderWithoutAnAnswerGivesTheScreenBack) {
   Loop::pass(1);
   EXPECT_TRUE(shows("支付页面无法打开，请稍后再试！"));
   EXPECT_FALSE(WindowManager::isOpen(WindowName::TEST_WINDOW));
+}
+
+TEST_F(StoreTest, EachGoodCountsItsOwnPurchases) {
+  ScriptedServer server;
+  server.say(U10618{.itemList = {{.id = 1}, {.id = 2}, {.id = 3}}}, U10617{.limitBuyList = {{2, 4}, {9, 7}}});
+  std::vector<uint32_t> bought;
+  for (const auto& [id, good] : StoreFacade::dataManager.resources) bought.push_back(good.buyNum);
+  EXPECT_THAT(bought, testing::ElementsAre(0, 4, 0));
+}
+
+TEST_F(StoreTest, WindowsHearOfAGiftWhateverTheAnswer) {
+  ScriptedServer server;
+  const News news(VipMsg::VIP_GIFT_UPDATE);
+  for (const uint32_t ret : {0, 1}) {
+    VipFacade::claim.send({.lev = 2});
+    server.say(U11402{.ret = ret});
+    EXPECT_EQ(news.count, ret + 1);
+  }
 }
 
 TEST_F(StoreTest, TheNextAccountBeginsWithItsOwnRecharges) {

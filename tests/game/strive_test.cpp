@@ -6,6 +6,7 @@
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
 #include "tests/support/Client.h"
+#include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 namespace {
@@ -69,6 +70,14 @@ TEST_F(StriveTest, KeepsWhatTheServerTells) {
   EXPECT_EQ(manager.exchangeShoplist[0].left(), 1u);
   manager.dispose();
   EXPECT_FALSE(manager.nextTime.seconds) << "it ends with the login";
+}
+
+TEST_F(StriveTest, TheIconCountsTheChallengesThatAreLeft) {
+  const Icon icon(MainIconId::STRIVE);
+  for (const uint32_t left : {5, 4, 0}) {
+    manager.myChallengeInfoLoaded({.cnt = left});
+    EXPECT_EQ(icon.num, left);
+  }
 }
 
 TEST_F(StriveTest, AnArticleThatTheRequestCantNameIsNotExchanged) {
