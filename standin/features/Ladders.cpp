@@ -99,7 +99,7 @@ uint32_t highest() {
 
 // Whoever is on the gate's picture leads them.
 template <class Side>
-BattleArmy defenders(uint32_t gate) {
+BattleArmy garrison(uint32_t gate) {
   const double step = gate - 1;
   const std::string& picture = Side::table().row(static_cast<int>(gate)).resId;
   return wildArmy(Side::strength * (260 + 46 * step + 1.3 * step * step), 2 + static_cast<int>(gate) / 6,
@@ -158,7 +158,7 @@ void tellLineUp(Player& player) {
     entry.atkPos = static_cast<int32_t>(run.army[i].atkPos);
     lineUp.army.push_back(std::move(entry));
   }
-  for (const U10510AtkUnits& unit : defenders<Side>(std::min(run.last + 1, highest<Side>())).units) {
+  for (const U10510AtkUnits& unit : garrison<Side>(std::min(run.last + 1, highest<Side>())).units) {
     U12202DefArmy entry{.baseId = unit.baseId, .name = unit.name, .lev = unit.lev, .extLev = unit.extLev};
     entry.troop = entry.subTroop = unit.subTroop;
     entry.hpMax = unit.hpMax, entry.atk = unit.atk, entry.def = unit.def;
@@ -314,7 +314,7 @@ Refusal fight(Player& player, uint32_t gate) {
         unitOf(heroes[i], static_cast<uint32_t>(i + 1), static_cast<int>(run.army[i].atkPos), run.army[i].hpPer));
   }
   if (order.attacker.units.empty()) return "没有可以出战的武将";
-  order.defender = defenders<Side>(gate);
+  order.defender = garrison<Side>(gate);
   order.fought = settle<Side>;
   startBattle(player, std::move(order));
   return {};

@@ -5,11 +5,11 @@
 namespace {
 std::string heard;
 
-struct Request : ListRender {
+struct Asking : ListRender {
   static constexpr Point size{200, 60};
   GameText& name = add(UITools::createTxt("", {.w = 100, .h = 60}));
   Quad& mark = add(make<Quad>(200.f, 60.f));
-  Request() { mark.setAlpha(0.5f), mark.setVisible(false); }
+  Asking() { mark.setAlpha(0.5f), mark.setVisible(false); }
   void update() override { name.setText(data<std::string>()); }
   void select(bool selected) override { mark.setVisible(selected); }
   void clicked(const ButtonEvent& event) override {
@@ -81,7 +81,7 @@ TEST_F(Taps, WhatComesToLieUnderTheFingerIsNotTapped) {
 
 // Its mark is new under the finger, and so may be the whole element.
 TEST_F(Taps, ASecondTapOnARowIsForTheSameElementOrNobody) {
-  ScrollScreen& list = layer->add(UITools::createList<Request>({.x = 100, .y = 100, .w = 200, .h = 300}));
+  ScrollScreen& list = layer->add(UITools::createList<Asking>({.x = 100, .y = 100, .w = 200, .h = 300}));
   list.setDataSource(std::vector<std::string>{"赵", "曹", "孙"});
   Loop::pass(1);
   tap({150, 130}), tap({150, 130});
