@@ -1,13 +1,13 @@
 // What a wall of all the game's heads costs while it scrolls, and in how many calls it is drawn.
 #include "bench/Client.h"
 #include "bench/Measure.h"
-#include "game/list/CommonItem.h"
+#include "game/list/ReportUnits.h"
 #include "game/ui/ScrollScreen.h"
 
 namespace {
 ScrollScreen& wall(Sprite& at) {
-  std::vector<CommonItemVo> items;
-  for (const BaseGoodsItem& row : goodsData.rows()) items.push_back({make<GoodsItemVo>(row)});
+  std::vector<Ref<GoodsItemVo>> items;
+  for (const BaseGoodsItem& row : goodsData.rows()) items.push_back(make<GoodsItemVo>(row));
   auto& list = at.add(UITools::createList<CommonItemGrid>({.w = 2280, .h = 1280}, {.layout = ScrollType::ROWS}));
   list.setDataSource(items);
   return list;
