@@ -2,6 +2,7 @@
 #include "bench/Client.h"
 #include "bench/Measure.h"
 #include "game/list/ReportUnits.h"
+#include "game/ui/ScrollScreen.h"
 
 namespace {
 ScrollScreen& wall(Sprite& at) {

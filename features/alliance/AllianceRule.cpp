@@ -4,7 +4,6 @@
 #include <numeric>
 
 #include "game/core/GameManager.h"
-#include "game/tables/Administrative.h"
 #include "game/tables/Texts.h"
 #include "game/ui/TextUtils.h"
 
@@ -53,8 +52,3 @@ void AllianceRule::bindReaders() {
 }
 
 uint32_t AllianceRule::asHonor(int64_t honor) { return static_cast<uint32_t>(std::clamp<int64_t>(honor, 0, 65535)); }
-
-std::string AllianceRule::careerOf(int64_t honor) {
-  const std::string& name = administrative.getCareerByMedal(honor).careerName;
-  return name.empty() ? "" : "【" + name + "】";
-}

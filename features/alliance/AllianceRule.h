@@ -20,7 +20,6 @@ std::optional<SupportVo> supportOf(std::string_view msg);  // nothing when it is
 std::string wordsOf(const std::string& msg);               // without what it says of support
 void bindReaders();
 
-std::string careerOf(int64_t honor);  // "【亭长】"
-uint32_t asHonor(int64_t honor);      // as large as a request can name
+uint32_t asHonor(int64_t honor);  // as large as a request can name
 inline constexpr const char* shielded = "主公，您输入的文字含有非法字符哦";
 }  // namespace AllianceRule

@@ -11,7 +11,6 @@
 #include "features/battle/BattleFacade.h"
 #include "features/chat/Chat.h"
 #include "features/hud/MainFacade.h"
-#include "game/core/GameEvent.h"
 #include "game/protocol/Chat.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"

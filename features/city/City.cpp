@@ -11,7 +11,6 @@
 #include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/tables/TypeCodes.h"
 
 namespace {
 CityDataManager& data() { return CityFacade::dataManager; }

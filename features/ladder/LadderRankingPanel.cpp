@@ -4,13 +4,6 @@
 #include "game/tables/Administrative.h"
 #include "game/tables/TypeCodes.h"
 
-namespace {
-std::string careerOf(uint32_t honor) {
-  const std::string& name = administrative.getCareerByMedal(honor).careerName;
-  return name.empty() ? "" : "【" + name + "】";
-}
-}  // namespace
-
 LadderRankItem::LadderRankItem()
     : PlayerItem(size, {.chosen = "throughRanking/bg_seleted",
                         .name = columnOf(columns, "角色信息"),
@@ -26,7 +19,7 @@ void LadderRankItem::update() {
   level_.setText(std::to_string(record.level));
   round_.setText(std::to_string(record.round));
   troops_.setText(std::to_string(record.troops));
-  career_.setText(careerOf(record.honor));
+  career_.setText(AdministrativeUtil::careerOf(record.honor));
   clan_.setText(record.clanName.empty() ? "" : "所属联盟：" + record.clanName);
   show({.id = record.player, .name = record.name, .place = static_cast<int>(record.idx), .backWindow = window});
 }

@@ -7,7 +7,8 @@
 #include "game/window/WindowName.h"
 
 StriveRankItem::StriveRankItem()
-    : PlayerItem(size, {.own = "strive/bg_seleted", .laurel = "strive/num{0}Bg", .name = {.x = 144, .w = 210}, .nameHeight = 30}) {
+    : PlayerItem(size,
+                 {.own = "strive/bg_seleted", .laurel = "strive/num{0}Bg", .name = {.x = 144, .w = 210}, .nameHeight = 30}) {
   medal_.setScale(0.86f);
   medal_.moveTo(90, 4);
   challenge_.onClick = [this] { StriveFacade::challenge(data<StriveRankVo>().player, challenge_); };
@@ -16,8 +17,7 @@ StriveRankItem::StriveRankItem()
 void StriveRankItem::update() {
   const auto& lord = data<StriveRankVo>();
   medal_.setHonor(lord.honor);
-  const std::string& career = administrative.getCareerByMedal(lord.honor).careerName;
-  career_.setText(career.empty() ? "" : "【" + career + "】");
+  career_.setText(AdministrativeUtil::careerOf(lord.honor));
   level_.setText("Lv." + std::to_string(lord.lev));
   clan_.setText(lord.clanName.empty() ? "" : "联盟:" + lord.clanName);
   fight_.setText(std::to_string(lord.fight));

@@ -2,8 +2,8 @@
 #include "game/ui/UITools.h"
 
 // Places for stars, the first of them lit.
-//   StarRow& stars = at.add(UITools::createStars("mail/battleLog/icon_Star", "mail/battleLog/bg_Star", {772, 62}, {.pitch =
-//   38})); stars.show(log.star);
+//   StarRow& stars = at.add(UITools::createStars("strive/icon_Star", "strive/bg_Star", {600, 80}, {.pitch = 40}));
+//   stars.show(log.star);
 class StarRow : public Sprite {
  public:
   struct Options {

@@ -7,8 +7,3 @@ struct PlatformConsts {
   static bool isChannelUser() { return platform != "dev"; }
   static bool isDev() { return platform == "dev" || platformMedia == "dev"; }  // asks the player itself before it ends
 };
-
-// Channels that are treated apart.
-namespace GamePlatform {
-inline constexpr const char* P_Baidu = "baidu";
-}

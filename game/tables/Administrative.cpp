@@ -17,6 +17,10 @@ namespace {
 std::string numbered(const char* name, int number) { return name + std::to_string(number >= 1 && number <= 5 ? number : 1); }
 }  // namespace
 
+std::string AdministrativeUtil::careerOf(int64_t medal) {
+  const std::string& name = administrative.getCareerByMedal(medal).careerName;
+  return name.empty() ? "" : "【" + name + "】";
+}
 std::string AdministrativeUtil::guanzhiType(int64_t medal) {
   return numbered("icon_Medal", administrative.getCareerByMedal(medal).show_token);
 }

@@ -19,7 +19,9 @@ class AdministrativeConfigManager : public Table<&AdministrativeConfig::id> {
 };
 extern AdministrativeConfigManager administrative;
 
-namespace AdministrativeUtil {  // pictures of the atlas "position"
+namespace AdministrativeUtil {
+std::string careerOf(int64_t medal);  // "【亭长】"
+// Pictures of the atlas "position".
 std::string guanzhiType(int64_t medal);
 std::string guanzhiNum(int64_t medal);
 }  // namespace AdministrativeUtil

@@ -1,18 +1,12 @@
 #include "game/ui/ButtonBus.h"
 
 #include "game/core/App.h"
+#include "game/ui/ButtonAround.h"
 #include "runtime/Screen.h"
 
 namespace {
-constexpr float dragStep = 5;             // pixels between two reports
+constexpr float dragStep = 5;  // pixels between two reports
 constexpr Milliseconds longestSwipe = 240;
-
-SpriteButton* buttonOf(const Touch& touch) {
-  for (DisplayObject* up = touch.target.get(); up; up = up->parent()) {
-    if (auto* button = dynamic_cast<SpriteButton*>(up)) return button;
-  }
-  return nullptr;
-}
 }  // namespace
 
 void ButtonBus::start() {
@@ -30,7 +24,7 @@ void ButtonBus::beforeTouch(Touch& touch) {
 
 void ButtonBus::onTouch(Touch& touch) {
   if (touch.phase == Touch::Began) {
-    pressed_ = buttonOf(touch);
+    pressed_ = buttonAround(touch.target.get());
     began_ = Clock::now();
     hasDrag_ = false;
   }
@@ -47,7 +41,7 @@ bool ButtonBus::hasChanged(const DisplayObject* object, Milliseconds since) {
 }
 
 void ButtonBus::lift(const Touch& touch) {
-  const Ref<SpriteButton> button(buttonOf(touch));
+  const Ref<SpriteButton> button(buttonAround(touch.target.get()));
   if (!button || button.get() != pressed_.get()) return;
   pressed_ = {};
   if (touch.dragged || !touch.endsOn(*button) || hasChanged(button.get(), began_)) return;

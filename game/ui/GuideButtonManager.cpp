@@ -4,9 +4,9 @@
 #include <cmath>
 #include <map>
 
+#include "game/ui/ButtonAround.h"
 #include "game/ui/GameText.h"
 #include "game/ui/LayerManager.h"
-#include "game/ui/SpriteButton.h"
 #include "runtime/display/Stage.h"
 
 namespace {
@@ -30,13 +30,6 @@ bool isIn(const DisplayObject* object, const DisplayObject& whole) {
 // A part of it may answer for it, or what it is a part of.
 bool belong(const DisplayObject& touched, const DisplayObject& control) {
   return isIn(&touched, control) || isIn(&control, touched);
-}
-
-const SpriteButton* buttonAt(Stage& stage, Point at) {
-  for (const DisplayObject* up = stage.hit(at); up; up = up->parent()) {
-    if (const auto* button = dynamic_cast<const SpriteButton*>(up)) return button;
-  }
-  return nullptr;
 }
 
 // Without what the guide itself says.
@@ -103,7 +96,7 @@ float GuideButtonManager::othersUnder(const Rect& hint, const std::string& id) {
   for (float row = 0; row <= rows; ++row) {
     for (float column = 0; column <= columns; ++column) {
       const SpriteButton* button =
-          buttonAt(*control->stage(), {hint.x + hint.w * column / columns, hint.y + hint.h * row / rows});
+          buttonAround(control->stage()->hit({hint.x + hint.w * column / columns, hint.y + hint.h * row / rows}));
       if (button && !belong(*button, *control)) ++others;
     }
   }

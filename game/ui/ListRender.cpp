@@ -1,6 +1,7 @@
 #include "game/ui/ListRender.h"
 
 #include "game/sound/GameSoundManager.h"
+#include "game/ui/ButtonAround.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/ScrollScreen.h"
 
@@ -54,6 +55,6 @@ void ListRender::removedFromStage() {
 }
 
 bool ListRender::buttonIn(DisplayObject* touched) const {
-  while (touched && touched != this && !dynamic_cast<SpriteButton*>(touched)) touched = touched->parent();
-  return touched && touched != this;
+  const SpriteButton* button = buttonAround(touched);
+  return button && button != this;
 }

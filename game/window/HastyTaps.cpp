@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "game/ui/ButtonAround.h"
 #include "game/ui/ButtonBus.h"
 #include "runtime/display/Stage.h"
 
@@ -19,10 +20,8 @@ Taps taps;
 
 // The button or row, whichever of its pictures lies under the finger.
 DisplayObject* meantBy(DisplayObject* touched) {
-  for (DisplayObject* up = touched; up; up = up->parent()) {
-    if (dynamic_cast<SpriteButton*>(up)) return up;
-  }
-  return touched;
+  SpriteButton* button = buttonAround(touched);
+  return button ? button : touched;
 }
 
 bool isHasty(const Touch& touch) {

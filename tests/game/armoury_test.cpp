@@ -12,6 +12,7 @@
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowName.h"
+#include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
@@ -20,10 +21,6 @@ using testing::IsEmpty;
 
 namespace {
 constexpr uint32_t hero = 10001, sabre = 31020, axe = 31050, glaive = 31120, armour = 32080, lamp = 35020, seal = 35060;
-
-struct Lord {
-  uint32_t lev = 60, gold = 5000, coin = 0, coinMax = 600'000;
-};
 
 // The hero with id 1 wears the piece with id 2.
 struct Armoury : Owner {
@@ -35,7 +32,7 @@ struct Armoury : Owner {
     SelectEquipFacade::init();
   }
   void SetUp() override {
-    GameManager::playerVo.concat(Lord());
+    Lord{.lev = 60, .gold = 5000, .coin = 0, .coinMax = 600'000}.enter();
     U11500Army place;
     place.idx = place.cardId = 1, place.baseId = hero, place.equip = {{.id = 2, .type = ItemType::WEAPON}};
     armyStore.u11500 = U11500{.army = {place}};
@@ -124,7 +121,7 @@ TEST_F(Armoury, TicksReachWhatWasNeverSeen) {
 
 TEST_F(Armoury, WhatIsWorthMuchIsSmeltedAfterTwoQuestions) {
   ScriptedServer server;
-  GameManager::playerVo.concat(Lord{.coin = 599'999});
+  Lord{.lev = 60, .gold = 5000, .coin = 599'999, .coinMax = 600'000}.enter();
   bag({item(3, glaive), item(4, sabre), item(5, axe)});
   open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::REFINING));
   tap("全选橙色");

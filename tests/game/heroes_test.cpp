@@ -18,6 +18,7 @@
 #include "game/tips/TipsManager.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowName.h"
+#include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
@@ -28,10 +29,6 @@ using testing::IsEmpty;
 namespace {
 constexpr uint32_t orange = 10001, other = 10002, purple = 10025, lordCard = 19100;  // kinds of heroes
 constexpr uint32_t sabre = 31020, axe = 31050;                                       // green and blue weapons
-
-struct Lord {
-  uint32_t lev = 60, gold = 5000, coin = 0, coinMax = 600'000;
-};
 
 U11500Army at(uint32_t idx, uint32_t cardId, std::vector<U11500Equip> equip = {}) {
   const Ref<GoodsItemVo> card = bagManager.heroDic.get(static_cast<int>(cardId));
@@ -51,7 +48,7 @@ struct Heroes : Owner {
     LadderFacade::init();
   }
   void SetUp() override {
-    GameManager::playerVo.concat(Lord());
+    Lord{.lev = 60, .gold = 5000, .coin = 0, .coinMax = 600'000}.enter();
     city(0);
     bag({item(1, lordCard), item(2, orange, 30), item(3, other), item(4, purple)});
   }
@@ -73,7 +70,7 @@ std::string placesOf(const MilitaryDataManager& army) {
   for (const MilitaryHeroVo& place : army.heroList()) {
     const Ref<GoodsItemVo> hero = place.goodsVo();
     const std::string idx = std::to_string(place.idx);
-    text += place.isVice     ? "vice" + idx
+    text += place.isVice      ? "vice" + idx
             : place.alliance  ? "help" + idx
             : !place.isOpen() ? "+"
                               : idx + ":" + (hero ? std::to_string(hero->id) : "-");
@@ -247,7 +244,11 @@ TEST_F(Heroes, RecycledRowsShowNothingOfWhoStoodThere) {
   } cases[] = {
       {[] { army({}); }, {"点击\n请求\n援军", "武将府"}, {"冷却"}},
       {[] { MilitaryFacade::dataManager.nextDonate = {1125}, army({}); }, {"求援\n冷却\n02:05"}, {"请求"}},
-      {[&] { army({at(1, 1), at(2, 0)}, {lent}); }, {"1/2"}, {"冷却", "请求"}},
+      {[&] {
+         army({at(1, 1), at(2, 0)}, {lent});
+       },
+       {"1/2"},
+       {"冷却", "请求"}},
       {[] { MilitaryFacade::dataManager.nextDonate = {}, army({at(1, 1)}); }, {"点击\n请求\n援军"}, {"冷却"}},
   };
   for (const auto& c : cases) {

@@ -12,6 +12,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowName.h"
+#include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 
@@ -21,10 +22,6 @@ using Polish = std::vector<GoodsPolishVo>;
 
 namespace {
 constexpr uint32_t hero = 10001, blade = 31000, sabre = 31020, axe = 31050, glaive = 31120, lamp = 35020, fan = 35040;
-
-struct Lord {
-  uint32_t lev = 60, vipLev = 11, gold = 5000, coin = 500'000, coinMax = 600'000;
-};
 
 U10100Items polished(uint32_t id, const Polish& now, const Polish& coming) {
   U10100Items piece = Owner::item(id, axe);
@@ -61,7 +58,7 @@ struct Promote : Owner {
     EquipPromoteFacade::init();
   }
   void SetUp() override {
-    GameManager::playerVo.concat(Lord());
+    Lord{.lev = 60, .vipLev = 11, .gold = 5000, .coin = 500'000, .coinMax = 600'000}.enter();
     forge(40);
   }
   void TearDown() override { Client::TearDown(), GameDataManager::disposeGameData(); }
@@ -190,7 +187,8 @@ TEST_F(Promote, AMissingAnswerLocksNothingForGood) {
       tap(title + (c.tab == std::string("streng") ? "refine" : "streng"));
       tap(title + c.tab);
       tap(button);
-      EXPECT_THAT(server.heard(), ElementsAre(c.request)) << c.tab << " " << when << ": once, wherever the player looks meanwhile";
+      EXPECT_THAT(server.heard(), ElementsAre(c.request))
+          << c.tab << " " << when << ": once, wherever the player looks meanwhile";
     }
   }
   tap("equipPromote/title/label_append");

@@ -1,6 +1,7 @@
 #include "features/alliance/members/AllianceContriRankPanel.h"
 
 #include "game/core/GameManager.h"
+#include "game/tables/Administrative.h"
 #include "game/window/WindowName.h"
 
 AllianceContriItem::AllianceContriItem()
@@ -12,7 +13,7 @@ AllianceContriItem::AllianceContriItem()
 void AllianceContriItem::update() {
   const auto& [record, idx] = data<AllianceContriVo>();
   badge_.setHonor(record.honor);
-  career_.setText(AllianceRule::careerOf(record.honor));
+  career_.setText(AdministrativeUtil::careerOf(record.honor));
   level_.setText(std::to_string(record.lev));
   given_.setText(std::to_string(record.addDonate));
   honor_.setText(std::to_string(record.honor));
@@ -41,7 +42,7 @@ void AllianceContriRankPanel::update() {
   list_.setDataSource(rows);
   const PlayerVo& player = GameManager::playerVo;
   own_[0]->setText("我的排名：" + place);
-  own_[1]->setText("官职：" + AllianceRule::careerOf(player->cup));
+  own_[1]->setText("官职：" + AdministrativeUtil::careerOf(player->cup));
   own_[2]->setText("等级：" + std::to_string(player->level));
   own_[3]->setText("累积贡献：" + std::to_string(GameManager::alliance.contribute));
 }

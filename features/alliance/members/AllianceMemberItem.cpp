@@ -1,5 +1,6 @@
 #include "features/alliance/members/AllianceMemberItem.h"
 
+#include "game/tables/Administrative.h"
 #include "game/window/WindowName.h"
 
 AllianceMemberItem::AllianceMemberItem()
@@ -11,7 +12,7 @@ AllianceMemberItem::AllianceMemberItem()
 void AllianceMemberItem::update() {
   const auto& [member, place, isMine] = data<AllianceMemberRow>();
   badge_.setHonor(member.honor);
-  level_.setText("Lv." + std::to_string(member.lev) + AllianceRule::careerOf(member.honor));
+  level_.setText("Lv." + std::to_string(member.lev) + AdministrativeUtil::careerOf(member.honor));
   const std::string post = std::string("【") + AllianceRule::getPostStr(static_cast<int>(member.post)) + "】";
   post_.setText(GameManager::isSelf(member.player) ? post + "\n【自身】" : post);
   given_.setText("近期捐兵 :" + std::to_string(member.donate));

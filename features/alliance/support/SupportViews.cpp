@@ -8,7 +8,6 @@
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
 
 SupportAskView::SupportAskView() : BaseWindow({.close = true, .type = WindowType::BASIC_SMALL, .w = 550, .h = 350}) {
   words_.setMaxChars(50);

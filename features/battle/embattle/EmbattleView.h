@@ -1,6 +1,5 @@
 #pragma once
 #include "features/battle/embattle/EmbattleArmyRestrain.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/window/BaseWindow.h"

@@ -1,7 +1,6 @@
 #include "features/battle/settlement/SettlementView.h"
 
 #include "features/battle/BattleFacade.h"
-#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/goods/BagManager.h"
 #include "game/sound/GameSoundManager.h"

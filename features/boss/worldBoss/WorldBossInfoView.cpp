@@ -2,7 +2,6 @@
 
 #include "features/boss/worldBoss/WorldBoss.h"
 #include "game/core/DateUtil.h"
-#include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"

@@ -8,7 +8,6 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/SystemOpen.h"

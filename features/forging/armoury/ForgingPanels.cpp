@@ -2,7 +2,6 @@
 
 #include "features/forging/armoury/Armoury.h"
 #include "features/forging/promote/EquipPromote.h"
-#include "game/core/StringTool.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ListArrows.h"

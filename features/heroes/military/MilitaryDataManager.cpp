@@ -11,7 +11,6 @@
 #include "game/core/StringTool.h"
 #include "game/goods/Army.h"
 #include "game/goods/BagManager.h"
-#include "game/goods/GoodsUtils.h"
 #include "game/tables/City.h"
 
 namespace {
