@@ -13,9 +13,10 @@ struct MatchWipeOutPanelUi {
 };
 
 // The report of a sweep. It writes itself, line by line, and can be closed once it has ended.
-class MatchWipeOutPanel : public BaseWindow {
+class MatchWipeOutPanel : public BaseWindow, public WayBack {
  public:
   MatchWipeOutPanel();
+  bool stepBack() override { return true; }  // it writes on
 
  protected:
   void open() override;  // data: the U10509
