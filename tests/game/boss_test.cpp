@@ -126,7 +126,7 @@ TEST_F(BossTest, TheOwnArmyAttacksOnceWhenItArrives) {
   bool turnsBack = false;
   App::gameBus.registerMsg(WorldBossMsg::REVIVE_START, {layer.get(), [&turnsBack] { turnsBack = true; }});
   server.say(U12410());
-  EXPECT_TRUE(turnsBack) << "refused, it doesn't stay with the enemy";
+  EXPECT_FALSE(turnsBack) << "refused, it waits where it stands";
   const size_t before = armies.armies();
   armies.step(3600);
   EXPECT_LE(armies.armies(), 1u) << "of the " << before << " all have arrived, and an hour's are not made up for";
