@@ -66,13 +66,13 @@ void HeroInfoView::showEquips() {
 
 void HeroInfoView::showButtons() {
   const bool isLord = hero_ == bagManager.playerItemVo;
-  const auto leadsTo = [this](HeroGrowth::Way way) { return !isReadOnly() && HeroGrowth::isThere(way); };
+  const auto leadsTo = [this](HeroGrowth::Way way) { return isOwn() && HeroGrowth::isThere(way); };
   ui_.upQuality.setVisible(isLord && HeroGrowth::isThere(HeroGrowth::QUALITY));
   ui_.upStar.setVisible(!isLord && leadsTo(HeroGrowth::STAR));
   ui_.advance.setVisible(leadsTo(HeroGrowth::ADVANCE));
   ui_.upGrade.setVisible(leadsTo(HeroGrowth::LEVEL));
   ui_.troop.setVisible(leadsTo(HeroGrowth::TROOP));
-  ui_.show.setVisible(!isReadOnly());
+  ui_.show.setVisible(isOwn());
   const auto growth = {&ui_.upStar, &ui_.upQuality, &ui_.advance, &ui_.upGrade, &ui_.troop};
   standInRow({5, 566, 946, 60}, 12, growth);
   const bool any = std::ranges::any_of(growth, [](const BitmapButton* button) { return button->visible(); });
