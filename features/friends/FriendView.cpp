@@ -17,6 +17,7 @@ void FriendView::close() {
 }
 
 void FriendView::showTab(int index) {
+  setOpenData(index);  // where he comes back to
   chat_.setVisible(index == FRIENDS), search_.setVisible(index == ADD);
   if (index == FRIENDS) App::socket.send(P11031());
   index == FRIENDS ? chat_.update() : search_.update();
