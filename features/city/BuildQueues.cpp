@@ -45,7 +45,7 @@ const BuildQueueVo* first(const std::vector<BuildQueueVo>& queues, auto&& is) {
 }
 }  // namespace
 
-int64_t BuildQueueVo::lastTime() const { return Cooldown::left(ts); }
+int64_t BuildQueueVo::lastTime() const { return ServerClock::left(ts); }
 bool BuildQueueVo::canUse() const { return open && lastTime() < full; }
 int BuildQueueVo::getSpeedGold() const { return Cooldown::price(ts, dearness()); }
 

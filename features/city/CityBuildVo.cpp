@@ -8,7 +8,7 @@ void CityBuildVo::restock(uint32_t store) {
 }
 
 int CityBuildVo::store() const {
-  const int64_t seconds = std::max<int64_t>(0, ServerClock::now - since_);
+  const int64_t seconds = ServerClock::passed(since_);
   const int64_t grown = isHarvest() ? seconds * outConfig().timeOut / 60 : 0;
   return static_cast<int>(std::min<int64_t>(store_ + grown, volume));
 }

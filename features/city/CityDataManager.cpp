@@ -60,7 +60,7 @@ void CityDataManager::endTruce() { GameManager::playerVo.isTruce = false; }
 
 std::optional<int64_t> CityDataManager::truceLeft() const {
   if (!truceEnd_) return std::nullopt;
-  return std::max<int64_t>(0, *truceEnd_ - ServerClock::now);
+  return ServerClock::left(*truceEnd_);
 }
 
 // The stocks are worked out from the time; this is for those who show them.

@@ -102,7 +102,7 @@ void FriendFacade::init() {
 }
 
 std::string FriendRule::passTime(const FriendChatVo& line) {
-  const int64_t seconds = std::max<int64_t>(0, ServerClock::now - line.time), minutes = seconds / 60;
+  const int64_t seconds = ServerClock::passed(line.time), minutes = seconds / 60;
   if (seconds < 60) return "几秒钟";
   if (minutes < 60) return StringTool::changeTxt("{0}分钟", minutes);
   return StringTool::changeTxt("{0}时{1}分钟", minutes / 60, minutes % 60);

@@ -109,9 +109,7 @@ const std::vector<StoreAvoidWar>& avoidWars() {
   return shields;
 }
 
-int64_t StoreDataManager::freeIn() const {
-  return nextFree && nextFree->seconds ? std::max<int64_t>(0, *nextFree - ServerClock::now) : 0;
-}
+int64_t StoreDataManager::freeIn() const { return nextFree && nextFree->seconds ? ServerClock::left(*nextFree) : 0; }
 
 bool StoreDataManager::canBuy(int kind) const {
   if (kind == PICKED_CARD && nextFree && !freeIn()) return true;

@@ -46,7 +46,7 @@ void confirm(const std::string& name, int priceType, Amount price, const Callbac
 
 int64_t StoreGoods::coolDown(int shield) {
   const auto end = StoreFacade::dataManager.shieldEnds.find(shield);
-  return end == StoreFacade::dataManager.shieldEnds.end() ? 0 : std::max<int64_t>(0, end->second - ServerClock::now);
+  return end == StoreFacade::dataManager.shieldEnds.end() ? 0 : ServerClock::left(end->second);
 }
 
 void StoreGoods::buyCard(int kind) {

@@ -18,8 +18,6 @@ std::tm local(ServerTime moment) {
   localtime_r(&seconds, &parts);
   return parts;
 }
-
-int64_t left(ServerTime end) { return std::max<int64_t>(0, end - ServerClock::now); }
 }  // namespace
 
 std::string DateUtil::getBiaoString(int64_t seconds) { return formatTime(seconds / 3600) + ":" + minutesAndSeconds(seconds); }
@@ -51,7 +49,7 @@ std::string DateUtil::secondToStr(ServerTime day) {
   return std::to_string(parts.tm_year + 1900) + "-" + formatTime(parts.tm_mon + 1) + "-" + formatTime(parts.tm_mday);
 }
 
-std::string DateUtil::timeSpan4(ServerTime end) { return minutesAndSeconds(left(end)); }
+std::string DateUtil::timeSpan4(ServerTime end) { return minutesAndSeconds(ServerClock::left(end)); }
 
 std::string DateUtil::toStringToYMDHMS(ServerTime moment) {
   const std::tm parts = local(moment);

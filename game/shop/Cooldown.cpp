@@ -10,16 +10,14 @@ namespace {
 constexpr double secondsADiamond = 200;
 }
 
-int64_t Cooldown::left(ServerTime until) { return std::max<int64_t>(0, until - ServerClock::now); }
-
 int Cooldown::price(ServerTime until, double factor) {
-  return static_cast<int>(std::ceil(static_cast<double>(left(until)) / secondsADiamond * factor));
+  return static_cast<int>(std::ceil(static_cast<double>(ServerClock::left(until)) / secondsADiamond * factor));
 }
 
 // The price that he has read only falls, until there is nothing left to end.
 void Cooldown::offerToEnd(const std::function<ServerTime()>& until, const Alert::Answer& pay, double factor,
                           const char* question) {
   const int diamonds = price(until(), factor);
-  const auto work = [until] { return left(until()) ? until() : ServerTime(); };
+  const auto work = [until] { return ServerClock::left(until()) ? until() : ServerTime(); };
   Alert::showRes(StringTool::changeTxt(question, diamonds), Alert::BUY, GoodsType::GOLD, diamonds, pay, {.goesBy = work});
 }

@@ -7,7 +7,6 @@
 // A queue that is at work until a moment. Diamonds free it at once, fewer the longer one waits.
 //   Cooldown::offerToEnd([] { return data().queue.told.ts; }, [] { clear.send({}); });
 namespace Cooldown {
-int64_t left(ServerTime until);  // seconds
 int price(ServerTime until, double factor = 1);
 void offerToEnd(const std::function<ServerTime()>& until, const Alert::Answer& pay, double factor = 1,
                 const char* question = "是否花费{0}钻石加速队列");

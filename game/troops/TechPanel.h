@@ -1,8 +1,8 @@
 #pragma once
 #include "game/core/GameBus.h"
+#include "game/core/ServerClock.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "game/protocol/Message.h"
-#include "game/shop/Cooldown.h"
 #include "game/shop/Purse.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
@@ -18,7 +18,7 @@ struct TechQueue {
   int64_t full = 0;  // seconds
   WorkQueue told = {};
 
-  int64_t left() const { return Cooldown::left(told.ts); }
+  int64_t left() const { return ServerClock::left(told.ts); }
   bool queueUseable() const { return left() < full; }
 };
 

@@ -24,7 +24,7 @@ void Countdown::show(ServerTime until) {
 
 void Countdown::count() {
   constexpr uint32_t again = 60;
-  setText(StringTool::changeTxt(sentence_, words_(std::max<int64_t>(0, until_ - ServerClock::now))));
+  setText(StringTool::changeTxt(sentence_, words_(ServerClock::left(until_))));
   if (next_ > ServerClock::now) return;
   next_ = {ServerClock::now.seconds + again};
   const Ref<Countdown> alive(this);

@@ -12,6 +12,7 @@
 #include "features/reward/GetReward.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Building.h"
+#include "game/shop/Cooldown.h"
 #include "game/tables/City.h"
 #include "game/tables/Daily.h"
 #include "game/window/Alert.h"

@@ -9,6 +9,7 @@
 #include "features/city/arsenal/Arsenal.h"
 #include "features/city/barrack/Barrack.h"
 #include "game/core/ServerClock.h"
+#include "game/shop/Cooldown.h"
 #include "game/tables/TypeCodes.h"
 #include "tests/support/Client.h"
 

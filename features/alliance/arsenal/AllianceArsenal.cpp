@@ -4,6 +4,7 @@
 #include "features/alliance/arsenal/AllianceArsenalPanel.h"
 #include "features/alliance/discuss/Discuss.h"
 #include "game/core/GameManager.h"
+#include "game/shop/Cooldown.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"

@@ -59,7 +59,7 @@ const DiscussBuildVo* DiscussDataManager::getBuildVo(int id) const {
 
 int64_t DiscussDataManager::totalTimer() const {
   int64_t total = 0;
-  for (const auto& [idx, queue] : queues_) total += std::max<int64_t>(0, queue.ts - ServerClock::now);
+  for (const auto& [idx, queue] : queues_) total += ServerClock::left(queue.ts);
   return total;
 }
 

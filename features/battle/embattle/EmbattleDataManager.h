@@ -17,7 +17,7 @@ struct EmbattleHeroVo {
   std::optional<int> hpPer = {};  // where wounds are kept: what is left of him, in per cent
   bool isDie = false;
   uint32_t slot = 0;  // in a line-up that the server keeps
-  int told = 0;       // his combat power, where the server names it
+  Amount told = 0;    // his combat power, where the server names it
 
   Ref<GoodsItemVo> heroVo() const;  // its card; null when there is none
   std::string headAssetsScr() const;

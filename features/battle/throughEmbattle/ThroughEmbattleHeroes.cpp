@@ -29,7 +29,7 @@ std::vector<EmbattleHeroVo> ThroughEmbattleHeroes::attackers(const Ladder& ladde
     const Ref<ArmyVo> unit = make<ArmyVo>(hero);
     unit->id = unit->cardId, unit->posIdx = hero.atkPos;
     army.push_back(wounded(ladder, unit));
-    army.back().slot = hero.idx, army.back().told = static_cast<int>(hero.fight);
+    army.back().slot = hero.idx, army.back().told = hero.fight;
   }
   return army;
 }
@@ -39,7 +39,7 @@ std::vector<EmbattleHeroVo> ThroughEmbattleHeroes::defenders(const Ladder& ladde
   for (const U12202DefArmy& hero : ladder.lineUp().defArmy) {
     const Ref<ArmyVo> unit = make<ArmyVo>(hero);
     unit->posIdx = hero.defPos;
-    army.push_back({.armyVo = unit, .belong = DEFEND_SIDE, .told = static_cast<int>(hero.fight)});
+    army.push_back({.armyVo = unit, .belong = DEFEND_SIDE, .told = hero.fight});
   }
   return army;
 }

@@ -16,7 +16,7 @@ constexpr struct {
 auto inspiration(uint32_t count) { return count < std::size(inspirations) ? inspirations[count] : inspirations[0]; }
 }  // namespace
 
-int64_t WorldBossInfo::reviveTime() const { return std::max(int64_t{0}, reviveTs - ServerClock::now); }
+int64_t WorldBossInfo::reviveTime() const { return ServerClock::left(reviveTs); }
 int WorldBossInfo::inspireFight() const { return inspiration(own.inspireCnt).fight; }
 int WorldBossInfo::tipInspireFight() const { return inspiration(own.inspireCnt + 1).fight; }
 int WorldBossInfo::inspireGold() const { return own.inspireCnt < std::size(inspirations) ? inspiration(own.inspireCnt).gold : 0; }

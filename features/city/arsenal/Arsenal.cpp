@@ -3,6 +3,7 @@
 #include "features/city/City.h"
 #include "features/city/arsenal/ArsenalPanel.h"
 #include "game/core/StringTool.h"
+#include "game/shop/Cooldown.h"
 #include "game/tables/Growth.h"
 #include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"

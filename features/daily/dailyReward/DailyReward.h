@@ -3,8 +3,8 @@
 
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/ServerClock.h"
 #include "game/protocol/Daily.h"
-#include "game/shop/Cooldown.h"
 #include "game/tables/Daily.h"
 #include "game/window/Request.h"
 
@@ -28,7 +28,7 @@ struct PoliticalVo {
   ServerTime ts;  // until when the queue is busy
 
   explicit PoliticalVo(const U11900& state);
-  bool isUseable() const { return Cooldown::left(ts) < 3 * 3600; }  // it takes another affair
+  bool isUseable() const { return ServerClock::left(ts) < 3 * 3600; }  // it takes another affair
   DailyTaskVo inHand() const;
 };
 

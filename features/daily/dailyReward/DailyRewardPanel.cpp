@@ -2,6 +2,7 @@
 
 #include "game/core/DateUtil.h"
 #include "game/core/StringTool.h"
+#include "game/shop/Cooldown.h"
 
 using StringTool::changeTxt;
 
@@ -48,7 +49,7 @@ void DailyRewardPanel::showCount() {
 }
 
 void DailyRewardPanel::showCooldown() {
-  const int64_t left = state() ? Cooldown::left(state()->ts) : 0;
+  const int64_t left = state() ? ServerClock::left(state()->ts) : 0;
   ui_.cooldown.setText("冷却时间：" + DateUtil::getBiaoString(left));
   ui_.cooldown.setColour(state() && !state()->isUseable() ? ColorUtils::RED : ColorUtils::WHITE);
   ui_.speed.setVisible(left > 0);
