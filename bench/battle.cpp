@@ -55,7 +55,7 @@ double firstPictureMs() {
 // Everybody is hit by a fury skill, and bears every buff.
 void uproar() {
   const SkillRow& skill = *std::ranges::find(skillData.rows(), 1, &SkillRow::skill_type);
-  for (const auto& [id, unit] : BattleArmyDataManager::Units(BattleFacade::armyData.armyAlls())) {
+  for (const auto& [id, unit] : BattleArmyDataManager::Units(BattleFacade::armyData.allArmies())) {
     for (const auto kind : {FieldUnit::RAISE_HAND, FieldUnit::HIT, FieldUnit::DOWN}) unit->playSkillEffect(skill, kind);
     for (const BuffRow& buff : buffData.rows()) unit->playBuffEffect(buff.id);
     unit->beAttack(0, {.isCrit = 1, .targetHp = -1234});

@@ -100,7 +100,7 @@ constexpr struct {
     {11, "LoginFacade", LoginFacade::init},
     {13, "MilitaryFacade", MilitaryFacade::init},
     {15, "FunctionOpenFacade", FunctionOpenFacade::init},
-    {16, "ExploretionFacade", ExploretionFacade::init},
+    {16, "ExploretionFacade", ExplorationFacade::init},
     {17, "MatchFacade", MatchFacade::init},
     {18, "ArmingFacade", ArmingFacade::init},
     {19, "GetRewardFacade", GetRewardFacade::init},

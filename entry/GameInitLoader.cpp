@@ -1,6 +1,6 @@
 #include "entry/GameInitLoader.h"
 
-#include "entry/GameCenterControler.h"
+#include "entry/GameCenterController.h"
 #include "entry/LeaveGame.h"
 #include "entry/LoaderInitManager.h"
 #include "features/login/InitSocketCmd.h"
@@ -21,7 +21,7 @@ void onLoginPictures() {
 
 void GameInitLoader::afterLoadHostXml(Callback<> startGame) {
   loginManager.startGame = std::move(startGame);
-  GameCenterControler::decodeHost();
+  GameCenterController::decodeHost();
   InitSocketCmd::registerCmd();
   SocketFacade::socketAlert.registerEvent();
   SocketFacade::socketAlert.onLeave = reconnectOnLoss;

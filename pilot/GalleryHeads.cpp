@@ -57,7 +57,7 @@ class HeadsWindow : public BaseWindow {
     wall.next(longName);
     wall.next(item(10026)).setFilter(FilterTools::grayFilter());
     wall.next(item(10026)).add(UITools::createImage("common/card/icon_Chosed", {.x = 54, .y = -4}));
-    for (const int type : {GoodsType::GOLD, GoodsType::COIN, GoodsType::PSTONE, GoodsType::CHANLLENGE})
+    for (const int type : {GoodsType::GOLD, GoodsType::COIN, GoodsType::PSTONE, GoodsType::CHALLENGE})
       wall.next(RewardTuple{static_cast<uint32_t>(type), type == GoodsType::COIN ? 1250000u : 0u});
     for (const RewardTuple& reward :
          {RewardTuple{10, 10013, 20, 1}, {10, 20013, 0, 15}, {10, 41120, 5, 30}, {10, 35070, 0, 1}, {10, 99999, 1, 3}})

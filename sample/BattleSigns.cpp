@@ -129,7 +129,7 @@ constexpr std::pair<int, const char*> gains[] = {
     {MEDAL, "medal"},      {WILL, "will"},
     {REFRESH, "refresh"},  {ADVANCE, "advance"},
     {FEAT, "feat"},        {PSTONE, "append"},
-    {GODSOUL, "godSoul"},  {CHANLLENGE, "challenge"},
+    {GODSOUL, "godSoul"},  {CHALLENGE, "challenge"},
     {JEWEL, "gem"},        {MATERIALS, "materials"},
     {MATE, "mate"},        {CONTRIBUTE, "contri"},
     {CONTRI, "contri"},

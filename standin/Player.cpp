@@ -27,7 +27,7 @@ constexpr Resource resources[] = {
     {GoodsType::FEAT, &U10000::feat, &U10002::feat},
     {GoodsType::PSTONE, &U10000::pStone, &U10002::pStone},
     {GoodsType::GODSOUL, &U10000::mStone, &U10002::mStone},
-    {GoodsType::CHANLLENGE, &U10000::cToken, &U10002::cToken},
+    {GoodsType::CHALLENGE, &U10000::cToken, &U10002::cToken},
     {GoodsType::JEWEL, &U10000::jewelry, &U10002::jewelry},
 };
 // Told beside them, but nothing to pay with.

@@ -71,7 +71,7 @@ void noticeClaimed(const U9921& reply) {
 
 void registerWelfare() {
   App::socket.addCMD<U11201>([](const U11201& state) { data().signViewVo.emplace(state), detection(); });
-  App::socket.addCMD<U11210>([](const U11210& state) { data().inviteFirendViewVo = state, changed(); });
+  App::socket.addCMD<U11210>([](const U11210& state) { data().inviteFriendViewVo = state, changed(); });
   App::socket.addCMD<U9920>(&noticesCame);
   App::socket.addCMD<U9921>(&noticeClaimed);
   App::socket.addCMD<U9922>([](const U9922& gone) {

@@ -15,7 +15,7 @@ class ActivityDataManager : public DataManager<ActivityDataManager> {
 
   std::optional<ActivitySignViewVo> signViewVo;
   std::optional<ActivityNoticeViewVo> noticeViewVo;
-  std::optional<U11210> inviteFirendViewVo;
+  std::optional<U11210> inviteFriendViewVo;
 
   std::map<int, U12800ActList> openLabelVos;  // by group
   std::map<int, ActivitySubVo> openSerDataDic;

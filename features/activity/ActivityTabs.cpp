@@ -10,7 +10,7 @@ const std::vector<ActivityTabVo>& ActivityTabRule::tabVos() {
   static const std::vector<ActivityTabVo> tabs{
       {NOTICE, "activitys/tab/tab_notice"},
       {SIGN, "activitys/tab/tab_sign"},
-      {INVITEFIREND, "activitys/tab/tab_friend", 15, "activitys/tab/tab_15Jfriend"},
+      {INVITEFRIEND, "activitys/tab/tab_friend", 15, "activitys/tab/tab_15Jfriend"},
       {SPECIALGIFT, "activitys/tab/tab_gift"},
       {VIPGIFT, "activitys/tab/tab_vipGift"},
       {SHOW, "activitys/tab/tab_creation"},

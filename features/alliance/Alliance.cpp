@@ -37,7 +37,7 @@ void left() {
   MilitaryFacade::dataManager.nextDonate = {};
   MilitaryFacade::dataManager.setData();
   clearMarks();
-  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_QUIT_SUCCESE);
+  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_QUIT_SUCCESS);
 }
 
 void joined() {
@@ -45,7 +45,7 @@ void joined() {
   clearMarks();
   Facade::dataManager.tabIndex = AllianceTabType::MY;
   MilitaryFacade::dataManager.setData();
-  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_CREATE_SUCCESE);
+  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_CREATE_SUCCESS);
 }
 
 void onMine(const U10800& told) {

@@ -10,8 +10,8 @@
 #include "game/window/Request.h"
 
 namespace AllianceMsg {
-inline constexpr Msg<> ALLIANCE_CREATE_SUCCESE{"allianceTestalliance_create_succese"};        // the player belongs to one now
-inline constexpr Msg<> ALLIANCE_QUIT_SUCCESE{"allianceTestalliance_quit_succese"};            // no longer, however it came about
+inline constexpr Msg<> ALLIANCE_CREATE_SUCCESS{"allianceTestalliance_create_succese"};        // the player belongs to one now
+inline constexpr Msg<> ALLIANCE_QUIT_SUCCESS{"allianceTestalliance_quit_succese"};            // no longer, however it came about
 inline constexpr Msg<> ALLIANCE_MYALLIANCE_UPDATE{"allianceTestalliance_myAlliance_update"};  // its members or terms
 inline constexpr Msg<> ALLIANCE_ASSETS_UPDATE{"allianceTestalliance_assets_update"};
 inline constexpr Msg<> ALLIANCELIST_UPDATE{"allianceTestallianceListUpdate"};
@@ -28,7 +28,7 @@ inline constexpr int MEMBER = 0, DEPUTY = 10, LEADER = 20;
 
 // The pages of the alliance window.
 namespace AllianceTabType {
-inline constexpr int NONE = -1, JOIN = 0, SEARCH = 1, CREAT = 2, MY = 3, CHAT = 4, POSSESSION = 5, CONTRIBUTE = 6;
+inline constexpr int NONE = -1, JOIN = 0, SEARCH = 1, CREATE = 2, MY = 3, CHAT = 4, POSSESSION = 5, CONTRIBUTE = 6;
 }
 
 using AllianceMemberVo = U10801Members;

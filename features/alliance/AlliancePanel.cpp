@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "features/alliance/board/AllianceChatPanel.h"
-#include "features/alliance/join/AllianceCreatPanel.h"
+#include "features/alliance/join/AllianceCreatePanel.h"
 #include "features/alliance/join/AllianceLists.h"
 #include "features/alliance/members/AllianceContriRankPanel.h"
 #include "features/alliance/members/AllianceMyPanel.h"
@@ -26,7 +26,7 @@ Ref<TabPanel> panel() {
 }
 const std::map<int, Page> all{{JOIN, {"alliance/wordJRLM", panel<AllianceJoinPanel>}},
                               {SEARCH, {"alliance/wordSSLM", panel<AllianceSearchPanel>}},
-                              {CREAT, {"alliance/wordCJLM", panel<AllianceCreatPanel>}},
+                              {CREATE, {"alliance/wordCJLM", panel<AllianceCreatePanel>}},
                               {MY, {"alliance/wordWDLM", panel<AllianceMyPanel>}},
                               {CHAT, {"alliance/wordLMLT", panel<AllianceChatPanel>}},
                               {POSSESSION, {"alliance/wordLMLD", panel<AlliancePossessionPanel>}},
@@ -38,8 +38,8 @@ int& current() { return AllianceFacade::dataManager.tabIndex; }
 AlliancePanel::AlliancePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("alliance/title");
   content().addBelow(UITools::createScale9Image("common/window/panel_frame_1", {.x = 13, .y = 109, .w = 930, .h = 520}), room_);
-  hearWhileShown(AllianceMsg::ALLIANCE_CREATE_SUCCESE, {this, &AlliancePanel::showTabs});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AlliancePanel::showTabs});
+  hearWhileShown(AllianceMsg::ALLIANCE_CREATE_SUCCESS, {this, &AlliancePanel::showTabs});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &AlliancePanel::showTabs});
   hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AlliancePanel::showNotice});
 }
 
@@ -55,7 +55,7 @@ void AlliancePanel::close() {
 }
 
 void AlliancePanel::showTabs() {
-  pages_ = GameManager::alliance ? std::vector{MY, CHAT, POSSESSION, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREAT, CHAT, SEARCH};
+  pages_ = GameManager::alliance ? std::vector{MY, CHAT, POSSESSION, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREATE, CHAT, SEARCH};
   std::vector<GameTab::Entry> titles;
   for (const int page : pages_) titles.push_back({all.at(page).title});
   if (tab_) tab_->removeFromParent();

@@ -18,7 +18,7 @@ class BattleArmyDataManager : public IDataManager {
   Ref<ArmyVo> getOneArmyVo(int id) const;       // of both sides; null when there is none
   void setToOrder() const;                      // numbers the turns
 
-  const Units& armyAlls() const { return units_; }
+  const Units& allArmies() const { return units_; }
   const Records& selfAllDic() const { return selfRecords_; }
   const Records& enemyAllDic() const { return enemyRecords_; }
   std::vector<Ref<FieldUnit>> armyLists;  // the living, as they are drawn

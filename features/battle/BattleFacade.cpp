@@ -28,7 +28,7 @@ void leaveBattle() {
   BattleUtils::battleEnd();
   const bool wasShown = data().isBattleScene || data().hasResult;
   WindowManager::closeWindow(WindowName::BATTLE_SCENE_VIEW);
-  WindowManager::closeWindow(WindowName::EMBATTEL_VIEW);
+  WindowManager::closeWindow(WindowName::EMBATTLE_VIEW);
   if (wasShown) WindowManager::disposeWindow();
   data().clear();
 }
@@ -110,10 +110,10 @@ void BattleFacade::init() {
   App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, &BattleUtils::battleEnd);
   BattleSceneView::regist();  // before the queue, so that the controls hear of the start first
   battlePlayManager.registerEvent();
-  WindowManager::bind<EmbattleView>(WindowName::EMBATTEL_VIEW);
+  WindowManager::bind<EmbattleView>(WindowName::EMBATTLE_VIEW);
   WindowManager::bind<ThroughEmbattlePanel>(WindowName::THROUGH_EMBATTLE_PANEL);
   WindowManager::bind<ThroughEmbattleAlert>(WindowName::THROUGH_EMBATTLE_ALERT);
-  WindowManager::setGuard(WindowName::EMBATTEL_VIEW, [] { return dataManager.u10510.has_value(); });
+  WindowManager::setGuard(WindowName::EMBATTLE_VIEW, [] { return dataManager.u10510.has_value(); });
   TipsManager::leaveScene = &BattleUtils::leave;
   BattleKinds::bind(BattleType::PVS, {.linesUp = false});
 }

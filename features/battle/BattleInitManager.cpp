@@ -56,7 +56,7 @@ void BattleInitManager::armyLoadComplete() {
 
 void BattleInitManager::openLineUp() {
   uncover();
-  WindowManager::openWindow(WindowName::EMBATTEL_VIEW, {}, BattleFacade::dataManager.backWindow);
+  WindowManager::openWindow(WindowName::EMBATTLE_VIEW, {}, BattleFacade::dataManager.backWindow);
 }
 
 void BattleInitManager::backgroundLoad() {

@@ -26,7 +26,7 @@ void ChatDataManager::receive(const ChatVo& line) {
 }
 
 void ChatFacade::say(int channel, const std::string& msg) {
-  App::socket.send(P9901{.channel = static_cast<uint32_t>(channel), .msg = ShieldData::checkShildString(msg)});
+  App::socket.send(P9901{.channel = static_cast<uint32_t>(channel), .msg = ShieldData::checkShieldString(msg)});
 }
 
 void ChatFacade::init() {

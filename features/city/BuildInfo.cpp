@@ -4,7 +4,7 @@
 
 namespace {
 // What a bar shows.
-constexpr int GOLD_INVENTORY = 1, FOOD_INVENTORY = 2, SERGEANCY_2 = 4, SERGEANCY_3 = 5, STRENGTEN = 7, BARRACKS = 8,
+constexpr int GOLD_INVENTORY = 1, FOOD_INVENTORY = 2, SERGEANCY_2 = 4, SERGEANCY_3 = 5, STRENGTHEN = 7, BARRACKS = 8,
               RECRUIT_1 = 9, RECRUIT_2 = 10, RECRUIT_3 = 11, ALLIANCE_3 = 12, GOLD_SPEED = 13, FOOD_SPEED = 14, ALLIANCE_1 = 15,
               ALLIANCE_2 = 16;
 
@@ -18,7 +18,7 @@ Amount valueOf(int type, int building, int level) {
     case SERGEANCY_2:
       return buildHero.row(level).num;
     case SERGEANCY_3:
-    case STRENGTEN:
+    case STRENGTHEN:
     case BARRACKS:
       return level;
     case RECRUIT_1:

@@ -79,7 +79,7 @@ void CityBuildItem::tapIcon() {
 }
 
 void CityBuildItem::tellGuide() {
-  if (!guideId_.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, guideId_);
+  if (!guideId_.empty()) App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, guideId_);
 }
 
 void CityBuildItem::appear() {

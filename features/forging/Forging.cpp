@@ -7,7 +7,7 @@
 #include "game/goods/AttrCount.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/HeroEquipManager.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
@@ -50,7 +50,7 @@ List filledUp(List list) {
   return list;
 }
 
-bool hadBefore(int32_t baseId) { return mallManager.equipAllCardHadDic.contains(baseId); }
+bool hadBefore(int32_t baseId) { return cardBook.equipAllCardHadDic.contains(baseId); }
 bool isInBook(int32_t baseId) { return !goodsData.row(baseId).isPiece(); }
 bool isOpen(int32_t baseId) { return isInBook(baseId) && hadBefore(baseId); }
 }  // namespace

@@ -54,8 +54,8 @@ class ForgingDataManager : public DataManager<ForgingDataManager> {
   int totalNum() const;                             // and so many there are
 
   int currentInTabIndex = ForgingTabType::EQUIP;
-  std::set<int32_t> needReginningList;  // the pieces that are to be smelted
-  int32_t targetRevirbVo = 0;           // the piece that is to begin anew
+  std::set<int32_t> needRefiningList;  // the pieces that are to be smelted
+  int32_t targetRebornVo = 0;           // the piece that is to begin anew
 };
 
 struct ForgingFacade {

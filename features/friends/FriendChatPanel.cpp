@@ -78,7 +78,7 @@ FriendChatPanel::FriendChatPanel()
   };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendChatPanel::update});
   hearWhileShown(FriendMsg::ONLINE_UPDATE, {this, &FriendChatPanel::update});
-  hearWhileShown(FriendMsg::CHAT_UPDATA_SENDER_MSG, {this, &FriendChatPanel::update});
+  hearWhileShown(FriendMsg::CHAT_UPDATE_SENDER_MSG, {this, &FriendChatPanel::update});
 }
 
 void FriendChatPanel::update() {
@@ -96,12 +96,12 @@ void FriendChatPanel::updateLog() {
   partner_.setText(target ? target->name : "");
   std::vector<int> numbers;
   if (target) {
-    for (const FriendChatVo& line : data().friendChatDic[target->player]) numbers.push_back(line.verson);
+    for (const FriendChatVo& line : data().friendChatDic[target->player]) numbers.push_back(line.version);
     FriendFacade::friendNoticeDataManager.delNotice(target->player);
   }
   log_.update(numbers, [&](int number) {
     const auto& lines = data().friendChatDic[target->player];
-    return Ref<DisplayObject>(make<FriendChatItem>(*std::ranges::find(lines, number, &FriendChatVo::verson)));
+    return Ref<DisplayObject>(make<FriendChatItem>(*std::ranges::find(lines, number, &FriendChatVo::version)));
   });
   sign_.setVisible(numbers.empty()), hint_.setVisible(numbers.empty());
   hint_.setText(target                        ? "还没有聊过天，主公先打个招呼吧！"

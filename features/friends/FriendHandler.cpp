@@ -81,7 +81,7 @@ void wrote(const U11022& message) {
   const FriendVo* known = data().find(message.player);
   data().chatMsgAdd(message.player, {.player = message.player, .name = known ? known->name : "", .msg = message.msg});
   notices().friendChatNoticeDic.insert(message.player);
-  App::gameBus.sendMsg(FriendMsg::CHAT_UPDATA_SENDER_MSG);
+  App::gameBus.sendMsg(FriendMsg::CHAT_UPDATE_SENDER_MSG);
   notices().mark();
 }
 

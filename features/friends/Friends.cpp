@@ -48,13 +48,13 @@ void FriendDataManager::chatMsgAdd(const PlayerId& with, FriendChatVo line) {
   std::vector<FriendChatVo>& log = friendChatDic[with];
   if (log.size() >= mostLines) log.erase(log.begin());
   line.time = ServerClock::now;
-  line.verson = ++friendChatVerson_;
+  line.version = ++friendChatVersion_;
   log.push_back(std::move(line));
 }
 
 void FriendDataManager::mineChatData(const std::string& msg, const PlayerId& to, bool isOffLine) {
   chatMsgAdd(to, {.player = GameManager::self(), .name = GameManager::playerVo->playerName, .msg = msg, .isOffLine = isOffLine});
-  App::gameBus.sendMsg(FriendMsg::CHAT_UPDATA_SENDER_MSG);
+  App::gameBus.sendMsg(FriendMsg::CHAT_UPDATE_SENDER_MSG);
 }
 
 bool FriendNoticeDataManager::isOnLine(const PlayerId& player) const {

@@ -12,7 +12,7 @@
 namespace FriendMsg {
 inline constexpr Msg<> FRIEND{"friendsfriend"};  // the friends, or who asks to be one
 inline constexpr Msg<> FRIEND_SEARCHLIST_UPDATE{"friendsfriend_searchList_update"};
-inline constexpr Msg<> CHAT_UPDATA_SENDER_MSG{"friendschat_updata_sender_msg"};  // a log has a new line, or another one is chosen
+inline constexpr Msg<> CHAT_UPDATE_SENDER_MSG{"friendschat_updata_sender_msg"};  // a log has a new line, or another one is chosen
 inline constexpr Msg<> ONLINE_UPDATE{"friendsonlineUpdate"};
 }  // namespace FriendMsg
 
@@ -32,7 +32,7 @@ struct FriendChatVo {
   std::string name;
   std::string msg;
   ServerTime time = {};
-  int32_t verson = 0;      // no two lines of a login have the same, whoever they are with
+  int32_t version = 0;      // no two lines of a login have the same, whoever they are with
   bool isOffLine = false;  // not written by anybody: the friend has left
 };
 
@@ -52,7 +52,7 @@ class FriendDataManager : public DataManager<FriendDataManager> {
   void mineChatData(const std::string& msg, const PlayerId& to, bool isOffLine = false);
 
  private:
-  int32_t friendChatVerson_ = 0;
+  int32_t friendChatVersion_ = 0;
 };
 
 // What the player hasn't seen yet, and who is there.

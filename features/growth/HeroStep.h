@@ -5,7 +5,7 @@
 #include "game/window/Request.h"
 
 // A step that the server takes with a hero. Its answer names nobody: both messages bring him as he was before.
-//   HeroStep<P10121, U10121> advance{HeroAdvanceMsg::ADVANCE_SUCCEES, HeroAdvanceMsg::ADVANCE_LOSE};
+//   HeroStep<P10121, U10121> advance{HeroAdvanceMsg::ADVANCE_SUCCESS, HeroAdvanceMsg::ADVANCE_LOSE};
 template <class Ask, class Answer>
 class HeroStep {
  public:

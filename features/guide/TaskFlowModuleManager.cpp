@@ -40,14 +40,14 @@ TaskFlowModuleManager::TaskFlowModuleManager() {
 
 void TaskFlowModuleManager::registerMsgs() {
   GameBus& bus = App::gameBus;
-  bus.registerMsg(TaskEvent::WINDOW_TO_GUIDE, {this, &TaskFlowModuleManager::targetWindowGuid});
+  bus.registerMsg(TaskEvent::WINDOW_TO_GUIDE, {this, &TaskFlowModuleManager::targetWindowGuide});
   bus.registerMsg(TaskEvent::CONTINUE_GUIDE, {this, &TaskFlowModuleManager::scrollContinueGuide});
-  bus.registerMsg(TaskMsg::GUID_RESTRAIN_COMPLETE, {this, &TaskFlowModuleManager::nextGuid});
+  bus.registerMsg(TaskMsg::GUIDE_RESTRAIN_COMPLETE, {this, &TaskFlowModuleManager::nextGuide});
   bus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &TaskFlowModuleManager::functionOpened});
-  bus.registerMsg(GameEvent::BUTTOM_CLICK, {this, &TaskFlowModuleManager::pressed});
+  bus.registerMsg(GameEvent::BUTTON_CLICK, {this, &TaskFlowModuleManager::pressed});
   bus.registerMsg(GameTab::TAB_EVENT, {this, [this](int index) {
                                          tab_ = index + 1;
-                                         targetWindowGuid();
+                                         targetWindowGuide();
                                        }});
   bus.registerMsg(CityMsg::EXIT_CITY, {this, [this] {
                                          isInCity_ = false;
@@ -85,20 +85,20 @@ std::optional<size_t> TaskFlowModuleManager::stepHere(bool withButton) const {
 void TaskFlowModuleManager::playMainTask(std::vector<int32_t> list, AtEnd atEnd, bool fromStart) {
   list_ = std::move(list);
   atEnd_ = atEnd;
-  isSendToSever_ = false;
+  isSendToServer_ = false;
   index_ = fromStart ? 0 : stepHere().value_or(0);
   play();
 }
 
 void TaskFlowModuleManager::play() {
   clear();
-  if (isHeld() || isSendToSever_ || list_.empty()) return;
+  if (isHeld() || isSendToServer_ || list_.empty()) return;
   if (index_ >= list_.size()) return taskPlayFinish();
   if (const TaskActionRow* action = actionAt(index_)) show(*action);
 }
 
 void TaskFlowModuleManager::show(const TaskActionRow& action) {
-  if (opened_.contains(action.pop_fun)) return nextGuid();
+  if (opened_.contains(action.pop_fun)) return nextGuide();
   const bool here = isHere(action);
   if (!action.pop_msg.empty() && here) playTalk(action);
   if (action.pop_fun > 0 && action.pop_fun <= lastFeature) {
@@ -106,11 +106,11 @@ void TaskFlowModuleManager::show(const TaskActionRow& action) {
     opened_.insert(action.pop_fun);
     App::gameBus.sendMsg(FunctionOpenMsg::OPEN, action.pop_fun);
     const bool waits = isFlying_ && !FunctionOpenFacade::isShown();  // for the way home, which the next steps show
-    if (waits) isFlying_ = false, nextGuid();
+    if (waits) isFlying_ = false, nextGuide();
     return;
   }
-  if (action.pop_fun == restrainLesson && here) App::gameBus.sendMsg(TaskMsg::GUID_RESTRAIN);
-  if (action.pop_fun == armingLesson && here) App::gameBus.sendMsg(ArmingMsg::GUID_ARMING);
+  if (action.pop_fun == restrainLesson && here) App::gameBus.sendMsg(TaskMsg::GUIDE_RESTRAIN);
+  if (action.pop_fun == armingLesson && here) App::gameBus.sendMsg(ArmingMsg::GUIDE_ARMING);
   if (action.button_id.empty()) return;
   if (GuideButtonManager::hadId(action.button_id))
     scrollContinueGuide();
@@ -135,27 +135,27 @@ void TaskFlowModuleManager::playTalk(const TaskActionRow& action) {
 
 // What time has closed out of the player's sight he hasn't read: it is said again when he comes back.
 void TaskFlowModuleManager::talkRead(size_t index) {
-  if (index == index_ && talk_->onStage()) nextGuid();
+  if (index == index_ && talk_->onStage()) nextGuide();
 }
 
-void TaskFlowModuleManager::nextGuid() {
+void TaskFlowModuleManager::nextGuide() {
   ++index_;
   play();
 }
 
 void TaskFlowModuleManager::taskPlayFinish() {
-  isSendToSever_ = atEnd_ != AtEnd::Complete;
+  isSendToServer_ = atEnd_ != AtEnd::Complete;
   const AtEnd end = atEnd_;  // who hears of it may start another list
   if (end == AtEnd::Active) return App::gameBus.sendMsg(TaskEvent::TASK_NEED_ACTIVE);
   if (end != AtEnd::Complete) App::gameBus.sendMsg(TaskEvent::TASK_NEED_FINISH);
-  if (end != AtEnd::Finish) App::gameBus.sendMsg(TaskEvent::TASK_MODUBE_COMPLETE);
+  if (end != AtEnd::Finish) App::gameBus.sendMsg(TaskEvent::TASK_MODULE_COMPLETE);
 }
 
-void TaskFlowModuleManager::targetWindowGuid() {
+void TaskFlowModuleManager::targetWindowGuide() {
   if (isHeld()) return;
   clear();
   if (TaskFacade::claim) {
-    App::timer.doOnce(claimLook, {this, &TaskFlowModuleManager::targetWindowGuid});
+    App::timer.doOnce(claimLook, {this, &TaskFlowModuleManager::targetWindowGuide});
     return;
   }
   if (const auto step = stepHere()) index_ = *step, play();
@@ -167,12 +167,12 @@ void TaskFlowModuleManager::continueGuide() {
 }
 
 void TaskFlowModuleManager::cityGuide() {
-  if (isInCity_ && App::isActivate) targetWindowGuid();
+  if (isInCity_ && App::isActivate) targetWindowGuide();
 }
 
 void TaskFlowModuleManager::scrollContinueGuide() {
   const TaskActionRow* action = actionAt(index_);
-  if (!action || isHeld() || isSendToSever_ || !isHere(*action) || action->arraw_msg.empty() || action->button_id.empty()) return;
+  if (!action || isHeld() || isSendToServer_ || !isHere(*action) || action->arrow_msg.empty() || action->button_id.empty()) return;
   if (const int building = CityFacade::getGuided(action->button_id)) App::gameBus.sendMsg(CityMsg::SHOW_BUILDING, building);
   LayerManager::guideLayer->addAt(flow_, 0);
   arrow_->open(*action);
@@ -184,17 +184,17 @@ bool TaskFlowModuleManager::leadsTo(std::string_view button) const {
 
 void TaskFlowModuleManager::pressed(const std::string& id) {
   const TaskActionRow* action = actionAt(index_);
-  if (!action || action->button_id != id || isHeld() || isSendToSever_) return;
-  if (!id.empty() || isHere(*action)) nextGuid();
+  if (!action || action->button_id != id || isHeld() || isSendToServer_) return;
+  if (!id.empty() || isHere(*action)) nextGuide();
 }
 
 // The icon that has found its place says so too; what counts is the end of the flight.
 void TaskFlowModuleManager::functionOpened() {
   if (FunctionOpenFacade::isShown()) return;
   if (std::exchange(isFlying_, false))
-    App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::nextGuid});
+    App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::nextGuide});
   else
-    App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::targetWindowGuid});
+    App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::targetWindowGuide});
 }
 
 bool TaskFlowModuleManager::isHeld() const { return isFlying_ || FunctionOpenFacade::isShown(); }
@@ -215,8 +215,8 @@ void TaskFlowModuleManager::stop() {
 void TaskFlowModuleManager::dispose() {
   stop();
   for (const auto method :
-       {&TaskFlowModuleManager::cityGuide, &TaskFlowModuleManager::nextGuid, &TaskFlowModuleManager::targetWindowGuid})
+       {&TaskFlowModuleManager::cityGuide, &TaskFlowModuleManager::nextGuide, &TaskFlowModuleManager::targetWindowGuide})
     App::timer.clearTimer({this, method});
   opened_.clear();
-  isFlying_ = isSendToSever_ = false;
+  isFlying_ = isSendToServer_ = false;
 }

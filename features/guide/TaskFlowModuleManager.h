@@ -9,7 +9,7 @@
 namespace TaskEvent {
 inline constexpr Msg<> TASK_NEED_ACTIVE{"task_guidtask_need_active"};  // the steps before a quest have been played
 inline constexpr Msg<> TASK_NEED_FINISH{"task_guidtask_need_finish"};  // those of the quest, or those that close it
-inline constexpr Msg<> TASK_MODUBE_COMPLETE{"task_guidtask_modube_complete"};
+inline constexpr Msg<> TASK_MODULE_COMPLETE{"task_guidtask_modube_complete"};
 }  // namespace TaskEvent
 
 // Plays one list of the guide's steps: somebody speaks, an arrow points, a feature is announced, a lesson is given. Shown is
@@ -41,10 +41,10 @@ class TaskFlowModuleManager : public IDataManager {
   void show(const TaskActionRow& action);
   void playTalk(const TaskActionRow& action);
   void talkRead(size_t index);
-  void nextGuid();
+  void nextGuide();
   void taskPlayFinish();
 
-  void targetWindowGuid();
+  void targetWindowGuide();
   void continueGuide();
   void cityGuide();
   void scrollContinueGuide();
@@ -56,7 +56,7 @@ class TaskFlowModuleManager : public IDataManager {
   std::vector<int32_t> list_;
   size_t index_ = 0;
   AtEnd atEnd_ = AtEnd::Complete;
-  bool isSendToSever_ = false;  // the end has been reported: the server's next list goes on
+  bool isSendToServer_ = false;  // the end has been reported: the server's next list goes on
   bool isFlying_ = false;       // a step's feature is being announced
   std::set<int32_t> opened_;    // what has been announced since the login
   bool isInCity_ = true;

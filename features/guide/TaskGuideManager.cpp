@@ -19,7 +19,7 @@ const TaskRow& rowOf(const U11300TaskList& task) { return taskData.row(static_ca
 TaskGuideManager::TaskGuideManager() {
   App::gameBus.registerMsg(TaskEvent::TASK_NEED_ACTIVE, {this, &TaskGuideManager::onSendP11302Handler});
   App::gameBus.registerMsg(TaskEvent::TASK_NEED_FINISH, {this, &TaskGuideManager::onSendP11303Handler});
-  App::gameBus.registerMsg(TaskEvent::TASK_MODUBE_COMPLETE, {this, &TaskGuideManager::onTaskModuleCompleteHandler});
+  App::gameBus.registerMsg(TaskEvent::TASK_MODULE_COMPLETE, {this, &TaskGuideManager::onTaskModuleCompleteHandler});
   App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &TaskGuideManager::functionOpened});
 }
 

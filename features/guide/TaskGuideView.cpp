@@ -13,7 +13,7 @@ constexpr float furthest = 10, edge = 4;
 constexpr float depth = 10;  // how far it reaches over the edge of its control
 constexpr int framesBetweenLooks = 20;
 
-// How an arrow of each arraw_type lies at the edge of its control.
+// How an arrow of each arrow_type lies at the edge of its control.
 struct Way {
   Point to;
   float quarterTurns;
@@ -39,8 +39,8 @@ Point bubbleSize(std::string_view text) {
 // Some stand where the plain rule would hide what they point at.
 Point shiftOf(const TaskActionRow& action) {
   constexpr int lastPlainId = 1000;  // above it are stages of the campaign
-  if (action.arraw_type == 1 && std::atoi(action.button_id.c_str()) > lastPlainId) return {-30, -10};
-  if (action.arraw_type == 3 && action.button_id == "mv32") return {0, -30};
+  if (action.arrow_type == 1 && std::atoi(action.button_id.c_str()) > lastPlainId) return {-30, -10};
+  if (action.arrow_type == 3 && action.button_id == "mv32") return {0, -30};
   return {};
 }
 }  // namespace
@@ -54,8 +54,8 @@ void TaskGuideView::open(const TaskActionRow& action) {
   action_ = &action;
   placed_.reset();
   swing_ = 0, speed_ = 1;
-  text_.setText(action.arraw_msg);
-  const Point size = bubbleSize(action.arraw_msg);
+  text_.setText(action.arrow_msg);
+  const Point size = bubbleSize(action.arrow_msg);
   bubble_.setSize(size.x, size.y);
   App::timer.doFrameLoop(1, {this, &TaskGuideView::step});
   follow();
@@ -85,7 +85,7 @@ void TaskGuideView::follow() {
 
 // While its control moves it just goes along; where that comes to rest, it looks around.
 void TaskGuideView::place(const Rect& target) {
-  if (action_->arraw_type < 1 || action_->arraw_type > directions) return;  // it stays where the step before had it
+  if (action_->arrow_type < 1 || action_->arrow_type > directions) return;  // it stays where the step before had it
   const bool isNew = !placed_, moved = placed_ != target;
   placed_ = target;
   if (isNew) return chooseStand(target);
@@ -104,7 +104,7 @@ void TaskGuideView::chooseStand(const Rect& target) {
   for (const bool deep : {false, true}) {
     for (int i = 0; i < directions; ++i) {
       for (const int aside : {0, -1, 1}) {
-        const Stand stand{1 + (action_->arraw_type - 1 + i) % directions, deep, aside};
+        const Stand stand{1 + (action_->arrow_type - 1 + i) % directions, deep, aside};
         lay(target, stand);
         const float found = faults(target, stand, texts);
         if (!best || found < faults_) best = stand, faults_ = found;
@@ -127,7 +127,7 @@ float TaskGuideView::faults(const Rect& target, const Stand& stand, const std::v
   const std::string& id = action_->button_id;
   const Rect screen{0, 0, GameManager::viewRect.w, GameManager::viewRect.h}, arrow = arrowBox(), bubble = words();
   const Point tip = home_ + way_ * arrow_.pivotX();
-  float sum = (stand.direction != action_->arraw_type ? 0.6f : 0) + (stand.deep ? 0.5f : 0) + (stand.aside ? 0.3f : 0);
+  float sum = (stand.direction != action_->arrow_type ? 0.6f : 0) + (stand.deep ? 0.5f : 0) + (stand.aside ? 0.3f : 0);
   if (!screen.contains(home_)) sum += 20;
   if (!GuideButtonManager::isTouched(id, tip)) sum += 5;
   sum += 10 * share(bubble, arrow) + 6 * std::max(0.f, share(bubble, target) - 0.25f);  // a large card may carry the words
@@ -149,7 +149,7 @@ void TaskGuideView::lay(const Rect& target, const Stand& stand) {
   const float inside = stand.deep ? size / 2 - tip : way.within ? depth : depth - tip;
   way_ = way.to;
   home_ = middle - way_ * (size / 2 - inside);
-  if (!stand.deep && stand.direction == action_->arraw_type) home_ = home_ + shiftOf(*action_);
+  if (!stand.deep && stand.direction == action_->arrow_type) home_ = home_ + shiftOf(*action_);
   home_ = {std::trunc(home_.x), std::trunc(home_.y)};
   arrow_.setRotation(way.quarterTurns * std::numbers::pi_v<float> / 2);
 

@@ -16,7 +16,7 @@ class TaskGuideView : public Sprite {
 
  private:
   struct Stand {
-    int direction = 1;  // an arraw_type
+    int direction = 1;  // an arrow_type
     bool deep = false;  // its tip in the middle of the control, not at its edge
     int aside = 0;      // the words: behind the arrow, or to one side of it (-1, 1)
   };

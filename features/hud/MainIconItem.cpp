@@ -73,5 +73,5 @@ void MainIconItem::updateLevel(int vipLevel) {
 
 void MainIconItem::open() {
   MainIconClickManager::onClickHandler(icon_.iconId);
-  App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, std::string(icon_.guideId));
+  App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, std::string(icon_.guideId));
 }

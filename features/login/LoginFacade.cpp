@@ -29,7 +29,7 @@ struct Pages {
     login.viewHears(REMOVE_LOGIN_INFO_VIEW, &LoginView::removeInfo);
     regist.viewHears(ADD_LOGIN_INFO_VIEW, &LoginRegisterView::addInfo);
     regist.viewHears(REMOVE_LOGIN_INFO_VIEW, &LoginRegisterView::removeInfo);
-    enter.viewHears(SEVER_LIST_INIT_COMPLETE, &LoginEnterView::updateServerName);
+    enter.viewHears(SERVER_LIST_INIT_COMPLETE, &LoginEnterView::updateServerName);
     for (const Msg<>& page : {SHOW_LOGIN_REGISTER_VIEW, SHOW_LOGIN_REGIONAL_VIEW})
       background.viewHears(page, &LoginBgView::hideLogo);
     for (const Msg<>& page : {SHOW_LOGIN_VIEW, SHOW_LOGIN_ENTER_VIEW}) background.viewHears(page, &LoginBgView::showLogo);

@@ -14,5 +14,5 @@ inline constexpr Msg<> SHOW_LOGIN_REGIONAL_VIEW{"LoginMsgshow_login_regional_vie
 inline constexpr Msg<> REMOVE_LOGIN_INFO_VIEW{"LoginMsgremove_login_info_view"};
 inline constexpr Msg<> ADD_LOGIN_INFO_VIEW{"LoginMsgadd_login_info_view"};
 
-inline constexpr Msg<> SEVER_LIST_INIT_COMPLETE{"LoginMsgsever_list_init_complete"};  // with or without a list
+inline constexpr Msg<> SERVER_LIST_INIT_COMPLETE{"LoginMsgsever_list_init_complete"};  // with or without a list
 }  // namespace LoginMsg

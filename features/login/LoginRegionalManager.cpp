@@ -19,11 +19,11 @@ void LoginRegionalManager::loaded(const std::string& list) {
   if (!LoginFacade::dataManager.initRegionalList(list)) return failed("an answer that lists none");
   Message::showLog("平台信息拉取成功");
   LoginFacade::sharedObject.flushServerList(list);
-  App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
+  App::gameBus.sendMsg(LoginMsg::SERVER_LIST_INIT_COMPLETE);
 }
 
 void LoginRegionalManager::failed(const std::string& what) {
   Message::logEverywhere(">>> 平台信息拉取失败" + what);
   LoginFacade::dataManager.initRegionalList(LoginFacade::sharedObject.getServerList());
-  App::gameBus.sendMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE);
+  App::gameBus.sendMsg(LoginMsg::SERVER_LIST_INIT_COMPLETE);
 }

@@ -48,7 +48,7 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
     ui_.chapters.setVisible(!ui_.chapters.visible());
   };
   ui_.chapters.listScroll.onTap = [this](const ChapterRow& row) {
-    GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+    GameSoundManager::getInstance().playTempSound(SoundType::button_sound);
     ui_.chapters.setVisible(false);
     gotoChapterId(row.chapterId);
   };
@@ -92,7 +92,7 @@ void MatchPanel::updateChapterData() {
   constexpr float perStage = 110;
   const Ref<MatchStepVo> step = data().gotoVo();
   const float x = perStage * static_cast<float>(step ? std::max(0, step->config().stepIndex() - inViewAtFirst) : 0);
-  showChapter(step ? step->config().chapterId : 1, MatchScroll::getCurrectChapterX(x, ui_.pages.area().w), true);
+  showChapter(step ? step->config().chapterId : 1, MatchScroll::getCurrentChapterX(x, ui_.pages.area().w), true);
 }
 
 void MatchPanel::showChapter(int chapterId, float x, bool anew) {
@@ -112,7 +112,7 @@ void MatchPanel::gotoChapterId(int chapterId) {
 // It glides on until no two chapters share the screen; then the one in view is in focus, and its neighbours come beside it.
 void MatchPanel::scrollComplete() {
   if (!isOpen()) return;
-  const float x = ui_.pages.scrollPosition(), rest = MatchScroll::getCurrectChapterX(x, ui_.pages.area().w);
+  const float x = ui_.pages.scrollPosition(), rest = MatchScroll::getCurrentChapterX(x, ui_.pages.area().w);
   if (rest != x) return ui_.pages.scrollToPosition(rest, glideTime);
   showChapter(ui_.pages.chapterInView(), std::fmod(x, MatchItemRule::mapSize.x), false);
 }

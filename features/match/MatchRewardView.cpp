@@ -65,10 +65,10 @@ void MatchBoxItem::open() {
 MatchRewardView::MatchRewardView() {
   const std::vector<int>& stars = MatchRewardDataManager::getRewardStars();
   for (const int star : stars) {
-    MatchBoxItem& box = *boxs_.emplace_back(&add(make<MatchBoxItem>()));
+    MatchBoxItem& box = *boxes_.emplace_back(&add(make<MatchBoxItem>()));
     const int step = star * static_cast<int>(ui_.barWidth) / stars.back();
     box.moveTo(MatchRewardViewUi::BAR_X + static_cast<float>(step) - 5, 16);
-    box.id = "gz0" + std::to_string(boxs_.size() + 1);  // the guide finds it once it can be claimed
+    box.id = "gz0" + std::to_string(boxes_.size() + 1);  // the guide finds it once it can be claimed
     box.setName("box_" + std::to_string(star));
   }
   ui_.starBar.setMaxNum(MatchDataManager::MAX_STAR);
@@ -82,9 +82,9 @@ void MatchRewardView::updateReward(int chapterId) {
   ui_.getRewardTip.setVisible(star < MatchDataManager::MAX_STAR);
   ui_.successGetRewardTip.setVisible(star >= MatchDataManager::MAX_STAR);
   const std::vector<MatchBoxVo> boxes = MatchFacade::rewardData.boxVos(chapterId);
-  for (size_t i = 0; i < boxs_.size(); ++i) boxs_[i]->update(boxes[i], star);
+  for (size_t i = 0; i < boxes_.size(); ++i) boxes_[i]->update(boxes[i], star);
 }
 
 void MatchRewardView::stopAnime() {
-  for (const Ref<MatchBoxItem>& box : boxs_) box->stopAnime();
+  for (const Ref<MatchBoxItem>& box : boxes_) box->stopAnime();
 }

@@ -49,5 +49,5 @@ class MatchRewardView : public Sprite {
 
  private:
   MatchRewardViewUi ui_{*this};
-  std::vector<Ref<MatchBoxItem>> boxs_;
+  std::vector<Ref<MatchBoxItem>> boxes_;
 };

@@ -19,7 +19,7 @@ float MatchScroll::slotX(int slot, int chapterId) {
   return MatchItemRule::mapSize.x * static_cast<float>(slot - (chapterId <= 1 ? focus : focus - 1));
 }
 
-float MatchScroll::getCurrectChapterX(float x, float screenWidth) {
+float MatchScroll::getCurrentChapterX(float x, float screenWidth) {
   constexpr float page = MatchItemRule::mapSize.x;
   const float next = (std::floor(x / page) + 1) * page, shown = next - x;
   if (screenWidth > page || shown >= screenWidth || shown == screenWidth / 2) return x;

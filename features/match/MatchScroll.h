@@ -10,5 +10,5 @@ std::array<int, slots> getChapterList(int chapterId, int lastChapter);
 float slotX(int slot, int chapterId);
 
 // Where the map comes to rest after a drag that has left it at `x`: no two chapters share the screen for long.
-float getCurrectChapterX(float x, float screenWidth);
+float getCurrentChapterX(float x, float screenWidth);
 }  // namespace MatchScroll

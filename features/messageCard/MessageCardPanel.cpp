@@ -29,14 +29,14 @@ MessageCardPanel::MessageCardPanel()
     if (MessageCardFacade::dataManager.targetVo)
       FriendFacade::ask.send({.player = MessageCardFacade::dataManager.asked}, &friend_);
   };
-  hearWhileShown(MessageCardMsg::OTHERS_INFO_LOADED, {this, &MessageCardPanel::updataTargetCard});
-  hearWhileShown(FriendMsg::FRIEND, {this, &MessageCardPanel::updataTargetCard});
-  hearWhileShown(SettingMsg::MYSELF_INFO_LOADED, {this, &MessageCardPanel::updataSelfCard});
+  hearWhileShown(MessageCardMsg::OTHERS_INFO_LOADED, {this, &MessageCardPanel::updateTargetCard});
+  hearWhileShown(FriendMsg::FRIEND, {this, &MessageCardPanel::updateTargetCard});
+  hearWhileShown(SettingMsg::MYSELF_INFO_LOADED, {this, &MessageCardPanel::updateSelfCard});
 }
 
 void MessageCardPanel::open() {
   own_->setVisible(false);
-  updataTargetCard(), updataSelfCard();
+  updateTargetCard(), updateSelfCard();
 }
 
 void MessageCardPanel::clear() {
@@ -44,7 +44,7 @@ void MessageCardPanel::clear() {
   compares_ = false;
 }
 
-void MessageCardPanel::updataTargetCard() {
+void MessageCardPanel::updateTargetCard() {
   const auto& card = MessageCardFacade::dataManager.targetVo;
   card ? card_.updateCardVo(*card) : card_.clear();
   const bool known = card && FriendFacade::dataManager.find(card->player);
@@ -52,7 +52,7 @@ void MessageCardPanel::updataTargetCard() {
   compare_.placeAt(known ? 166 : 256, 502);
 }
 
-void MessageCardPanel::updataSelfCard() {
+void MessageCardPanel::updateSelfCard() {
   const auto& card = MessageCardFacade::dataManager.selfVo;
   card ? ownCard_->updateCardVo(*card) : ownCard_->clear();
 }

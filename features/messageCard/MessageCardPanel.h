@@ -12,8 +12,8 @@ class MessageCardPanel : public BaseWindow {
   void clear() override;
 
  private:
-  void updataTargetCard();
-  void updataSelfCard();
+  void updateTargetCard();
+  void updateSelfCard();
   void compare(bool shown);
 
   static constexpr float frameW = 480, frameH = 566;

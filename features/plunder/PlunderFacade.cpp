@@ -11,7 +11,7 @@ PvpMatchDataManager& data() { return PvpMatchFacade::dataManager; }
 
 void detailsCame(const U10021& rival) {
   if (!WindowManager::isOpen(WindowName::PVPMATCH_VIEW)) return;
-  App::gameBus.sendMsg(PvpMatchMsg::EXITE_PVP_MATCH);
+  App::gameBus.sendMsg(PvpMatchMsg::EXIT_PVP_MATCH);
   WindowManager::openWindow(WindowName::PVPMATCH_INFO_VIEW, PvpMatchInfoVo{rival});
 }
 }  // namespace

@@ -13,9 +13,9 @@ PvpMatchBuildItem::PvpMatchBuildItem(const PvpMatchVo& city) {
   ui_.build.setX(middle - ui_.build.width() / 2);
   ui_.plates.setScale(1 / scale);  // its words stay as large as they are
   ui_.plates.moveTo(middle - Ui::plate / scale / 2, std::min(ui_.build.height() - plateOverFoot, lowestPlate));
-  ui_.tron.setPivot(ui_.tron.width() / 2, ui_.tron.height() / 2);
-  ui_.tron.moveTo(middle, ui_.build.height() * 0.45f);
-  ui_.tron.setVisible(city.isFail());
+  ui_.wreck.setPivot(ui_.wreck.width() / 2, ui_.wreck.height() / 2);
+  ui_.wreck.moveTo(middle, ui_.build.height() * 0.45f);
+  ui_.wreck.setVisible(city.isFail());
 
   BitmapButton& button = add(UITools::createBitmapButton(content_, {}, {.showEffect = false}));
   button.setScale(scale);
@@ -41,6 +41,6 @@ void PvpMatchBuildItem::showPlates(const U10508PlayerList& lord) {
 }
 
 void PvpMatchBuildItem::stamp() {
-  ui_.tron.setAlpha(0), ui_.tron.setScale(10);
-  Tween::to(ui_.tron, 0.2, {.scale = 1, .alpha = 1});
+  ui_.wreck.setAlpha(0), ui_.wreck.setScale(10);
+  Tween::to(ui_.wreck, 0.2, {.scale = 1, .alpha = 1});
 }

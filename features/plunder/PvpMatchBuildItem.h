@@ -24,7 +24,7 @@ class PvpMatchBuildItem : public Sprite {
         UITools::createTxt("", {.x = 10, .y = 31, .w = plate - 20, .h = 26}, Style::note.middle().in(ColorUtils::YELLOW)));
     GameText& fightingTxt =
         plates.add(UITools::createTxt("", {.x = 10, .y = 31, .w = plate - 20, .h = 26}, Style::note.middle()));
-    Image& tron = at.add(UITools::createImage("pvpMatch/tron"));
+    Image& wreck = at.add(UITools::createImage("pvpMatch/tron"));
   };
   void showPlates(const U10508PlayerList& lord);
 

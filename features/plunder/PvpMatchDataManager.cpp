@@ -66,7 +66,7 @@ bool PvpMatchDataManager::isFail(const PlayerId& rival) const {
   return std::ranges::any_of(cities, [&](const auto& city) { return city.second.is.player == rival && city.second.isFail(); });
 }
 
-int PvpMatchDataManager::cost() const { return pvpData.row(GameManager::playerVo->level).needCoid; }
+int PvpMatchDataManager::cost() const { return pvpData.row(GameManager::playerVo->level).needCoin; }
 
 void PvpMatchDataManager::startCd() {
   waits_ = true;

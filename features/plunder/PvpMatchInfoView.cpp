@@ -38,7 +38,7 @@ void PvpMatchInfoView::update() {
   ui_.fightText.setText(number(is.fight));
   ui_.medalText.setText(number(is.honor));
   ui_.coinText.setText(number(is.robCoin));
-  ui_.winMadalText.setText(number(is.honorWin));
+  ui_.winMedalText.setText(number(is.honorWin));
   ui_.plunderBtn.setVisible(!PvpMatchFacade::dataManager.isFail(is.player));
   showTroops();
 }

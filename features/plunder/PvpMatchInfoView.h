@@ -43,7 +43,7 @@ struct PvpMatchInfoViewUi {
   Image& coinIcon = at.add(UITools::createImage(GoodsType::getGoodsIconUrl(GoodsType::COIN), {.x = 184, .y = 230}));
   GameText& coinText = at.add(UITools::createTxt("", {.x = 222, .y = 232, .w = 110, .h = 28}, Style::body.brush()));
   Image& winMedalIcon = at.add(UITools::createImage(GoodsType::getGoodsIconUrl(GoodsType::MEDAL), {.x = 340, .y = 230}));
-  GameText& winMadalText = at.add(UITools::createTxt("", {.x = 378, .y = 232, .w = 80, .h = 28}, Style::body.brush()));
+  GameText& winMedalText = at.add(UITools::createTxt("", {.x = 378, .y = 232, .w = 80, .h = 28}, Style::body.brush()));
   GameText& tipsText = at.add(UITools::createTxt("", {.x = 40, .y = 268, .w = 692, .h = 28}, Style::body.in(ColorUtils::ORANGE)));
 
   Scale9Image& box = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 22, .y = 304, .w = 728, .h = 178}));

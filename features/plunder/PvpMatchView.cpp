@@ -35,7 +35,7 @@ PvpMatchView::PvpMatchView()
   ui_.armingBtn.onClick = [this] { openArming(); };
   hearWhileShown(PvpMatchMsg::PVP_UPDATE, {this, &PvpMatchView::viewUpdate});
   hearWhileShown(PvpMatchMsg::CDCOMPLETE, {this, &PvpMatchView::changeBtnStyle});
-  hearWhileShown(PvpMatchMsg::EXITE_PVP_MATCH, {this, [this] { showControls(false); }});
+  hearWhileShown(PvpMatchMsg::EXIT_PVP_MATCH, {this, [this] { showControls(false); }});
   hearWhileShown(PvpMatchMsg::ENTER_PVP_MATCH, {this, [this] { showControls(true); }});
 }
 

@@ -25,7 +25,7 @@ void showHero(const MenuVo& menu) {
   const auto hero = menu.data.to<Ref<GoodsItemVo>>();
   if (!hero) return;
   HeroInfoFacade::dataManager.targetHeroVo = hero;
-  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, false, menu.backWindow);
+  WindowManager::openWindow(WindowName::HEROES_INFO_VIEW, false, menu.backWindow);
 }
 }  // namespace
 

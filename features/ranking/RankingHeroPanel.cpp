@@ -1,6 +1,6 @@
 #include "features/ranking/RankingHeroPanel.h"
 
-#include "game/goods/HerosManager.h"
+#include "game/goods/HeroesManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowName.h"
 
@@ -14,7 +14,7 @@ void RankingHeroItem::update() {
   level_.setText(std::to_string(record.lev));
   quality_.setText(QualityType::getByQuality(quality));
   quality_.setColour(colour);
-  troop_.setText(HerosManager::getDevarmyNameById(static_cast<int>(record.subTroop)));
+  troop_.setText(HeroesManager::getDevarmyNameById(static_cast<int>(record.subTroop)));
   fight_.setText(std::to_string(record.fight));
   reDrawRank(record.lastIdx, record.idx);
   show({.id = record.player,

@@ -15,9 +15,9 @@ Ref<Sprite> helpItem(const HelpInfoRow& row) {
   constexpr float width = 454;
   const auto item = make<Sprite>();
   const auto title =
-      UITools::createAutoTxt(StringTool::changeTxt("【{0}】{1}", row.type, row.ques),
+      UITools::createAutoTxt(StringTool::changeTxt("【{0}】{1}", row.type, row.question),
                              {.x = 10, .y = 10, .w = width - 24, .h = 30}, Style::body.in(ColorUtils::YELLOW), Grow::Down);
-  std::string answer = row.anw;
+  std::string answer = row.answer;
   constexpr std::string_view gap = "<nbsp>";
   for (size_t at; (at = answer.find(gap)) != answer.npos;) answer.replace(at, gap.size(), "   ");
   const float top = title->textHeight() + 28;

@@ -44,7 +44,7 @@ void offerTries(BitmapButton& button) {
 }  // namespace
 
 Request<P10123, U10123> SnatchFacade::combine{
-    {.succeeded = [](const U10123& made) { App::gameBus.sendMsg(SnatchMsg::COMBIN_SUCCEED, made.baseId); },
+    {.succeeded = [](const U10123& made) { App::gameBus.sendMsg(SnatchMsg::COMBINE_SUCCEED, made.baseId); },
      .refused = [] { App::gameBus.sendMsg(SnatchMsg::PANEL_UPDATE); },
      .unanswered = [] { App::gameBus.sendMsg(SnatchMsg::PANEL_UPDATE); }}};
 

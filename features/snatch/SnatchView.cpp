@@ -32,7 +32,7 @@ SnatchPanel::SnatchPanel() {
       SnatchFacade::combine.send({.index = static_cast<uint32_t>(target.config->index)}, &ui_.combineBtn);
   };
   hearWhileShown(SnatchMsg::PANEL_UPDATE, {this, &SnatchPanel::panelRefresh});
-  hearWhileShown(SnatchMsg::COMBIN_SUCCEED, {this, &SnatchPanel::combineSucceed});
+  hearWhileShown(SnatchMsg::COMBINE_SUCCEED, {this, &SnatchPanel::combineSucceed});
 }
 
 // The bag changes before the player has seen what he has made.

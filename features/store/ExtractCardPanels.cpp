@@ -87,14 +87,14 @@ void ExtractCardOnePanel::sparkle() {
   shown_();
 }
 
-ExractCardGodWillPanel::Slot::Slot(const Ref<GoodsItemVo>& card) {
+ExtractCardGodWillPanel::Slot::Slot(const Ref<GoodsItemVo>& card) {
   setPivot(82.5f, 112.5f);
   face.setItemVo(card);
   face.showCard(static_cast<bool>(card));
   face.setVisible(false);
 }
 
-void ExractCardGodWillPanel::Slot::turn(Callback<> turned) {
+void ExtractCardGodWillPanel::Slot::turn(Callback<> turned) {
   Tween::sequence(
       {Tween::to(*this, halfTurn, {.scaleX = 0}).onComplete({this, [this] { back.setVisible(false), face.setVisible(true); }}),
        Tween::to(*this, halfTurn, {.scaleX = 1})})
@@ -102,7 +102,7 @@ void ExractCardGodWillPanel::Slot::turn(Callback<> turned) {
 }
 
 // The upper row first.
-ExractCardGodWillPanel::ExractCardGodWillPanel(const std::vector<Ref<GoodsItemVo>>& cards, Callback<> shown)
+ExtractCardGodWillPanel::ExtractCardGodWillPanel(const std::vector<Ref<GoodsItemVo>>& cards, Callback<> shown)
     : ground_(add(make<ParticleEffectNew>(ParticleType::CARD_TEN_20040))),
       shown_(std::move(shown)),
       left_(std::min<size_t>(cards.size(), 10)) {
@@ -116,16 +116,16 @@ ExractCardGodWillPanel::ExractCardGodWillPanel(const std::vector<Ref<GoodsItemVo
     slot->moveTo(across * (static_cast<float>(column) - static_cast<float>(columns - 1) / 2),
                  down * (static_cast<float>(row) - 0.5f));
     add(slot);
-    const auto turn = [this, slot = slot.get()] { slot->turn({this, &ExractCardGodWillPanel::oneTurned}); };
+    const auto turn = [this, slot = slot.get()] { slot->turn({this, &ExtractCardGodWillPanel::oneTurned}); };
     timer_.doOnce(300 * static_cast<double>(i) + 1, {slot.get(), turn}, false);
   }
 }
 
-void ExractCardGodWillPanel::oneTurned() {
+void ExtractCardGodWillPanel::oneTurned() {
   if (!--left_) shown_();
 }
 
-ExractOrangeCardPanel::ExractOrangeCardPanel(const std::vector<Ref<GoodsItemVo>>& cards) {
+ExtractOrangeCardPanel::ExtractOrangeCardPanel(const std::vector<Ref<GoodsItemVo>>& cards) {
   const Rect& view = GameManager::viewRect;
   const auto dark = make<Quad>(view.w, view.h, 0x000000);
   dark->setAlpha(0.95f);

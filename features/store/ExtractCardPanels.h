@@ -35,9 +35,9 @@ class ExtractCardOnePanel : public Sprite {
 };
 
 // Up to ten cards turn one after the other.
-class ExractCardGodWillPanel : public Sprite {
+class ExtractCardGodWillPanel : public Sprite {
  public:
-  ExractCardGodWillPanel(const std::vector<Ref<GoodsItemVo>>& cards, Callback<> shown);
+  ExtractCardGodWillPanel(const std::vector<Ref<GoodsItemVo>>& cards, Callback<> shown);
 
  private:
   struct Slot : Sprite {
@@ -55,7 +55,7 @@ class ExractCardGodWillPanel : public Sprite {
 };
 
 // The rarest of them have the stage.
-class ExractOrangeCardPanel : public Sprite {
+class ExtractOrangeCardPanel : public Sprite {
  public:
-  explicit ExractOrangeCardPanel(const std::vector<Ref<GoodsItemVo>>& cards);
+  explicit ExtractOrangeCardPanel(const std::vector<Ref<GoodsItemVo>>& cards);
 };

@@ -38,7 +38,7 @@ void ExtractCardView::open() {
   if (cards.empty()) return;
   if (!isGrid())
     return void(stage_.add(make<ExtractCardOnePanel>(cards.front(), Callback<>{this, &ExtractCardView::showButtons})));
-  Sprite& grid = stage_.add(make<ExractCardGodWillPanel>(cards, Callback<>{this, &ExtractCardView::allTurned}));
+  Sprite& grid = stage_.add(make<ExtractCardGodWillPanel>(cards, Callback<>{this, &ExtractCardView::allTurned}));
   grid.setScale(std::min({1.f, GameManager::viewRect.w / 1060, (GameManager::viewRect.h - 90) / 530}));
   grid.setY(-36);
 }
@@ -47,7 +47,7 @@ void ExtractCardView::allTurned() {
   std::vector<Ref<GoodsItemVo>> rare;
   std::ranges::copy_if(ExtractCard::data.cards, std::back_inserter(rare),
                        [](const auto& card) { return card && card->quality == orange; });
-  if (!rare.empty()) rare_ = make<ExractOrangeCardPanel>(rare), stage_.add(rare_);
+  if (!rare.empty()) rare_ = make<ExtractOrangeCardPanel>(rare), stage_.add(rare_);
   showButtons();
 }
 

@@ -21,6 +21,6 @@ class ExtractCardView : public BaseWindow {
   void confirm();
 
   Sprite& stage_ = content().add(make<Sprite>());  // from the middle of the screen
-  Ref<ExractOrangeCardPanel> rare_;
+  Ref<ExtractOrangeCardPanel> rare_;
   ExtractCardButtons& buttons_ = content().add(make<ExtractCardButtons>());
 };

@@ -9,7 +9,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/ClientTools.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
 #include "game/tables/Texts.h"
@@ -39,7 +39,7 @@ void pay(const U10620& order) {
                             .productId = static_cast<int>(order.goodsid),
                             .productName = order.goodsname,
                             .orderId = order.orderid});
-  if (!GameWebView::creatWebBrowser(order.notifyUrl)) Message::show("支付页面无法打开，请稍后再试！");
+  if (!GameWebView::createWebBrowser(order.notifyUrl)) Message::show("支付页面无法打开，请稍后再试！");
 }
 
 constexpr const char* noOrder = "获取商品订单失败，请稍后再试！";

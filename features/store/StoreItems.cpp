@@ -51,7 +51,7 @@ int64_t StoreGoods::coolDown(int shield) {
 
 void StoreGoods::buyCard(int kind) {
   if (StoreFacade::dataManager.canBuy(kind)) {
-    if (kind == PICKED_CARD) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, pickedBag);
+    if (kind == PICKED_CARD) App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, pickedBag);
     return void(StoreFacade::draw.send({.idx = static_cast<uint32_t>(kind)}, nullptr,
                                        [kind] { ExtractCard::expect(WindowName::STORE_VIEW, kind); }));
   }
@@ -121,7 +121,7 @@ void StoreCardBagItem::tick() {
   const int kind = data<int>();
   const int64_t left = StoreFacade::dataManager.freeIn();
   if (kind == COMMON_CARD) count_.setText("拥有点将令: " + std::to_string(ClientTools::held(GoodsType::WILL)));
-  if (kind == PICKED_CARD) count_.setText(left ? DateUtil::getBiaoString(left) + " 后可免费抽取" : "本次免费");
+  if (kind == PICKED_CARD) count_.setText(left ? DateUtil::clockString(left) + " 后可免费抽取" : "本次免费");
   countBg_.setVisible(kind != GOD_CARD);
   count_.setVisible(kind != GOD_CARD);
 }

@@ -1,6 +1,6 @@
 #include "features/store/StoreView.h"
 
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 #include "game/socket/GameSocketManager.h"
 
 namespace {

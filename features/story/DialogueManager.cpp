@@ -34,10 +34,10 @@ void DialogueManager::dispose() {
   drop(lessonView);
 }
 
-void DialogueManager::openBattleGuid(const BattleLesson& lesson) {
+void DialogueManager::openBattleGuide(const BattleLesson& lesson) {
   drop(lessonView);
   lessonView = make<DialogueBattleView>(lesson);
   LayerManager::guideLayer->add(lessonView);
 }
 
-void DialogueManager::closeBattleGuid() { drop(lessonView); }
+void DialogueManager::closeBattleGuide() { drop(lessonView); }

@@ -33,6 +33,6 @@ namespace DialogueManager {
 void open(const Dialogue& dialogue);
 void close();    // as if it had been read
 void dispose();  // it and the lesson, without a word to anybody
-void openBattleGuid(const BattleLesson& lesson);
-void closeBattleGuid();
+void openBattleGuide(const BattleLesson& lesson);
+void closeBattleGuide();
 }  // namespace DialogueManager

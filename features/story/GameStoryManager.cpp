@@ -12,7 +12,7 @@ Ref<GameStoryStage> stage;
 std::vector<std::string> portraitsOf(const StoryEffRow& story) {
   std::vector<std::string> urls;
   for (const int32_t action : story.actionList.list()) {
-    for (const auto& group : braceGroups(storyViewAction.row(action).cardAciton)) {
+    for (const auto& group : braceGroups(storyViewAction.row(action).cardAction)) {
       if (group.size() > 2) urls.push_back(GameStoryStage::portraitUrl(group[1]));
     }
   }

@@ -81,7 +81,7 @@ void GameStoryStage::next() {
   for (const auto& group : braceGroups(action.sceneAction)) {
     if (group.size() > 1) playScene(toNumber(group[0]), Seconds(time(group[1])));
   }
-  for (const auto& group : braceGroups(action.cardAciton)) {
+  for (const auto& group : braceGroups(action.cardAction)) {
     if (group.size() > 2) playCard(toNumber(group[0]), group[1], Seconds(time(group[2])));
   }
   for (const auto& group : braceGroups(action.chatAction)) {

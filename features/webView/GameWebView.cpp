@@ -29,7 +29,7 @@ class SdkWindow : public BaseWindow {
 
 void GameWebView::init() { WindowManager::bind<SdkWindow>(WindowName::TEST_WINDOW); }
 
-bool GameWebView::creatWebBrowser(const std::string& url) {
+bool GameWebView::createWebBrowser(const std::string& url) {
   if (!Extensions::webView->open(url)) return false;
   WindowManager::openWindow(WindowName::TEST_WINDOW);
   return true;

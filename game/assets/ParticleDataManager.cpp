@@ -11,9 +11,9 @@ Json& data() {
 }
 }  // namespace
 
-void ParticleDataManager::setPexlData(Json effects) { data() = std::move(effects); }
+void ParticleDataManager::setParticleData(Json effects) { data() = std::move(effects); }
 
-const Json& ParticleDataManager::getPexlData(const std::string& effect) {
+const Json& ParticleDataManager::getParticleData(const std::string& effect) {
   static const Json nothing;
   const auto found = data().find(effect);
   return found != data().end() ? *found : nothing;

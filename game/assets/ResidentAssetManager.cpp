@@ -15,7 +15,7 @@ ResidentAssetManager& ResidentAssetManager::instance() {
 void ResidentAssetManager::addByteArray(const std::string& name, std::string bytes) {
   if (name != "particle") return AssetManagerNew::addByteArray(name, std::move(bytes));
   try {
-    ParticleDataManager::setPexlData(nlohmann::ordered_json::parse(Zlib::inflate(bytes)));
+    ParticleDataManager::setParticleData(nlohmann::ordered_json::parse(Zlib::inflate(bytes)));
   } catch (const std::exception& error) {
     Log::warn(std::string("the particle data: ") + error.what());
   }

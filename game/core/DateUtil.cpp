@@ -20,9 +20,9 @@ std::tm local(ServerTime moment) {
 }
 }  // namespace
 
-std::string DateUtil::getBiaoString(int64_t seconds) { return formatTime(seconds / 3600) + ":" + minutesAndSeconds(seconds); }
+std::string DateUtil::clockString(int64_t seconds) { return formatTime(seconds / 3600) + ":" + minutesAndSeconds(seconds); }
 std::string DateUtil::daysAndTime(int64_t seconds) {
-  return (seconds >= 86400 ? std::to_string(seconds / 86400) + "天" : "") + getBiaoString(seconds % 86400);
+  return (seconds >= 86400 ? std::to_string(seconds / 86400) + "天" : "") + clockString(seconds % 86400);
 }
 std::string DateUtil::minutesAndSeconds(int64_t seconds) {
   return formatTime(seconds / 60 % 60) + ":" + formatTime(seconds % 60);

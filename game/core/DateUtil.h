@@ -6,7 +6,7 @@
 
 // Spans of seconds and moments as the screens write them.
 namespace DateUtil {
-std::string getBiaoString(int64_t seconds);       // "01:02:03", hours without end
+std::string clockString(int64_t seconds);       // "01:02:03", hours without end
 std::string daysAndTime(int64_t seconds);         // "3天01:02:03"
 std::string minutesAndSeconds(int64_t seconds);   // "02:03", whole hours left out
 std::string secondToDayStr(int64_t seconds);      // "1天1时"

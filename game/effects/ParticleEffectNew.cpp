@@ -21,7 +21,7 @@ ParticleEffectNew::ParticleEffectNew(std::string particleName, bool isAutoManage
 }
 
 void ParticleEffectNew::readData() {
-  playVo_ = ParticlePlayVo(ParticleDataManager::getPexlData(particleName_));
+  playVo_ = ParticlePlayVo(ParticleDataManager::getParticleData(particleName_));
   if (playVo_.particleList.empty()) Log::once("no particle data for " + particleName_);
 }
 

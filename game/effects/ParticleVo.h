@@ -8,7 +8,7 @@
 #include "runtime/motion/Ease.h"
 
 // When a play ends: after so many seconds, or after so many passes over all its layers.
-enum ParticleLaunchType { PARTILE_TIME_LENGTH = 0, PARTILE_COUNT = 1 };
+enum ParticleLaunchType { PARTICLE_TIME_LENGTH = 0, PARTICLE_COUNT = 1 };
 
 // One layer of an effect as the particle data describe it. Times are seconds, places and sizes pixels, angles radians.
 struct ParticleVo {
@@ -42,9 +42,9 @@ struct ParticlePlayVo {
   explicit ParticlePlayVo(const nlohmann::ordered_json& effect);
 
   std::vector<ParticleVo> particleList;
-  int particleType = PARTILE_TIME_LENGTH;
+  int particleType = PARTICLE_TIME_LENGTH;
   double particleNum = 0;  // seconds or passes; 0: until it is stopped
-  bool isCount() const { return particleType == PARTILE_COUNT; }
+  bool isCount() const { return particleType == PARTICLE_COUNT; }
 };
 
 // Moves the emitters of an effect while it plays; the play ends when the first arrives.

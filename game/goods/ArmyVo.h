@@ -26,7 +26,7 @@ class ArmyVo : public Object {
   int32_t mapX = 0, mapY = 0;      // on the field
   int32_t cardId = 0;
   std::string name;
-  bool isDead = false, isUnMove = false, isUnAtk = false, isUnAtked = false;
+  bool isDead = false, isUnmove = false, isUnatk = false, isUnatked = false;
   std::optional<std::vector<U10521CBuffs>> cBuffs;  // unknown until the first attack has been played
 
   GoodsAttrVo attr() const { return {maxHp, atk, def, critpoint, blockpoint}; }
@@ -76,9 +76,9 @@ void ArmyVo::concat(const Record& record) {
   TAKE(show, show);
   TAKE(name, name);
   TAKE(isDead, isDie);
-  TAKE(isUnMove, isUnmove);
-  TAKE(isUnAtk, isUnatk);
-  TAKE(isUnAtked, isUnatked);
+  TAKE(isUnmove, isUnmove);
+  TAKE(isUnatk, isUnatk);
+  TAKE(isUnatked, isUnatked);
   TAKE(cBuffs, cBuffs);
 #undef TAKE
 }

@@ -41,7 +41,7 @@ GoodsAttrVo HeroAttrCount::getHeroAttr(const GoodsItemVo& hero) {
   return each([&](auto x) { return std::floor((0.0 + level.*x + advance.*x) * quality.of(x) * troop.of(x)) + star.*x + own.*x; });
 }
 
-GoodsAttrVo EquipAttrCount::getEquipStrengAttr(const GoodsItemVo& equip) {
+GoodsAttrVo EquipAttrCount::getEquipStrengthenAttr(const GoodsItemVo& equip) {
   return equip.goodsType > ItemType::RIDE || equip.lev() < 1 ? GoodsAttrVo{} : strengthAt(equip, equip.lev());
 }
 
@@ -51,6 +51,6 @@ GoodsAttrVo EquipAttrCount::getEquipReAttr(const GoodsItemVo& equip) {
 
 GoodsAttrVo EquipAttrCount::getEquipAttr(const GoodsItemVo& equip) {
   if (equip.lev() < 1) return {};
-  const GoodsAttrVo strength = getEquipStrengAttr(equip), refine = getEquipReAttr(equip);
+  const GoodsAttrVo strength = getEquipStrengthenAttr(equip), refine = getEquipReAttr(equip);
   return each([&](auto x) { return 0.0 + strength.*x + refine.*x; });
 }

@@ -8,6 +8,6 @@ GoodsAttrVo getHeroAttr(const GoodsItemVo& hero);
 
 namespace EquipAttrCount {
 GoodsAttrVo getEquipAttr(const GoodsItemVo& equip);        // both parts:
-GoodsAttrVo getEquipStrengAttr(const GoodsItemVo& equip);  // by its level
+GoodsAttrVo getEquipStrengthenAttr(const GoodsItemVo& equip);  // by its level
 GoodsAttrVo getEquipReAttr(const GoodsItemVo& equip);      // by its refine level
 }  // namespace EquipAttrCount

@@ -2,7 +2,7 @@
 
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 #include "game/protocol/Shop.h"
 #include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
@@ -78,7 +78,7 @@ Amount ClientTools::held(int moneyType) {
     case GoodsType::FEAT: return player->feat;
     case GoodsType::PSTONE: return player->pStone;
     case GoodsType::GODSOUL: return player->mStone;
-    case GoodsType::CHANLLENGE: return player->cToken;
+    case GoodsType::CHALLENGE: return player->cToken;
     case GoodsType::JEWEL: return player->jewelry;
     case GoodsType::MATERIALS: return alliance.coin;
     case GoodsType::MATE: return alliance.mate;

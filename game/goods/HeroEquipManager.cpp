@@ -60,7 +60,7 @@ bool HeroEquipManager::getIsHadEquipByType(int slot) { return anyFree(slot, any)
 bool HeroEquipManager::getIsBetterEquip(int slot, GoodsAttrVo::Member attr, int32_t attrNum) {
   return anyFree(slot, better(attr, attrNum));
 }
-bool HeroEquipManager::getIsHadEquipChipCombin(int slot) { return anyFromChips(slot, any); }
-bool HeroEquipManager::getIsBatterEquipChip(int slot, GoodsAttrVo::Member attr, int32_t attrNum) {
+bool HeroEquipManager::getIsHadEquipChipCombine(int slot) { return anyFromChips(slot, any); }
+bool HeroEquipManager::getIsBetterEquipChip(int slot, GoodsAttrVo::Member attr, int32_t attrNum) {
   return anyFromChips(slot, better(attr, attrNum));
 }

@@ -9,6 +9,6 @@ Ref<GoodsItemVo> getEquipByWhoDress(const GoodsItemVo& equip);  // the hero of t
 std::set<int32_t> worn();                                      // the ids of all that the army wears
 bool getIsHadEquipByType(int slot);
 bool getIsBetterEquip(int slot, GoodsAttrVo::Member attr, int32_t attrNum);
-bool getIsHadEquipChipCombin(int slot);  // enough chips for a piece
-bool getIsBatterEquipChip(int slot, GoodsAttrVo::Member attr, int32_t attrNum);
+bool getIsHadEquipChipCombine(int slot);  // enough chips for a piece
+bool getIsBetterEquipChip(int slot, GoodsAttrVo::Member attr, int32_t attrNum);
 }  // namespace HeroEquipManager

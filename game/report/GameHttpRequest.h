@@ -10,7 +10,7 @@ enum class CountType {
   TEXTURE_COMPLETE = 3,
   LOGIN_ENTER_GAME = 4,
   ENTER_CREATE_PLAYER = 5,
-  CREATE_PLAYER_SUCESS = 6
+  CREATE_PLAYER_SUCCESS = 6
 };
 
 // Tells the report service about errors and progress. A report that doesn't arrive is lost.

@@ -4,7 +4,7 @@
 
 // The activities by their kind, which is also the id of the tab that shows one. Those below 11 are the client's own but for SHOW.
 namespace ActivityType {
-inline constexpr int NOTICE = 0, SIGN = 1, TROOPS = 3, INVITEFIREND = 4, SPECIALGIFT = 5, CHARGEREBATE = 6, VIPGIFT = 7, SLOT = 8,
+inline constexpr int NOTICE = 0, SIGN = 1, TROOPS = 3, INVITEFRIEND = 4, SPECIALGIFT = 5, CHARGEREBATE = 6, VIPGIFT = 7, SLOT = 8,
                      SHOW = 10, CHARGE_RATIO_FIRST = 11, CHARGE_RATIO = 12, UPLEV = 20, DAILY_FIRST_CHARGE = 101,
                      SINGLE_CHARGE = 102, TOTAL_CHARGE = 201, TOTAL_LOSS = 301, FIGHT_RANK = 401, ALLIANCE = 402,
                      SHOP_LIMIT_NUM = 501, SHOP_LIMIT_TIME = 502, TURNPLATE = 504;

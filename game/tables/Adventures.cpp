@@ -3,15 +3,15 @@
 #include "game/tables/Campaign.h"
 #include "game/tables/TypeCodes.h"
 
-decltype(exploretionData) exploretionData{"explore_data"};
+decltype(explorationData) explorationData{"explore_data"};
 decltype(beautyData) beautyData{"beauty_data", TableFile::OnFirstUse};
 decltype(beautyUplev) beautyUplev{"beauty_uplev", TableFile::OnFirstUse};
 decltype(heroStoryData) heroStoryData{"herostory_data", TableFile::OnFirstUse};
 decltype(heroStoryLevel) heroStoryLevel{"herostory_level", TableFile::OnFirstUse};
 
-bool ExploretionInfo::isFind() const { return out_type >= GoodsType::CUSTOMS && out_type <= GoodsType::CONVERSTORE; }
+bool ExplorationInfo::isFind() const { return out_type >= GoodsType::CUSTOMS && out_type <= GoodsType::CONVERSTORE; }
 
-std::string ExploretionInfo::name() const {
+std::string ExplorationInfo::name() const {
   switch (out_type) {
     case GoodsType::CUSTOMS:
       return levelData.row(out_id).stepName;

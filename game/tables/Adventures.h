@@ -3,7 +3,7 @@
 #include "game/tables/Texts.h"
 
 // What an explorer may come upon.
-struct ExploretionInfo {
+struct ExplorationInfo {
   int32_t idx = 0, out_type = 0;  // a GoodsType: an item, a hidden stage or one of the shops
   int32_t out_id = 0;             // the item or the stage
   int32_t out_num = 0, out_lev = 0;
@@ -14,7 +14,7 @@ struct ExploretionInfo {
   bool isFind() const;  // it stays, and is announced
   std::string name() const;
 };
-extern Table<&ExploretionInfo::idx> exploretionData;
+extern Table<&ExplorationInfo::idx> explorationData;
 
 // The beauties, in the order in which they are shown.
 struct BronzeStageBeautyInfoConfig {

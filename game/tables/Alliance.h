@@ -76,8 +76,8 @@ struct FurnaceEqmBaseConfig {
   std::string name;
   int32_t type = 0;  // an ItemType
   std::string activeDesc;  // what it takes before it can be forged
-  std::string resoure;     // the item that it looks like
-  void wire(auto& io) { io.i32(id).str(name).i32(type).str(activeDesc, resoure); }
+  std::string resource;     // the item that it looks like
+  void wire(auto& io) { io.i32(id).str(name).i32(type).str(activeDesc, resource); }
 };
 extern Table<&FurnaceEqmBaseConfig::id> clanEqmBase;
 

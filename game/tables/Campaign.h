@@ -31,10 +31,10 @@ extern Table<&LevelRow::stepId> levelData;
 struct ChapterRow {
   int32_t chapterId = 0, type = 0, nextChapterId = 0;
   std::string chapterName;  // "第一章：桃园结义"
-  IdText chpterListId;
+  IdText chapterListId;
   std::string chapterStr() const { return chapterName.substr(0, colon()); }
   std::string chapterNameStr() const { return colon() == chapterName.npos ? "" : chapterName.substr(colon() + parting.size()); }
-  void wire(auto& io) { io.i32(chapterId, type, nextChapterId).str(chapterName, chpterListId); }
+  void wire(auto& io) { io.i32(chapterId, type, nextChapterId).str(chapterName, chapterListId); }
 
  private:
   static constexpr std::string_view parting = "：";

@@ -42,13 +42,13 @@ struct AchievementConfig {
   std::string name;
   int32_t quality = 0;
   std::string nextId;  // empty at a chain's end
-  int32_t succesNum = 0;
+  int32_t successNum = 0;
   RewardText reward;
   std::string desc;
   int32_t tabType = 0;
   std::string leaveFor;  // a jump code, and a hint behind a colon
   void wire(auto& io) {
-    io.i32(id).str(name).i32(quality).str(nextId).i32(succesNum).str(reward, desc).i32(tabType).str(leaveFor);
+    io.i32(id).str(name).i32(quality).str(nextId).i32(successNum).str(reward, desc).i32(tabType).str(leaveFor);
   }
 
   int next() const { return toNumber(nextId); }

@@ -20,9 +20,9 @@ extern Table<&StoryEffRow::id> storyEff;
 
 struct StoryViewActionRow {
   int32_t id = 0;
-  std::string sceneAction, cardAciton, chatAction;  // brace groups: what to do, with whom, for how many milliseconds
+  std::string sceneAction, cardAction, chatAction;  // brace groups: what to do, with whom, for how many milliseconds
   int32_t delay = 0;                                // until the next action
-  void wire(auto& io) { io.i32(id).str(sceneAction, cardAciton, chatAction).i32(delay); }
+  void wire(auto& io) { io.i32(id).str(sceneAction, cardAction, chatAction).i32(delay); }
 };
 extern Table<&StoryViewActionRow::id> storyViewAction;
 

@@ -39,16 +39,16 @@ extern Table<&TaskRow::id> taskData;
 struct TaskActionRow {
   int32_t id = 0;
   int32_t ui_type_str = 0, ui_label = 0;  // the window and its tab where the step applies
-  int32_t arraw_type = 0;                 // where the arrow points
+  int32_t arrow_type = 0;                 // where the arrow points
   std::string button_id, type;            // what it points at
-  int32_t arraw_x = 0, arraw_y = 0;
-  std::string arraw_msg, pop_type;  // pop_type: who speaks, and on which side: "{role,1}"
+  int32_t arrow_x = 0, arrow_y = 0;
+  std::string arrow_msg, pop_type;  // pop_type: who speaks, and on which side: "{role,1}"
   int32_t pop_fun = 0;              // up to 99: the feature announced
   std::string pop_msg;
   int32_t is_lock = 0;
   std::string show_areaList;
   void wire(auto& io) {
-    io.i32(id, ui_type_str, ui_label, arraw_type).str(button_id, type).i32(arraw_x, arraw_y).str(arraw_msg, pop_type);
+    io.i32(id, ui_type_str, ui_label, arrow_type).str(button_id, type).i32(arrow_x, arrow_y).str(arrow_msg, pop_type);
     io.i32(pop_fun).str(pop_msg).i32(is_lock).str(show_areaList);
   }
 };

@@ -25,7 +25,7 @@ constexpr Kind kinds[] = {
     {GoodsType::FEAT, "功勋值", "feat"},
     {GoodsType::PSTONE, "洗炼精魂", "append"},
     {GoodsType::GODSOUL, "神魂", "godSoul"},
-    {GoodsType::CHANLLENGE, "挑战令", "challenge"},
+    {GoodsType::CHALLENGE, "挑战令", "challenge"},
     {GoodsType::JEWEL, "珠宝", "gem"},
     {GoodsType::RMB, "RMB", "morey"},
     {GoodsType::COPY_STAR, "征战星", "copy_star"},

@@ -12,7 +12,7 @@ inline constexpr const char *LARGE = "large", *MEDIUM = "medium", *SMALL = "smal
 // What a reward or a price is counted in.
 namespace GoodsType {
 inline constexpr int GOLD = 1, COIN = 2, FOOD = 3, GOODS = 4, BARRACK = 5, EXP = 6, MEDAL = 7, WILL = 8, ITEM = 10, REFRESH = 11,
-                     ADVANCE = 12, FEAT = 13, PSTONE = 15, GODSOUL = 16, CHANLLENGE = 17, JEWEL = 18, RMB = 20, CUSTOMS = 30,
+                     ADVANCE = 12, FEAT = 13, PSTONE = 15, GODSOUL = 16, CHALLENGE = 17, JEWEL = 18, RMB = 20, CUSTOMS = 30,
                      SECRETSTORE = 31, CONVERSTORE = 32, RANKING = 33, COPY_STAR = 35, MATERIALS = 200, MATE = 201,
                      CONTRIBUTE = 202, CONTRI = 203, FIGHT = 1000;
 

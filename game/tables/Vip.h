@@ -6,8 +6,8 @@
 // What a VIP level grants.
 namespace VipFunctionType {
 inline constexpr const char *QUEUE_CD = "b_queue_cd", *STORAGE_VOLUME = "volume";  // factors
-inline constexpr const char *FOOD_BUY_CNT = "food_buy_cnt", *MATCH_BUY_CNT = "level_buy_cnt", *EXPLORETION_CNT = "explore_cnt",
-                            *EXPLORETION_BUY_CNT = "explore_buy_cnt", *SNATCH_BUY_CNT = "snatch_buy_cnt",
+inline constexpr const char *FOOD_BUY_CNT = "food_buy_cnt", *MATCH_BUY_CNT = "level_buy_cnt", *EXPLORATION_CNT = "explore_cnt",
+                            *EXPLORATION_BUY_CNT = "explore_buy_cnt", *SNATCH_BUY_CNT = "snatch_buy_cnt",
                             *CLAN_CLEAN_CD = "clan_clean_cd";
 inline constexpr const char* CLAN_WAR_BUFF_CNT = "clan_war_buff_cnt_";  // and the stratagem's number
 }  // namespace VipFunctionType

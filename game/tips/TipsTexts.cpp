@@ -1,7 +1,7 @@
 #include "game/tips/TipsTexts.h"
 
 #include "game/core/StringTool.h"
-#include "game/goods/HerosManager.h"
+#include "game/goods/HeroesManager.h"
 #include "game/tables/Battle.h"
 #include "game/tables/TypeCodes.h"
 
@@ -62,6 +62,6 @@ std::string TipsTexts::title(const GoodsItemVo& item) {
 }
 
 std::string TipsTexts::kind(const GoodsItemVo& item) {
-  if (item.isCard()) return "兵种类型: " + HerosManager::getDevarmyNameById(item.subTroop());
+  if (item.isCard()) return "兵种类型: " + HeroesManager::getDevarmyNameById(item.subTroop());
   return std::string("类型: ") + ItemType::getDescByGoodsType(item.goodsType);
 }

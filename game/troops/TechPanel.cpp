@@ -70,7 +70,7 @@ void TechPanel::loaded() {
 
 void TechPanel::countDown() {
   const int64_t left = queue().left();
-  time_.setText(DateUtil::getBiaoString(left));
-  time_.setColour(queue().queueUseable() ? 0x00DD00 : 0xDD0000);
+  time_.setText(DateUtil::clockString(left));
+  time_.setColour(queue().queueUsable() ? 0x00DD00 : 0xDD0000);
   speedUp_.setVisible(left > 0);
 }

@@ -19,7 +19,7 @@ struct TechQueue {
   WorkQueue told = {};
 
   int64_t left() const { return ServerClock::left(told.ts); }
-  bool queueUseable() const { return left() < full; }
+  bool queueUsable() const { return left() < full; }
 };
 
 struct TechCardUi {

@@ -45,15 +45,15 @@ void BitmapButton::setWaiting(bool waiting) {
   if (std::exchange(waiting_, waiting) != waiting) up_->setFilter(waiting ? FilterTools::grayFilter() : Filter());
 }
 
-void BitmapButton::sendButtomClick() { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id); }
+void BitmapButton::sendButtonClick() { App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, id); }
 
 void BitmapButton::tellGuide() {
-  if (!id.empty()) sendButtomClick();
+  if (!id.empty()) sendButtonClick();
 }
 
 void BitmapButton::touch(Touch& touch) {
   if (waiting_) return touch.stop();
-  if (options_.canbubbles || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
+  if (options_.keepsTouches || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
   if (touch.phase == Touch::Began) press();
   if (touch.phase == Touch::Ended) release(touch.endsOn(*this));
   SpriteButton::touch(touch);
@@ -82,7 +82,7 @@ void BitmapButton::showUp() {
 void BitmapButton::release(bool onIt) {
   showUp();
   if (onIt) tellGuide();
-  if (onIt && playSound) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+  if (onIt && playSound) GameSoundManager::getInstance().playTempSound(SoundType::button_sound);
   if (options_.showEffect) growBack();
 }
 

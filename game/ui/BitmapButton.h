@@ -10,7 +10,7 @@ class BitmapButton : public SpriteButton, public WayBack {
   struct Options {
     Ref<Image> down = {};     // shown while pressed
     bool showEffect = true;   // shrink while pressed
-    bool canbubbles = false;  // true: keeps its touches to itself, and so never clicks
+    bool keepsTouches = false;  // true: keeps its touches to itself, and so never clicks
     bool canMove = true;      // false: a list beneath can't be dragged by it
   };
   explicit BitmapButton(Ref<DisplayObject> up, Options options);
@@ -30,7 +30,7 @@ class BitmapButton : public SpriteButton, public WayBack {
   void setWaiting(bool waiting);                   // grey and deaf, until the server has answered
   // What it has asked for may be granted before the second tap comes.
   Milliseconds meantSince() const override { return asked_; }
-  void sendButtomClick();
+  void sendButtonClick();
 
   void touch(Touch& touch) override;
   bool stepBack() override;

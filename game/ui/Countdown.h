@@ -11,7 +11,7 @@ class Countdown : public Shown<GameText> {
  public:
   using Words = std::string (*)(int64_t seconds);
   explicit Countdown(float width, float height) : Shown(width, height) {}
-  void setSentence(std::string sentence, Words words = DateUtil::getBiaoString) {
+  void setSentence(std::string sentence, Words words = DateUtil::clockString) {
     sentence_ = std::move(sentence), words_ = words;
   }
 
@@ -24,7 +24,7 @@ class Countdown : public Shown<GameText> {
   void count();
 
   std::string sentence_ = "{0}";
-  Words words_ = DateUtil::getBiaoString;
+  Words words_ = DateUtil::clockString;
   ServerTime until_, next_;  // next_: when onEnd is due
 };
 
@@ -43,5 +43,5 @@ class Age : public Shown<GameText> {
 namespace UITools {
 Ref<Age> createAge(const Box& box, const LabelStyle& style);
 Ref<Countdown> createCountdown(std::string_view sentence, const Box& box, const LabelStyle& style,
-                               Countdown::Words words = DateUtil::getBiaoString);
+                               Countdown::Words words = DateUtil::clockString);
 }

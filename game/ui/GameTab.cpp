@@ -37,8 +37,8 @@ struct GameTab::Tab : SpriteButton {
 
   void clicked(const ButtonEvent& event) override {
     if (!tips.empty()) return Message::show(tips, 0);
-    App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id);
-    GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+    App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, id);
+    GameSoundManager::getInstance().playTempSound(SoundType::button_sound);
     bar_.index_ == index_ ? bar_.onAgain() : bar_.setIndex(index_);
     SpriteButton::clicked(event);
   }

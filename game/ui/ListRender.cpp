@@ -45,7 +45,7 @@ void ListRender::guideToFirst(BitmapButton& control, const std::string& id) cons
 void ListRender::clicked(const ButtonEvent& event) {
   const Ref<ScrollScreen> list(list_);
   const Value element = data_;
-  if (showEffect) GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+  if (showEffect) GameSoundManager::getInstance().playTempSound(SoundType::button_sound);
   SpriteButton::clicked(event);
   if (list) list->onTap(element);
 }

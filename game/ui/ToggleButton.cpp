@@ -21,7 +21,7 @@ void ToggleButton::setSelected(bool selected) {
 
 void ToggleButton::clicked(const ButtonEvent& event) {
   setSelected(!selected_);
-  if (!id.empty()) sendButtomClick();
+  if (!id.empty()) sendButtonClick();
   BitmapButton::clicked(event);
 }
 

@@ -133,7 +133,7 @@ void BaseWindow::windowClose() {
 }
 
 void BaseWindow::close() {
-  if (closeBtn_ && !closeBtn_->id.empty()) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, closeBtn_->id);
+  if (closeBtn_ && !closeBtn_->id.empty()) App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, closeBtn_->id);
   App::gameBus.sendMsg(TaskEvent::WINDOW_TO_GUIDE);
   removeFromParent();
   clear();

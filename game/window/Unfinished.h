@@ -6,7 +6,7 @@
 
 // What the player can still do today: the prompt lists it to who wants to leave the game. A feature says in its init() how much
 // is left, under the code that leads there; the words stand in the prompt.
-//   Unfinished::bind(TaskWindowType::EXPLORE, [] { return ExploretionFacade::dataManager.left(); });
+//   Unfinished::bind(TaskWindowType::EXPLORE, [] { return ExplorationFacade::dataManager.left(); });
 namespace Unfinished {
 void bind(int code, std::function<Amount()> left);
 Amount left(int code);  // 0: nothing, or its feature isn't there

@@ -50,7 +50,7 @@ void DesktopVoice::stopRecord() {
   std::ofstream(path, std::ios::binary) << bytes;
   answer({.type = Type::onComplete,
           .filePath = path,
-          .voiceDuraion = static_cast<int32_t>(length.count),
+          .voiceDuration = static_cast<int32_t>(length.count),
           .voiceDataLength = static_cast<int32_t>(bytes.size())});
 }
 

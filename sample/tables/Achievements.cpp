@@ -138,7 +138,7 @@ void fillAchievements() {
                       .name = step.name,
                       .quality = std::min(5, 2 + i),
                       .nextId = i + 1 < steps ? std::to_string(first + i + 1) : "",
-                      .succesNum = step.count,
+                      .successNum = step.count,
                       .reward = step.reward,
                       .desc = StringTool::changeTxt(chain.desc, step.count),
                       .tabType = chain.tab,

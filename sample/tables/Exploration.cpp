@@ -81,7 +81,7 @@ void addHiddenStages() {
 
 void fillExploration() {
   addHiddenStages();
-  std::vector<ExploretionInfo> events;
+  std::vector<ExplorationInfo> events;
   const auto add = [&](int type, int id, int seconds, const char* talk) {
     events.push_back({static_cast<int>(events.size()) + 1, type, id, id ? 1 : 0, id ? 1 : 0, seconds, talk});
   };
@@ -90,5 +90,5 @@ void fillExploration() {
     add(GoodsType::CUSTOMS, firstHidden + i, hidden[i].chapter > 6 ? hour : 2 * hour, hidden[i].talk);
   for (const auto& treasure : treasures) add(GoodsType::ITEM, equipNamed(treasure.item), 0, treasure.talk);
   for (const char* tale : tales) add(0, 0, 0, tale);
-  exploretionData.fill(std::move(events));
+  explorationData.fill(std::move(events));
 }

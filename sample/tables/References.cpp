@@ -1,7 +1,7 @@
 #include <set>
 
 #include "game/core/StringTool.h"
-#include "game/goods/HerosManager.h"
+#include "game/goods/HeroesManager.h"
 #include "game/tables/Administrative.h"
 #include "game/tables/Adventures.h"
 #include "game/tables/Attributes.h"
@@ -126,7 +126,7 @@ void checkBattle(References& to) {
     to.row(from, goodsData, row.cardId);
     to.row(from, attrTroop, row.armyType);
     to.rows(from, skillData, row.skillListAll());
-    if (HerosManager::getDevarmyNameById(row.armyType).empty())
+    if (HeroesManager::getDevarmyNameById(row.armyType).empty())
       to.broken.push_back(changeTxt("{0} -> troops {1}", from, row.armyType));
   }
   for (const UnionHeroRow& row : unionHero.rows()) {
@@ -167,7 +167,7 @@ void checkCampaign(References& to) {
     to.named(from, to.names, row.res.substr(row.res.find(':') + 1));
   }
   for (const ChapterRow& row : chapterData.rows()) {
-    to.rows(at(chapterData, row.chapterId), levelData, row.chpterListId.list());
+    to.rows(at(chapterData, row.chapterId), levelData, row.chapterListId.list());
     if (row.nextChapterId) to.row(at(chapterData, row.chapterId), chapterData, row.nextChapterId, row.type);
   }
   for (const ChapterRewardRow& row : chapterReward.rows()) {
@@ -182,7 +182,7 @@ void checkStory(References& to) {
     if (row.type == 2) to.rows(at(storyEff, row.id), storyViewEff, row.actionList.list());
   }
   for (const StoryViewActionRow& row : storyViewAction.rows()) {
-    for (const auto& card : braceGroups(row.cardAciton))
+    for (const auto& card : braceGroups(row.cardAction))
       to.picture(at(storyViewAction, row.id), changeTxt("card/{0}", card.at(1)));
     for (const auto& chat : braceGroups(row.chatAction)) to.row(at(storyViewAction, row.id), storyTalk, toNumber(chat.at(1)));
   }
@@ -201,8 +201,8 @@ void checkStory(References& to) {
 }
 
 void checkAdventures(References& to) {
-  for (const ExploretionInfo& row : exploretionData.rows()) {
-    const std::string from = at(exploretionData, row.idx);
+  for (const ExplorationInfo& row : explorationData.rows()) {
+    const std::string from = at(explorationData, row.idx);
     if (row.out_type == GoodsType::ITEM) to.row(from, goodsData, row.out_id);
     if (row.out_type == GoodsType::CUSTOMS) to.row(from, levelData, row.out_id);
     if (row.isFind()) to.picture(from, changeTxt("citizen/{0}", GoodsType::getImageUrl(row.out_type)));

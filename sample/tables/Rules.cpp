@@ -83,8 +83,8 @@ void fillVip() {
       {STORAGE_VOLUME, {"1", "1.05", "1.1", "1.15", "1.2", "1.25", "1.3", "1.35", "1.4", "1.5", "1.6", "1.8", "2"}},
       {FOOD_BUY_CNT, {"1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "12", "14", "16"}},
       {MATCH_BUY_CNT, {"0", "1", "1", "2", "2", "3", "3", "4", "4", "5", "6", "7", "8"}},
-      {EXPLORETION_CNT, {"0", "0", "1", "1", "2", "2", "3", "3", "4", "5", "6", "8", "10"}},
-      {EXPLORETION_BUY_CNT, {"1", "2", "2", "3", "3", "4", "4", "5", "6", "7", "8", "10", "12"}},
+      {EXPLORATION_CNT, {"0", "0", "1", "1", "2", "2", "3", "3", "4", "5", "6", "8", "10"}},
+      {EXPLORATION_BUY_CNT, {"1", "2", "2", "3", "3", "4", "4", "5", "6", "7", "8", "10", "12"}},
       {SNATCH_BUY_CNT, {"1", "2", "2", "3", "3", "4", "4", "5", "6", "7", "8", "10", "12"}},
       {CLAN_CLEAN_CD, {"0", "1", "1", "2", "2", "3", "3", "4", "4", "5", "6", "7", "8"}},
       {stratagem + "1", {"1", "1", "1", "1", "2", "2", "2", "2", "3", "3", "3", "4", "5"}},
@@ -104,7 +104,7 @@ void fillVipLevels() {
   constexpr struct {
     const char *type, *line;
   } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},   {MATCH_BUY_CNT, "每日可重置精英关卡 {0} 次"},
-               {EXPLORETION_CNT, "每日额外探险 {0} 次"},  {EXPLORETION_BUY_CNT, "每日可购买探险 {0} 次"},
+               {EXPLORATION_CNT, "每日额外探险 {0} 次"},  {EXPLORATION_BUY_CNT, "每日可购买探险 {0} 次"},
                {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"}, {CLAN_CLEAN_CD, "每日可免除联盟冷却 {0} 次"}};
   const auto percent = [](double factor) { return std::lround(std::abs(factor - 1) * 100); };
   const auto strong = [](const auto& value) { return changeTxt("<font color='#ffdf8c'>{0}</font>", value); };

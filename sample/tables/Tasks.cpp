@@ -61,11 +61,11 @@ Steps fight(const char* stage) {
   return {{CITY, "mz42", downwards, "点击出征"},
           {MATCH_VIEW, stage, leftwards, "选择关卡"},
           {MATCH_STEP_VIEW, "gz40", downwards, "点击出征"},
-          {EMBATTEL_VIEW, "zd01", leftwards, "擂鼓开战"}};
+          {EMBATTLE_VIEW, "zd01", leftwards, "擂鼓开战"}};
 }
 Steps fightWithLesson(const char* stage) {
   Steps steps = fight(stage);
-  steps.insert(steps.end() - 1, {.screen = EMBATTEL_VIEW, .lesson = restrainLesson});
+  steps.insert(steps.end() - 1, {.screen = EMBATTLE_VIEW, .lesson = restrainLesson});
   return steps;
 }
 const Steps fought{{SETTLEMENT_VIEW, "zd04", downwards, "得胜回营"}, {MATCH_VIEW, "gz01", upwards, "返回主城"}, reward};
@@ -414,9 +414,9 @@ struct Book {
       steps.push_back({.id = ++last,
                        .ui_type_str = TaskUtils::getTaskUIType(step.screen),
                        .ui_label = step.tab,
-                       .arraw_type = step.arrow,
+                       .arrow_type = step.arrow,
                        .button_id = step.button,
-                       .arraw_msg = step.words,
+                       .arrow_msg = step.words,
                        .pop_fun = step.lesson});
       ids.push_back(last);
     }

@@ -38,7 +38,7 @@ std::vector<U10700List> listOf(Player& player) {
     while (state.has(step->id) && step->next()) step = &achievementData.row(step->next());
     const uint32_t progress = progressOf(player, achievementGoal(step->id));
     list.push_back(
-        {static_cast<uint32_t>(step->id), progress >= static_cast<uint32_t>(step->succesNum), state.has(step->id), progress});
+        {static_cast<uint32_t>(step->id), progress >= static_cast<uint32_t>(step->successNum), state.has(step->id), progress});
   }
   return list;
 }

@@ -30,7 +30,7 @@ struct Destiny {
 
 uint32_t left(Player& player) {
   const Exploration& own = player.state<Exploration>();
-  const uint32_t most = aDay + static_cast<uint32_t>(vipData.count(VipFunctionType::EXPLORETION_CNT, player.lord.vipLev)) +
+  const uint32_t most = aDay + static_cast<uint32_t>(vipData.count(VipFunctionType::EXPLORATION_CNT, player.lord.vipLev)) +
                         aPurchase * own.bought.done(player.realm);
   return most - std::min(most, own.explored.done(player.realm));
 }
@@ -38,12 +38,12 @@ uint32_t left(Player& player) {
 void tell(Player& player) {
   Exploration& own = player.state<Exploration>();
   std::erase_if(own.finds, [now = player.realm.now()](const U11600List& find) {
-    return now - find.ts >= exploretionData.row(static_cast<int>(find.idx)).out_cd;
+    return now - find.ts >= explorationData.row(static_cast<int>(find.idx)).out_cd;
   });
   player.send(U11600{.cnt = std::min(mostTold, left(player)), .dayBuyNum = own.bought.done(player.realm), .list = own.finds});
 }
 
-bool mayHappen(Player& player, const ExploretionInfo& event) {
+bool mayHappen(Player& player, const ExplorationInfo& event) {
   const auto& finds = player.state<Exploration>().finds;
   if (event.isFind() && std::ranges::count(finds, static_cast<uint32_t>(event.idx), &U11600List::idx)) return false;
   const int level = static_cast<int>(player.record.lev);
@@ -51,15 +51,15 @@ bool mayHappen(Player& player, const ExploretionInfo& event) {
   return event.out_type != GoodsType::CUSTOMS || levelData.row(event.out_id).chapterId <= 1 + level / 6;
 }
 
-const ExploretionInfo& fate(Player& player) {
+const ExplorationInfo& fate(Player& player) {
   std::vector<int>& wanted = player.state<Destiny>().events;
   if (!wanted.empty()) {
     const int next = wanted.front();
     wanted.erase(wanted.begin());
-    return exploretionData.row(next);
+    return explorationData.row(next);
   }
-  std::vector<const ExploretionInfo*> events;  // the likelier, the more often
-  for (const ExploretionInfo& event : exploretionData.rows()) {
+  std::vector<const ExplorationInfo*> events;  // the likelier, the more often
+  for (const ExplorationInfo& event : explorationData.rows()) {
     if (mayHappen(player, event))
       events.insert(events.end(), event.isFind() ? 2 : event.out_type == GoodsType::ITEM ? 1 : 3, &event);
   }
@@ -77,7 +77,7 @@ void explore(Player& player) {
   if (!left(player)) return player.answer<U11605>("今日探险次数已用完");
   Exploration& own = player.state<Exploration>();
   own.explored.doAgain(player.realm);
-  const ExploretionInfo& event = fate(player);
+  const ExplorationInfo& event = fate(player);
   const uint32_t level = player.record.lev, crit = player.realm.roll(9) ? 1 : 2;
   U11605 reply{.ret = 1, .crit = crit, .idx = static_cast<uint32_t>(event.idx)};
   reply.coin = collect(player, GoodsType::COIN, &U10000::coin, crit * (200 + 8 * level));
@@ -93,7 +93,7 @@ void explore(Player& player) {
 Refusal buy(Player& player) {
   Exploration& own = player.state<Exploration>();
   const uint32_t bought = own.bought.done(player.realm);
-  if (bought >= static_cast<uint32_t>(vipData.count(VipFunctionType::EXPLORETION_BUY_CNT, player.lord.vipLev)))
+  if (bought >= static_cast<uint32_t>(vipData.count(VipFunctionType::EXPLORATION_BUY_CNT, player.lord.vipLev)))
     return "今日购买次数已用完";
   if (left(player) + aPurchase > mostTold) return "剩余探险次数过多，请稍后再购买";
   if (const Refusal poor = player.pay({{GoodsType::GOLD, 20 + 20 * bought}})) return poor;
@@ -105,12 +105,12 @@ Refusal buy(Player& player) {
 
 Refusal attackHidden(Player& player, int stageId) {
   const auto isIt = [stageId](const U11600List& find) {
-    const ExploretionInfo& event = exploretionData.row(static_cast<int>(find.idx));
+    const ExplorationInfo& event = explorationData.row(static_cast<int>(find.idx));
     return event.out_type == GoodsType::CUSTOMS && event.out_id == stageId;
   };
   const auto& finds = player.state<Exploration>().finds;
   const auto find = std::ranges::find_if(finds, isIt);
-  if (find == finds.end() || player.realm.now() - find->ts >= exploretionData.row(static_cast<int>(find->idx)).out_cd)
+  if (find == finds.end() || player.realm.now() - find->ts >= explorationData.row(static_cast<int>(find->idx)).out_cd)
     return tell(player), "此关卡已经消失";
   return fightFor(player, levelData.row(stageId), [isIt](Player& winner, const U10530& result) {
     if (result.ret) std::erase_if(winner.state<Exploration>().finds, isIt);

@@ -111,7 +111,7 @@ void fight(Player& player) {
   Refusal refusal;
   if (!boss.open) refusal = "今天的神兽已经被击败";
   if (!refusal && player.record.lev < level) refusal = "主公等级不足，无法挑战神兽";
-  if (!refusal) refusal = player.pay({{GoodsType::CHANLLENGE, 1}});
+  if (!refusal) refusal = player.pay({{GoodsType::CHALLENGE, 1}});
   player.answer<U12610>(refusal);
   if (refusal) return;
   ++deedsOf(player).cnt;

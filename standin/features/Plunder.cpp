@@ -80,7 +80,7 @@ void scout(Player& player) {
 
 void tellCities(Player& player, const P10508& ask) {
   const bool wantsOthers = ask.flag && !player.state<Plunder>().cities.empty();
-  const bool pays = wantsOthers && !player.pay({{GoodsType::COIN, pvpData.row(static_cast<int>(player.record.lev)).needCoid}});
+  const bool pays = wantsOthers && !player.pay({{GoodsType::COIN, pvpData.row(static_cast<int>(player.record.lev)).needCoin}});
   if (pays || player.state<Plunder>().cities.empty()) scout(player);
   tell(player);
 }

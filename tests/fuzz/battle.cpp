@@ -96,7 +96,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
   Skirmish::say(U10530{.ret = 2});
   if (BattleFacade::dataManager.isBattle || WindowManager::isOpen(WindowName::BATTLE_SCENE_VIEW))
     fail("the battle goes on after its end");
-  if (BattleFacade::dataManager.timer.count() || !BattleFacade::armyData.armyAlls().empty())
+  if (BattleFacade::dataManager.timer.count() || !BattleFacade::armyData.allArmies().empty())
     fail("something of the battle stays");
   Loop::pass(2);
   static size_t most = 0;

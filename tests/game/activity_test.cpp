@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "features/activity/pages/ActivityInviteFirendView.h"
+#include "features/activity/pages/ActivityInviteFriendView.h"
 #include "features/activity/pages/ActivityStoreViews.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
@@ -53,7 +53,7 @@ TEST_F(ActivityTest, EachIconHasItsTabs) {
   data().setActivityData(
       {.actSubList = {sub(1, UPLEV), sub(2, SHOW), sub(2, CHARGE_RATIO), sub(2, TURNPLATE), sub(1, SLOT), sub(2, 777)}});
   data().showActivityType = OPENTYPE;
-  EXPECT_THAT(tabs(), ElementsAre(NOTICE, SIGN, INVITEFIREND, SPECIALGIFT, VIPGIFT, SHOW, UPLEV));
+  EXPECT_THAT(tabs(), ElementsAre(NOTICE, SIGN, INVITEFRIEND, SPECIALGIFT, VIPGIFT, SHOW, UPLEV));
   data().noticeViewVo.emplace();
   EXPECT_EQ(tabs().front(), SIGN) << "an empty board has no tab";
   data().showActivityType = NORMALTYPE;
@@ -77,8 +77,8 @@ TEST_F(ActivityTest, OpensWhereTheLordIsWanted) {
   } cases[] = {{OPENTYPE, VIPGIFT, 20, true, true, VIPGIFT},
                {OPENTYPE, TURNPLATE, 20, true, true, NOTICE},
                {OPENTYPE, TURNPLATE, 20, false, true, SIGN},
-               {OPENTYPE, INVITEFIREND, 14, false, true, SIGN},
-               {OPENTYPE, INVITEFIREND, 15, false, true, INVITEFIREND},
+               {OPENTYPE, INVITEFRIEND, 14, false, true, SIGN},
+               {OPENTYPE, INVITEFRIEND, 15, false, true, INVITEFRIEND},
                {NORMALTYPE, SIGN, 20, true, true, TOTAL_CHARGE},
                {NORMALTYPE, TURNPLATE, 20, true, true, TURNPLATE}};
   for (const auto& one : cases) {
@@ -243,7 +243,7 @@ TEST_F(ActivityTest, ImpatientFingersBuyOnce) {
 
 TEST_F(ActivityTest, InvitationsThatNeverComeGiveTheScreenBack) {
   ScriptedServer server;
-  const auto view = make<ActivityInviteFirendView>();
+  const auto view = make<ActivityInviteFriendView>();
   LayerManager::uiLayer->add(view);
   view->panelRefresh(), view->panelRefresh();
   EXPECT_THAT(server.heard(), ElementsAre("P11210[]"));

@@ -6,7 +6,7 @@
 #include "features/growth/troopAdvance/TroopAdvance.h"
 #include "features/growth/troopAdvance/TroopAdvanceVo.h"
 #include "features/heroes/military/Military.h"
-#include "game/goods/BagControler.h"
+#include "game/goods/BagController.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/protocol/Arsenal.h"
@@ -83,7 +83,7 @@ struct Advance : Client {
   static void bag(const std::vector<uint32_t>& ids, uint32_t troop = 0) {
     std::vector<U10100Items> heroes;
     for (const uint32_t id : ids) heroes.push_back(card(id, troop));
-    BagControler::onBag({.packages = {{1, heroes}}});
+    BagController::onBag({.packages = {{1, heroes}}});
   }
   static void hold(uint32_t tokens, uint32_t coin) {
     GameManager::playerVo.concat(U10000{.food = 1000, .coin = coin, .jToken = tokens, .coinMax = 9000});
@@ -166,9 +166,9 @@ TEST_F(Advance, WhoIsGoneIsNoLongerShown) {
   for (const char* window : {WindowName::HEROADVANCE_VIEW, WindowName::TROOP_ADVANCED_VIEW}) {
     bag({2, 3});
     open(window, 2);
-    BagControler::onDelete({.delList = {{1, {{3}}}}});
+    BagController::onDelete({.delList = {{1, {{3}}}}});
     EXPECT_TRUE(WindowManager::isOpen(window));
-    BagControler::onDelete({.delList = {{1, {{2}}}}});
+    BagController::onDelete({.delList = {{1, {{2}}}}});
     EXPECT_FALSE(WindowManager::isOpen(window));
   }
 }
@@ -205,7 +205,7 @@ TEST_F(Advance, TheTroopsThatThePlayerHasChosenArePaidFor) {
   EXPECT_TRUE(shows("1000/500")) << "the first";
   tap("halberds");
   EXPECT_TRUE(shows("1000/900"));
-  BagControler::onDelete({.delList = {{1, {{3}}}}});
+  BagController::onDelete({.delList = {{1, {{3}}}}});
   EXPECT_TRUE(shows("1000/900")) << "somebody else has gone";
   press(troopBtn), press(troopBtn);
   EXPECT_THAT(server.heard(), ElementsAre("P10202[2,20,220]")) << "once, until the answer";

@@ -25,8 +25,8 @@ struct Adventures : Owner {
   static void SetUpTestSuite() {
     Owner::SetUpTestSuite();
     PriceAlert::init();
-    VipFacade::init(), ExploretionFacade::init(), BronzeStageFacade::init(), HeroStoryFacade::init();
-    exploretionData.fill({{.idx = SHOP, .out_type = GoodsType::SECRETSTORE},
+    VipFacade::init(), ExplorationFacade::init(), BronzeStageFacade::init(), HeroStoryFacade::init();
+    explorationData.fill({{.idx = SHOP, .out_type = GoodsType::SECRETSTORE},
                           {.idx = OTHER_SHOP, .out_type = GoodsType::CONVERSTORE},
                           {.idx = STAGE, .out_type = GoodsType::CUSTOMS, .out_id = 9001, .out_cd = 3600},
                           {.idx = LATER_STAGE, .out_type = GoodsType::CUSTOMS, .out_id = 9002, .out_cd = 3600},
@@ -44,7 +44,7 @@ struct Adventures : Owner {
   static std::string slots() {
     std::string text;
     int index = 0;
-    for (const ExploretionSlot& slot : ExploretionFacade::dataManager.slots()) {
+    for (const ExplorationSlot& slot : ExplorationFacade::dataManager.slots()) {
       if (slot.find) text += std::to_string(index) + ":" + std::to_string(slot.find->idx) + (slot.isNewest ? "! " : " ");
       ++index;
     }
@@ -65,9 +65,9 @@ TEST_F(Adventures, FindsStandInTheirOpeningsOldestFirst) {
                {{{OTHER_SHOP, {5}}, {FINE, {6}}, {99, {7}}}, ""},
                {{{STAGE, {1}}, {STAGE, {2}}, {STAGE, {3}}, {STAGE, {4}}, {STAGE, {5}}}, "3:3 4:3 5:3 6:3 7:3! ", 8}};
   for (const auto& [finds, expected, count] : cases) {
-    ExploretionFacade::dataManager.setState({.cnt = 3, .list = finds});
+    ExplorationFacade::dataManager.setState({.cnt = 3, .list = finds});
     EXPECT_EQ(slots(), expected);
-    EXPECT_EQ(ExploretionFacade::dataManager.slots().size(), count);
+    EXPECT_EQ(ExplorationFacade::dataManager.slots().size(), count);
   }
 }
 

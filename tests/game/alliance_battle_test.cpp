@@ -276,7 +276,7 @@ TEST_F(WarsEndTest, OthersAreLeftInPeace) {
 TEST_F(WarsEndTest, WhoIsThrownOutOfHisAllianceLeavesTheMap) {
   open(WindowName::ALLIANCE_BATTLE_PROCEED);
   server.heard();
-  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_QUIT_SUCCESE);
+  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_QUIT_SUCCESS);
   EXPECT_EQ(server.heard(), std::vector<std::string>{"P13012[]"});
   server.say(U13012{.ret = 1});
   arrives(WindowName::ALLIANCE_BATTLE_PANEL);

@@ -246,6 +246,6 @@ TEST_F(AllianceTest, TheCouncilHallSaysWhyNothingIsRaised) {
     tell(U10802{.player = self});
     Loop::pass(3);  // the toast has gone
   }
-  EXPECT_TRUE(DiscussBuildVo{.id = 100}.isDispark()) << "what no row tells of is neutral";
+  EXPECT_TRUE(DiscussBuildVo{.id = 100}.isReleased()) << "what no row tells of is neutral";
   EXPECT_FALSE(DiscussBuildVo{.id = 100}.isOpen());
 }

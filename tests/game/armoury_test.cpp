@@ -7,7 +7,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "game/goods/Army.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
@@ -96,7 +96,7 @@ TEST_F(Armoury, EnoughChipsMakeAPiece) {
 
 TEST_F(Armoury, TheOpenCodexShowsWhatWasJustGained) {
   open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::BOOK));
-  MallControler::onCardBook({.list = {{2, {{seal}, {armour}}}}});
+  CardBookController::onCardBook({.list = {{2, {{seal}, {armour}}}}});
   EXPECT_TRUE(shows("开启个数：2/"));
 }
 
@@ -105,7 +105,7 @@ TEST_F(Armoury, TicksReachWhatWasNeverSeen) {
   for (uint32_t id = 3; id <= 302; ++id) equips.push_back(item(id, id % 3 ? sabre : axe));
   bag(equips);
   open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::REFINING));
-  const std::set<int32_t>& ticked = ForgingFacade::dataManager.needReginningList;
+  const std::set<int32_t>& ticked = ForgingFacade::dataManager.needRefiningList;
   tap("全选橙色");
   EXPECT_TRUE(shows("没有任何橙色装备")) << "the only one is worn";
   tap("全选蓝色");
@@ -113,7 +113,7 @@ TEST_F(Armoury, TicksReachWhatWasNeverSeen) {
   EXPECT_TRUE(shows("总计可获得 " + std::to_string(100 * equipSale.row(ItemType::WEAPON, 3, 1).saleCoin) + " 白银"));
   tap("全选全部");
   EXPECT_EQ(ticked.size(), 300u);
-  BagControler::onDelete({.delList = {{3, {{300}}}}});
+  BagController::onDelete({.delList = {{3, {{300}}}}});
   EXPECT_THAT(ticked, IsEmpty()) << "the list is another one";
   tap("forging/refiningBtn");
   EXPECT_TRUE(shows("请选择要炼化的装备"));
@@ -126,7 +126,7 @@ TEST_F(Armoury, WhatIsWorthMuchIsSmeltedAfterTwoQuestions) {
   open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::REFINING));
   tap("全选橙色");
   tap("forging/refiningBtn");
-  arrives(WindowName::FORING_REFINING_ALERT_VIEW);
+  arrives(WindowName::FORGING_REFINING_ALERT_VIEW);
   tap("common/btn/confirmBtn_1");
   EXPECT_TRUE(shows("领取后白银将超出仓库上限"));
   tap("确 定");
@@ -135,14 +135,14 @@ TEST_F(Armoury, WhatIsWorthMuchIsSmeltedAfterTwoQuestions) {
   bag({item(3, glaive), item(4, sabre)});  // nothing is ticked any more, but this was shown
   tap("确 定");
   EXPECT_THAT(server.heard(), ElementsAre("P10117[[[3]]]"));
-  EXPECT_FALSE(WindowManager::isOpen(WindowName::FORING_REFINING_ALERT_VIEW));
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::FORGING_REFINING_ALERT_VIEW));
 }
 
 TEST_F(Armoury, WhatWasShownBeginsAnew) {
   ScriptedServer server;
   bag({item(3, glaive, 20), item(4, axe)});
   open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::REBORN));
-  int32_t& target = ForgingFacade::dataManager.targetRevirbVo;
+  int32_t& target = ForgingFacade::dataManager.targetRebornVo;
   tap("forging/rebornBtn");
   EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL)) << "nothing is chosen";
   target = 4;

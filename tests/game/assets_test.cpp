@@ -131,7 +131,7 @@ TEST_F(Assets, ResidentOnesStayAndParticlesGoToTheirEffects) {
   Loop::turn();
   assets.addByteArray("atk_data", "bytes");
   assets.addByteArray("particle", "damaged");
-  EXPECT_EQ(ParticleDataManager::getPexlData("pex_1").at("x"), 1);
+  EXPECT_EQ(ParticleDataManager::getParticleData("pex_1").at("x"), 1);
   EXPECT_EQ(assets.getByteArray("particle"), nullptr);
   EXPECT_THROW(assets.purge(), std::logic_error);
   EXPECT_EQ(*assets.getByteArray("atk_data"), "bytes");

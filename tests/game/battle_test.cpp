@@ -28,7 +28,7 @@ struct Battle : Client {
     EXPECT_FALSE(battle.isBattleScene);
     EXPECT_FALSE(WindowManager::isOpen(WindowName::BATTLE_SCENE_VIEW));
     EXPECT_EQ(battle.timer.count(), 0);
-    EXPECT_TRUE(BattleFacade::armyData.armyAlls().empty());
+    EXPECT_TRUE(BattleFacade::armyData.allArmies().empty());
   }
 };
 
@@ -205,7 +205,7 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
   BattleKinds::bind(atOnce, {.result = THROUGH_WIN_PANEL, .linesUp = false});
   const auto editor = [] {
     say(Skirmish::header(linedUp));
-    EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(EMBATTEL_VIEW); }));
+    EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(EMBATTLE_VIEW); }));
   };
   const auto fight = [] { EXPECT_TRUE(Skirmish::begin(Skirmish::header(atOnce))); };
   const auto tell = [](uint32_t speaker, uint32_t scene) {
@@ -236,7 +236,7 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
   for (const auto& [when, reach] : moments) {
     SCOPED_TRACE(when);
     reach();
-    EXPECT_GT(covered() + WindowManager::isOpen(EMBATTEL_VIEW), 0u);
+    EXPECT_GT(covered() + WindowManager::isOpen(EMBATTLE_VIEW), 0u);
     say(U10530{.ret = 1});
     EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(THROUGH_WIN_PANEL); }));
     Loop::pass(2);
@@ -257,11 +257,11 @@ TEST_F(Battle, WhoGetsNoAnswerIsToldAndMayTryAgain) {
     EXPECT_TRUE(shows("服务器没有回应"));
   }
   say(Skirmish::header(1));
-  EXPECT_TRUE(Skirmish::until([&] { return WindowManager::isOpen(WindowName::EMBATTEL_VIEW); }));
+  EXPECT_TRUE(Skirmish::until([&] { return WindowManager::isOpen(WindowName::EMBATTLE_VIEW); }));
   BattleFacade::lineUp({{1, 1}});
   Loop::pass(11);
   EXPECT_FALSE(waits());
-  EXPECT_TRUE(WindowManager::isOpen(WindowName::EMBATTEL_VIEW));
+  EXPECT_TRUE(WindowManager::isOpen(WindowName::EMBATTLE_VIEW));
   say(U10511());
   EXPECT_TRUE(Skirmish::until([&] { return battle.isStartBattle; }));
   say(U10530{.ret = 2});

@@ -311,7 +311,7 @@ TEST_F(City, ATapMaySlideAsideOnWhatItTaps) {
 
 TEST_F(City, ACallForSupportTellsOnlyTheGuide) {
   static std::string told;
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, [](const std::string& click) { told += click; });
+  App::gameBus.registerMsg(GameEvent::BUTTON_CLICK, [](const std::string& click) { told += click; });
   server->say(city());
   App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, BuildId::ALLIANCE);
   tap("harvest_120");

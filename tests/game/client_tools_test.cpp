@@ -167,7 +167,7 @@ TEST(DateUtil, WritesSpansInTheirLargestUnits) {
     EXPECT_EQ(DateUtil::secondToNewStr(seconds, 2), two);
     EXPECT_EQ(DateUtil::secondToNewStr(seconds, 1), all);
   }
-  EXPECT_EQ(DateUtil::getBiaoString(360000), "100:00:00");
+  EXPECT_EQ(DateUtil::clockString(360000), "100:00:00");
   ServerClock::now = {1000};
   EXPECT_EQ(DateUtil::timeSpan4({1000 + 3661}), "01:01");
   EXPECT_EQ(DateUtil::timeSpan4({5}), "00:00");

@@ -103,14 +103,14 @@ TEST_F(DailyTest, AllRoadsToTheAffairsAskForThemFirst) {
 TEST_F(DailyTest, AFullQueueOffersToBeClearedInPlaceOfTakingMore) {
   const struct {
     uint32_t busy;
-    bool useable;
+    bool usable;
     int price;
   } cases[] = {{0, true, 0}, {200, true, 1}, {201, true, 2}, {10799, true, 54}, {10800, false, 54}, {10801, false, 55}};
-  for (const auto& [busy, useable, price] : cases) {
+  for (const auto& [busy, usable, price] : cases) {
     U11900 state = affairs(0);
     if (busy) state.queue = {{1, 1, 1, {ServerClock::now.seconds + busy}}};  // none: nothing is known of a queue
     const PoliticalVo now(state);
-    EXPECT_EQ(now.isUseable(), useable) << busy;
+    EXPECT_EQ(now.isUsable(), usable) << busy;
     EXPECT_EQ(Cooldown::price(now.ts), price) << busy;
   }
 }

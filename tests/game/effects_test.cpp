@@ -29,7 +29,7 @@ struct Effects : testing::Test {
     Loop::turn();
     Json refused = layer(0, 1);
     refused["blendFuncSource"] = value(776);
-    ParticleDataManager::setPexlData({
+    ParticleDataManager::setParticleData({
         {"skill_two_seconds", effect(layer(0, 0), 0, 2)},
         {"skill_two_passes", effect({layer(0.5, 1), layer(0, 0.2)}, 1, 2)},
         {"skill_endless", effect(layer(0, 0.3), 1, 0)},

@@ -71,11 +71,11 @@ TEST_F(FacilitiesTest, AnArsenalTakesWorkUntilItsQueueIsFull) {
   for (const auto& is : cases) {
     city.told.ts = alliance.told.ts = {100000 + is.seconds};
     EXPECT_EQ(Cooldown::price(city.told.ts), is.price) << is.seconds;
-    EXPECT_EQ(city.queueUseable(), is.city) << is.seconds;
-    EXPECT_EQ(alliance.queueUseable(), is.alliance) << is.seconds;
+    EXPECT_EQ(city.queueUsable(), is.city) << is.seconds;
+    EXPECT_EQ(alliance.queueUsable(), is.alliance) << is.seconds;
   }
   ServerClock::now = {200000};  // nobody has looked at it meanwhile
-  EXPECT_TRUE(city.queueUseable());
+  EXPECT_TRUE(city.queueUsable());
   EXPECT_EQ(city.left(), 0);
 }
 
@@ -123,7 +123,7 @@ TEST_F(FacilitiesTest, TheForgeCountsWhatIsForged) {
   EXPECT_THAT(group[0].desc().markup(), HasSubstr("攻击附加：30"));
   EXPECT_THAT(group[0].desc().markup(), HasSubstr("+ 40"));
   EXPECT_THAT(group[1].desc().markup(), HasSubstr("等级：0"));
-  EXPECT_FALSE(group[1].isActivi());
+  EXPECT_FALSE(group[1].isActive());
   told.clanEqmList = {{9, 3, 2}};
   forge.setData(told);
   EXPECT_THAT(forge.getGroupData(ItemType::WEAPON)[0].desc().markup(), HasSubstr("最高级"));

@@ -4,11 +4,11 @@
 #include "game/core/GameEvent.h"
 #include "game/goods/Army.h"
 #include "game/goods/AttrCount.h"
-#include "game/goods/BagControler.h"
+#include "game/goods/BagController.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/goods/HeroEquipManager.h"
-#include "game/goods/HerosManager.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/HeroesManager.h"
+#include "game/goods/CardBook.h"
 #include "game/tables/Growth.h"
 #include "game/tables/PlayerNameData.h"
 #include "game/tables/TypeCodes.h"
@@ -129,8 +129,8 @@ TEST_F(Goods, TheBagKeepsInStepWithTheServer) {
     App::gameBus.registerMsg(news, {&listener, [&heard, news] { heard += std::string(news.name) + " "; }});
   }
 
-  BagControler::onAdd({.addList = {{1, {sent(9, 102)}}}});
-  BagControler::onBag({.packages = {{1, {sent(1, 100), sent(2, 101, 10)}},
+  BagController::onAdd({.addList = {{1, {sent(9, 102)}}}});
+  BagController::onBag({.packages = {{1, {sent(1, 100), sent(2, 101, 10)}},
                                     {2, {sent(3, 201)}},
                                     {3, {sent(4, 301), sent(6, 999)}},
                                     {4, {sent(5, 401)}},
@@ -149,7 +149,7 @@ TEST_F(Goods, TheBagKeepsInStepWithTheServer) {
   U10100Items changed = sent(2, 102, 20, 800), sharpened = sent(4, 301, 2, 50);
   sharpened.polishAttr = {{1, 10, 2}};
   const int before = sword->fight();
-  BagControler::onUpdate({.upList = {{1, {changed, sent(77, 101)}}, {3, {sharpened}}, {9, {changed}}}});
+  BagController::onUpdate({.upList = {{1, {changed, sent(77, 101)}}, {3, {sharpened}}, {9, {changed}}}});
   EXPECT_EQ(bagManager.heroDic.get(2), hero) << "the same record";
   EXPECT_EQ(hero->baseArmyType, 1) << "now another card";
   EXPECT_EQ(hero->name, "名2");
@@ -159,10 +159,10 @@ TEST_F(Goods, TheBagKeepsInStepWithTheServer) {
   EXPECT_EQ(sword->currentPolishVo.size(), 1u);
   EXPECT_EQ(bagManager.heroDic.size(), 2u);
 
-  BagControler::onAdd({.addList = {{1, {sent(2, 101)}}}});
+  BagController::onAdd({.addList = {{1, {sent(2, 101)}}}});
   EXPECT_FALSE(bagManager.heroDic.get(2) == hero) << "replaced; who still holds the old one keeps it";
   heard.clear();
-  BagControler::onDelete({.delList = {{1, {{2}, {55}}}, {2, {{3}}}, {8, {{1}}}}});
+  BagController::onDelete({.delList = {{1, {{2}, {55}}}, {2, {{3}}}, {8, {{1}}}}});
   EXPECT_EQ(heard, "bag_update bag_remove_update ");
   EXPECT_EQ(bagManager.heroDic.size(), 1u);
   EXPECT_THAT(bagManager.heroGhostDic, IsEmpty());
@@ -170,51 +170,51 @@ TEST_F(Goods, TheBagKeepsInStepWithTheServer) {
   EXPECT_EQ(GoodsUtils::getBagItemVoByBaseId(401)->id, 5);
   EXPECT_EQ(GoodsUtils::getBagItemVoById(4, true), sword);
   EXPECT_FALSE(GoodsUtils::getItemVoByBaseId(999));
-  BagControler::onBag({});
+  BagController::onBag({});
   EXPECT_FALSE(GoodsUtils::getBagItemVoByBaseId(401));
 }
 
 TEST_F(Goods, TheCardBookGrowsUntilLogOff) {
-  MallControler::onCardBook({.list = {{1, {{1}, {2}, {3}}}, {1, {{3}, {4}}}, {2, {{7}}}, {3, {{9}}}}});
-  MallControler::onCardBook({.list = {{1, {}}}});
-  EXPECT_THAT(mallManager.allCardHadDic, ElementsAre(1, 2, 3, 4));
-  EXPECT_THAT(mallManager.equipAllCardHadDic, ElementsAre(7));
+  CardBookController::onCardBook({.list = {{1, {{1}, {2}, {3}}}, {1, {{3}, {4}}}, {2, {{7}}}, {3, {{9}}}}});
+  CardBookController::onCardBook({.list = {{1, {}}}});
+  EXPECT_THAT(cardBook.allCardHadDic, ElementsAre(1, 2, 3, 4));
+  EXPECT_THAT(cardBook.equipAllCardHadDic, ElementsAre(7));
   GameDataManager::disposeGameData();
-  EXPECT_THAT(mallManager.allCardHadDic, IsEmpty());
+  EXPECT_THAT(cardBook.allCardHadDic, IsEmpty());
 }
 
 TEST_F(Goods, EquipmentIsFreeBetterOrMadeOfChips) {
   U10100Items chips = sent(30, 401);
   chips.num = 9;
-  BagControler::onBag({.packages = {{1, {sent(1, 101), sent(2, 102)}}, {3, {sent(10, 301, 1), sent(11, 302, 1)}}, {4, {chips}}}});
+  BagController::onBag({.packages = {{1, {sent(1, 101), sent(2, 102)}}, {3, {sent(10, 301, 1), sent(11, 302, 1)}}, {4, {chips}}}});
   const Ref<GoodsItemVo> best = bagManager.equipDic.get(10);
   const auto atk = &GoodsAttrVo::atk;
   EXPECT_FALSE(HeroEquipManager::getEquipByWhoDress(*best));
   EXPECT_TRUE(HeroEquipManager::getIsBetterEquip(ItemType::WEAPON, atk, 10));
   EXPECT_FALSE(HeroEquipManager::getIsBetterEquip(ItemType::WEAPON, atk, 11));
-  EXPECT_FALSE(HerosManager::getIsExistMilitaryByBaseId(102));
+  EXPECT_FALSE(HeroesManager::getIsExistMilitaryByBaseId(102));
 
   armyStore.u11500 = U11500{.army = {{.cardId = 2, .equip = {{.id = 10}}}, {.cardId = 0}, {.cardId = 1}, {.cardId = 50}}};
   EXPECT_EQ(HeroEquipManager::getEquipByWhoDress(*best), bagManager.heroDic.get(2));
   EXPECT_FALSE(HeroEquipManager::getIsBetterEquip(ItemType::WEAPON, atk, 10)) << "worn";
   EXPECT_TRUE(HeroEquipManager::getIsHadEquipByType(ItemType::WEAPON));
   EXPECT_FALSE(HeroEquipManager::getIsHadEquipByType(ItemType::ARMOR));
-  EXPECT_THAT(HerosManager::getInMilitaryTroop(), ElementsAre(bagManager.heroDic.get(2), bagManager.heroDic.get(1)));
-  EXPECT_TRUE(HerosManager::getIsExistMilitaryByBaseId(102));
+  EXPECT_THAT(HeroesManager::getInMilitaryTroop(), ElementsAre(bagManager.heroDic.get(2), bagManager.heroDic.get(1)));
+  EXPECT_TRUE(HeroesManager::getIsExistMilitaryByBaseId(102));
 
-  EXPECT_FALSE(HeroEquipManager::getIsHadEquipChipCombin(ItemType::WEAPON)) << "one short";
+  EXPECT_FALSE(HeroEquipManager::getIsHadEquipChipCombine(ItemType::WEAPON)) << "one short";
   bagManager.equipChipDic.get(30)->num = 10;
-  EXPECT_TRUE(HeroEquipManager::getIsHadEquipChipCombin(ItemType::WEAPON));
-  EXPECT_FALSE(HeroEquipManager::getIsHadEquipChipCombin(ItemType::ARMOR));
-  EXPECT_TRUE(HeroEquipManager::getIsBatterEquipChip(ItemType::WEAPON, atk, 10));
-  EXPECT_FALSE(HeroEquipManager::getIsBatterEquipChip(ItemType::WEAPON, atk, 11));
+  EXPECT_TRUE(HeroEquipManager::getIsHadEquipChipCombine(ItemType::WEAPON));
+  EXPECT_FALSE(HeroEquipManager::getIsHadEquipChipCombine(ItemType::ARMOR));
+  EXPECT_TRUE(HeroEquipManager::getIsBetterEquipChip(ItemType::WEAPON, atk, 10));
+  EXPECT_FALSE(HeroEquipManager::getIsBetterEquipChip(ItemType::WEAPON, atk, 11));
 }
 
-TEST(HerosManager, NamesTheTroops) {
-  EXPECT_EQ(HerosManager::getDevarmyNameById(1, true), "刀 兵");
-  EXPECT_EQ(HerosManager::getDevarmyNameById(1), "刀兵");
-  EXPECT_EQ(HerosManager::getDevarmyNameById(421, true), "虎豹骑");
-  EXPECT_EQ(HerosManager::getDevarmyNameById(8), "");
+TEST(HeroesManager, NamesTheTroops) {
+  EXPECT_EQ(HeroesManager::getDevarmyNameById(1, true), "刀 兵");
+  EXPECT_EQ(HeroesManager::getDevarmyNameById(1), "刀兵");
+  EXPECT_EQ(HeroesManager::getDevarmyNameById(421, true), "虎豹骑");
+  EXPECT_EQ(HeroesManager::getDevarmyNameById(8), "");
 }
 
 TEST(PlayerNameData, MakesNamesOfTwoToFourCharacters) {

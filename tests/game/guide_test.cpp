@@ -34,11 +34,11 @@ struct Guide : Client {
     FunctionOpenFacade::init();
     GuideFacade::init();
     taskAction.fill({{.id = 1, .ui_type_str = city, .pop_type = "{role,2}", .pop_msg = "说话"},
-                     {.id = 2, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "出发"},
-                     {.id = 3, .ui_type_str = quests, .arraw_type = 1, .button_id = "b2", .arraw_msg = "看这里"},
-                     {.id = 4, .ui_type_str = city, .arraw_type = 1, .button_id = "b1", .arraw_msg = "领奖"},
+                     {.id = 2, .ui_type_str = city, .arrow_type = 1, .button_id = "b1", .arrow_msg = "出发"},
+                     {.id = 3, .ui_type_str = quests, .arrow_type = 1, .button_id = "b2", .arrow_msg = "看这里"},
+                     {.id = 4, .ui_type_str = city, .arrow_type = 1, .button_id = "b1", .arrow_msg = "领奖"},
                      {.id = 5, .ui_type_str = city, .pop_fun = SystemOpenType::MALLICON},
-                     {.id = 6, .ui_type_str = city, .ui_label = 3, .arraw_type = 1, .button_id = "b1", .arraw_msg = "回城"}});
+                     {.id = 6, .ui_type_str = city, .ui_label = 3, .arrow_type = 1, .button_id = "b1", .arrow_msg = "回城"}});
     const TaskRow plain{.type = 1, .finish_progress = 3, .is_need_finish = 1, .post_pop = 1};
     TaskRow first = plain, second = plain, third = plain, fourth = plain, fifth = plain;
     first.id = silent, first.title = "静";
@@ -68,7 +68,7 @@ struct Guide : Client {
     WindowManager::disposeAllWindow();
     GameDataManager::disposeGameData();
   }
-  static void press(const std::string& id) { App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, id); }
+  static void press(const std::string& id) { App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, id); }
   static std::string seen() {
     std::string all;
     for (const char* words : {"说话", "出发", "看这里", "领奖"}) all += shows(words) ? words : "";

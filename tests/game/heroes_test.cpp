@@ -279,7 +279,7 @@ TEST_F(Heroes, ListsAreSortedByWorthAndService) {
   };
   const HeroHomeDataManager& mansion = HeroHomeFacade::dataManager;
   EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 4, 3));
-  EXPECT_THAT(ids(mansion.refinningList()), ElementsAre(4, 3));
+  EXPECT_THAT(ids(mansion.refiningList()), ElementsAre(4, 3));
 
   ScriptedServer server;
   U12202 gates;
@@ -287,7 +287,7 @@ TEST_F(Heroes, ListsAreSortedByWorthAndService) {
   gates.army = {{.cardId = 3}}, tower.army = {{.cardId = 4}};
   server.say(gates, tower);
   EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 3, 4)) << "who climbs stands before who has nothing to do";
-  EXPECT_THAT(ids(mansion.refinningList()), IsEmpty());
+  EXPECT_THAT(ids(mansion.refiningList()), IsEmpty());
 }
 
 TEST_F(Heroes, ANewBeginningGivesBackWhatWasSpent) {
@@ -310,7 +310,7 @@ TEST_F(Heroes, WhoHasBeenRaisedMayBeginAnew) {
   open(WindowName::HEROHOME_VIEW, static_cast<int>(HeroHomeTabType::REBORN));
   tap("heroHome/rebornBtn");
   EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL)) << "nobody is chosen";
-  HeroHomeFacade::dataManager.targetRevirbVo = 2;
+  HeroHomeFacade::dataManager.targetRebornVo = 2;
   tap("heroHome/rebornBtn");
   arrives(WindowName::REBORNALERT_PANEL);
   EXPECT_TRUE(shows("本次武将重生获得以下返还"));
@@ -320,7 +320,7 @@ TEST_F(Heroes, WhoHasBeenRaisedMayBeginAnew) {
   server.say(U10141{.ret = 1});
 
   bag({item(1, lordCard), item(2, purple)});
-  HeroHomeFacade::dataManager.targetRevirbVo = 2;
+  HeroHomeFacade::dataManager.targetRebornVo = 2;
   tap("heroHome/rebornBtn");
   EXPECT_TRUE(shows("不需要重生"));
 }
@@ -335,11 +335,11 @@ TEST_F(Heroes, ChoosingAllReachesThoseWhoWereNeverSeen) {
   tap("全选绿色");
   EXPECT_TRUE(shows("没有任何绿色武将"));
   tap("全选橙色");
-  EXPECT_EQ(HeroHomeFacade::dataManager.needReginningList.size(), 100u);
+  EXPECT_EQ(HeroHomeFacade::dataManager.needRefiningList.size(), 100u);
   tap("全选全部");
-  EXPECT_EQ(HeroHomeFacade::dataManager.needReginningList.size(), 299u) << "neither the lord nor who serves";
-  BagControler::onDelete({.delList = {{1, {{300}}}}});
-  EXPECT_THAT(HeroHomeFacade::dataManager.needReginningList, IsEmpty()) << "the list is another one";
+  EXPECT_EQ(HeroHomeFacade::dataManager.needRefiningList.size(), 299u) << "neither the lord nor who serves";
+  BagController::onDelete({.delList = {{1, {{300}}}}});
+  EXPECT_THAT(HeroHomeFacade::dataManager.needRefiningList, IsEmpty()) << "the list is another one";
 }
 
 TEST_F(Heroes, TheDefenceIsSentWhenSomebodyHasMoved) {

@@ -7,7 +7,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/GameEvent.h"
-#include "game/goods/BagControler.h"
+#include "game/goods/BagController.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsFacade.h"
 #include "game/protocol/Building.h"
@@ -77,7 +77,7 @@ struct Levels : Client {
   static void bag(const std::vector<uint32_t>& kinds, uint32_t lev = 1, uint32_t exp = 0) {
     std::vector<U10100Items> heroes{card(target, purple, lev, exp)};
     for (const uint32_t kind : kinds) heroes.push_back(card(static_cast<uint32_t>(heroes.size()) + 1, kind));
-    BagControler::onBag({.packages = {{1, heroes}}});
+    BagController::onBag({.packages = {{1, heroes}}});
   }
   static Ref<GoodsItemVo> hero(int32_t id) { return bagManager.heroDic.get(id); }
   static std::vector<int32_t> ids(const std::vector<Ref<GoodsItemVo>>& heroes) {
@@ -169,7 +169,7 @@ TEST_F(Levels, AnAnswerIsShownOnceAndARefusalKeepsTheChoice) {
   Loop::pass(5);
   EXPECT_TRUE(shows("2/150"));
   EXPECT_THAT(growth.selectList(), IsEmpty());
-  BagControler::onDelete({.delList = {{1, {{target}}}}});
+  BagController::onDelete({.delList = {{1, {{target}}}}});
   EXPECT_FALSE(WindowManager::isOpen(WindowName::HERO_UPGRADE_VIEW)) << "he is gone";
 }
 
@@ -249,9 +249,9 @@ TEST_F(Levels, AToggleThatMarksNobodyGoesOut) {
 
 TEST_F(Levels, StarsTakeFreshCopiesButNeverTheHeroHimself) {
   bag({purple, green, purple, purple});
-  BagControler::onUpdate({.upList = {{1, {card(4, purple, 7)}}}});
+  BagController::onUpdate({.upList = {{1, {card(4, purple, 7)}}}});
   stars.setTargetVo(*hero(target));
-  stars.aotuFill();
+  stars.autoFill();
   EXPECT_FALSE(stars.isInGulpHeroDic(target));
   EXPECT_FALSE(stars.isInGulpHeroDic(4)) << "he was raised";
   EXPECT_TRUE(stars.isInGulpHeroDic(2) && stars.isInGulpHeroDic(5));

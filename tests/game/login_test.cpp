@@ -222,7 +222,7 @@ TEST_F(Login, AGoodServerListOutlivesBadAnswers) {
   useCentre(centre);
   int complete = 0;
   Object listener;
-  App::gameBus.registerMsg(LoginMsg::SEVER_LIST_INIT_COMPLETE, {&listener, [&] { ++complete; }});
+  App::gameBus.registerMsg(LoginMsg::SERVER_LIST_INIT_COMPLETE, {&listener, [&] { ++complete; }});
   const std::string bad[] = {"",
                              "[",
                              "{}",

@@ -113,7 +113,7 @@ TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {
 TEST_F(MainUi, ATapOpensAndThenTellsTheGuide) {
   done.clear();
   const Object owner;
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK,
+  App::gameBus.registerMsg(GameEvent::BUTTON_CLICK,
                            {const_cast<Object*>(&owner), [](const std::string& click) { done.push_back(click); }});
   tap("mainIcon_12");
   EXPECT_THAT(done, ElementsAre("opened", "mj12"));

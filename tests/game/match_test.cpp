@@ -133,11 +133,11 @@ TEST(MatchScroll, ComesToRestAfterEveryDragOnEveryScreen) {
   constexpr struct {
     float x, screen, rest;
   } cases[] = {{300, 1138, 300}, {600, 1138, 398}, {1200, 1138, 1536}, {967, 1138, 967}, {1900, 1138, 1900}, {2400, 1138, 1934}};
-  for (const auto& [x, screen, rest] : cases) EXPECT_EQ(MatchScroll::getCurrectChapterX(x, screen), rest) << x;
+  for (const auto& [x, screen, rest] : cases) EXPECT_EQ(MatchScroll::getCurrentChapterX(x, screen), rest) << x;
   for (const float screen : {960.f, 1138.5f, 1137.3f, 1536.f, 1700.f, 3200.f}) {
     for (float x = 0; x < 4000; x += 7) {
-      const float rest = MatchScroll::getCurrectChapterX(x, screen);
-      EXPECT_EQ(MatchScroll::getCurrectChapterX(rest, screen), rest) << x << " on a screen of " << screen;
+      const float rest = MatchScroll::getCurrentChapterX(x, screen);
+      EXPECT_EQ(MatchScroll::getCurrentChapterX(rest, screen), rest) << x << " on a screen of " << screen;
     }
   }
 }

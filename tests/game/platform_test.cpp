@@ -47,7 +47,7 @@ TEST_F(Purchase, ItsPageGoesWithTheWindowUnderIt) {
   const Ref<WebView> none = std::exchange(Extensions::webView, make<Page>());
   GameWebView::init();
   for (const char* url : {"https://pay.example/1", "https://pay.example/2"}) {
-    GameWebView::creatWebBrowser(url);
+    GameWebView::createWebBrowser(url);
     Loop::pass(0.1);
     EXPECT_EQ(shown, url);
     WindowManager::closeWindow(WindowName::TEST_WINDOW);

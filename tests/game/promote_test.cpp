@@ -98,7 +98,7 @@ TEST_F(Promote, ListsFollowTheBagAndTheArmy) {
   EXPECT_EQ(idsOf(lists.getAllEquipList(ForgingEquipType::EQUIP)), "2 4 ");
   EXPECT_EQ(idsOf(lists.getEquipListByType(ItemType::WEAPON, true)), "2 4 ");
   EXPECT_EQ(idsOf(lists.getAllEquipList(2)), "");
-  BagControler::onDelete({.delList = {{3, {{2}, {4}}}}});
+  BagController::onDelete({.delList = {{3, {{2}, {4}}}}});
   EXPECT_EQ(idsOf(lists.equipList()), "3 5 - - ");
 }
 
@@ -241,7 +241,7 @@ TEST_F(Promote, PolishHasAScore) {
 // In whatever order the answer and the bag come, and whatever the player looks at by then.
 TEST_F(Promote, AFirstPolishIsTakenOnce) {
   ScriptedServer server;
-  const auto arrives = [] { BagControler::onUpdate({.upList = {{3, {polished(2, {}, {{1, 80, 4}})}}}}); };
+  const auto arrives = [] { BagController::onUpdate({.upList = {{3, {polished(2, {}, {{1, 80, 4}})}}}}); };
   for (const char* next : {"equipPromote/title/label_append", "equipPromote/title/label_streng", "close"}) {
     for (const bool late : {false, true}) {
       bag({polished(2, {}, {})});
@@ -277,7 +277,7 @@ TEST_F(Promote, APieceThatHasNoneTakesWhatWaits) {
 
 TEST_F(Promote, AnyTabShowsWhatAnAnswerHasChanged) {
   ScriptedServer server;
-  const auto rises = [](uint32_t id, uint32_t kind) { BagControler::onUpdate({.upList = {{3, {item(id, kind, 9)}}}}); };
+  const auto rises = [](uint32_t id, uint32_t kind) { BagController::onUpdate({.upList = {{3, {item(id, kind, 9)}}}}); };
   bag({item(2, axe), item(3, lamp), item(4, lamp)});
   open(2, 0);
   tap("equipPromote/aotuIntensifyBtn");
@@ -397,7 +397,7 @@ TEST_F(Promote, NothingThatIsNeededIsSwallowed) {
   tap("equipPromote/aotuBtn");
   EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "7 5 4 3 6 ");
   wears({{.id = 3}});
-  BagControler::onDelete({.delList = {{3, {{4}}}}});
+  BagController::onDelete({.delList = {{3, {{4}}}}});
   open(7, 0);
   tap("equipPromote/strengBtn");
   EXPECT_THAT(server.heard(), IsEmpty());

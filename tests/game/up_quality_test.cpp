@@ -3,7 +3,7 @@
 #include "features/growth/upQuality/UpQuality.h"
 #include "features/growth/upQuality/UpQualityPointsItem.h"
 #include "features/heroes/military/Military.h"
-#include "game/goods/BagControler.h"
+#include "game/goods/BagController.h"
 #include "game/goods/BagManager.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/Goods.h"
@@ -30,7 +30,7 @@ struct UpQuality : Client {
   }
   void SetUp() override {
     GameManager::playerVo.concat(U10000{.coin = 5000, .coinMax = 9000});
-    BagControler::onBag({.packages = {{1, {card(green)}}}});
+    BagController::onBag({.packages = {{1, {card(green)}}}});
   }
   void TearDown() override {
     Client::TearDown();
@@ -127,7 +127,7 @@ TEST_F(UpQuality, AHigherQualityIsCelebratedOnce) {
   server.say(U12000{.copyAllStar = 9, .curStar = 1});
   press();
   server.say(U12001{.upQuality = 1, .copyAllStar = 4, .curStar = 2});
-  BagControler::onUpdate({.upList = {{1, {card(blue)}}}});
+  BagController::onUpdate({.upList = {{1, {card(blue)}}}});
   for (int i = 0; i < 2; ++i) App::gameBus.sendMsg(MilitaryMsg::MILITARY_UPDATE);
   const auto celebrates = [] { return WindowManager::isOpen(WindowName::HERO_UP_QUALITY_SUCCESS_VIEW); };
   ASSERT_TRUE(turnUntil([&] { return Loop::pass(0.1), celebrates(); }));
@@ -145,7 +145,7 @@ TEST_F(UpQuality, TheNextAccountHasALordOfItsOwn) {
   server.say(U12000{.copyAllStar = 9, .curStar = 2});
   const Ref<GoodsItemVo> first = UpQualityFacade::dataManager.targetHero();
   GameDataManager::disposeGameData();
-  BagControler::onBag({.packages = {{1, {card(blue)}}}});
+  BagController::onBag({.packages = {{1, {card(blue)}}}});
   EXPECT_EQ(UpQualityFacade::dataManager.targetHero(), bagManager.playerItemVo);
   EXPECT_NE(UpQualityFacade::dataManager.targetHero(), first);
   EXPECT_EQ(UpQualityFacade::dataManager.upQualityLevel, 0);

@@ -67,7 +67,7 @@ struct VoiceTest : Client {
     recorder().release();
   }
   static void recorded(int length, const std::string& path = "a.amr") {
-    service->status.guarded({.type = Type::onComplete, .filePath = path, .voiceDuraion = length, .voiceDataLength = length});
+    service->status.guarded({.type = Type::onComplete, .filePath = path, .voiceDuration = length, .voiceDataLength = length});
   }
   static void uploaded(const std::string& path, const std::string& url, int result = 0) {
     service->status.guarded(

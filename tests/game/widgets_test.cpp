@@ -81,7 +81,7 @@ TEST_F(Widgets, OneToggleOfAPoolIsOn) {
   TogglePool pool{*toggles[0], *toggles[1], *toggles[2]};
   pool.onChange = [&](int index) { heard += std::to_string(index); };
   toggles[2]->id = "jy01";
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK,
+  App::gameBus.registerMsg(GameEvent::BUTTON_CLICK,
                            {toggles[2], [&](const std::string& click) { heard += "[" + click + "] "; }});
   const auto on = [&] {
     std::string all;
@@ -123,7 +123,7 @@ TEST_F(Widgets, TabsAreChosenOnceAndLockedOnesSayWhy) {
   tabs.setId(1, "zc11");
   tabs.onChange = [&](int index) { heard += "tab" + std::to_string(index) + " "; };
   App::gameBus.registerMsg(GameTab::TAB_EVENT, {&tabs, [&](int index) { heard += "bus" + std::to_string(index) + " "; }});
-  App::gameBus.registerMsg(GameEvent::BUTTOM_CLICK, {&tabs, [&](const std::string& click) { heard += "[" + click + "] "; }});
+  App::gameBus.registerMsg(GameEvent::BUTTON_CLICK, {&tabs, [&](const std::string& click) { heard += "[" + click + "] "; }});
   tabs.setIndex(0);
   tap({210, 85});  // a little above its picture
   tap({210, 120});

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/assets/Asset.h"
-#include "game/goods/BagControler.h"
+#include "game/goods/BagController.h"
 #include "game/protocol/Bag.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
@@ -34,7 +34,7 @@ struct Owner : Client {
     return item;
   }
   static void bag(Items heroes, Items equips = {}, Items chips = {}) {
-    BagControler::onBag({.packages = {{1, std::move(heroes)}, {3, std::move(equips)}, {4, std::move(chips)}}});
+    BagController::onBag({.packages = {{1, std::move(heroes)}, {3, std::move(equips)}, {4, std::move(chips)}}});
   }
 
   static void open(const char* name, const Value& data = {}, const std::string& target = {}) {

@@ -16,13 +16,13 @@ static const World::Part boss{[](World& world) {
   const Html words =
       "在本次护国之战中您总共发起了<font color='#3feb23'>65535</font>场战斗，造成<font "
       "color='#3feb23'>4294967295</font>伤害";
-  world.opens(WindowName::ACTIVITIE_SETTLEMENT_PANEL,
+  world.opens(WindowName::ACTIVITY_SETTLEMENT_PANEL,
               BossResultVo{.text = "主公，您在本次战役中对董卓联军造成&nbsp;4294967295&nbsp;伤害", .gains = gains});
-  world.opens(WindowName::WORLD_BOSS_END_PANEL, BossResultVo{.title = ActivitieSettlementTitle::BOSS_WIN_END,
+  world.opens(WindowName::WORLD_BOSS_END_PANEL, BossResultVo{.title = ActivitySettlementTitle::BOSS_WIN_END,
                                                              .text = "恭喜主公与群雄齐心协力成功守护了大汉江山。" + words,
                                                              .gains = gains});
   world.opens(WindowName::WORLD_BOSS_END_PANEL,
-              BossResultVo{.title = ActivitieSettlementTitle::BOSS_LOSE_END,
+              BossResultVo{.title = ActivitySettlementTitle::BOSS_LOSE_END,
                            .text = "很遗憾联盟军在护国之战中失败了，请主公厉兵秣马再图反攻。" + words,
                            .gains = {gains.front()}});
   festival.lastFight.singleDmg = 4294967295, festival.lastFight.singleGain = gains;

@@ -23,7 +23,7 @@ static const World::Part heroes{[](World& world) {
   for (const char* item : {"10001", "10013", "10014", "10030", "31020", "31050", "32040", "37040"})
     world.tell(std::string("item ") + item);
   for (int tab = HeroHomeTabType::HERO; tab <= HeroHomeTabType::REBORN; ++tab) world.opens(WindowName::HEROHOME_VIEW, tab);
-  world.opens(WindowName::HEROS_INFO_VIEW, GoodsUtils::getItemVoByBaseId(mostBound()));
+  world.opens(WindowName::HEROES_INFO_VIEW, GoodsUtils::getItemVoByBaseId(mostBound()));
   world.opens(WindowName::COMBINE_SUCCEED_VIEW, GoodsUtils::getItemVoByBaseId(10001));
   world.opens(WindowName::COMBINE_SUCCEED_VIEW, GoodsUtils::getItemVoByBaseId(31050));
   const std::vector<RewardTuple> rewards{{10, 15700, 5, 12}, {10, 15703, 35, 3}, {12, 480}, {16, 1200}, {10, 10001, 1, 14}};

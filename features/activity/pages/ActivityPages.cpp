@@ -1,6 +1,6 @@
 #include "features/activity/pages/ActivityPages.h"
 
-#include "features/activity/pages/ActivityInviteFirendView.h"
+#include "features/activity/pages/ActivityInviteFriendView.h"
 #include "features/activity/pages/ActivityNoticeView.h"
 #include "features/activity/pages/ActivityOpenView.h"
 #include "features/activity/pages/ActivityRatioView.h"
@@ -21,8 +21,8 @@ Ref<TabPanel> ActivityPages::make(int tabId) {
       return ::make<ActivitySignView>();
     case TROOPS:
       return ::make<ActivityTroopGiveView>();
-    case INVITEFIREND:
-      return ::make<ActivityInviteFirendView>();
+    case INVITEFRIEND:
+      return ::make<ActivityInviteFriendView>();
     case SPECIALGIFT:
       return ::make<ActivitySpecialGiftView>();
     case CHARGEREBATE:

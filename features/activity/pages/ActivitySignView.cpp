@@ -12,7 +12,7 @@ void ActivitySignRewardItem::update() {
   day_.setColour(day.hadData ? ColorUtils::GOLD : ColorUtils::GREY);
   if (!day.reward.empty()) head_.setReward(day.reward[0]);
   getBg_.setVisible(day.canGet());
-  recieve_.setVisible(day.isAward);
+  receive_.setVisible(day.isAward);
   tan_.setVisible(day.canGet());
   tan_.setScale(0.7f);
 }

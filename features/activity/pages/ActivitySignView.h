@@ -14,7 +14,7 @@ struct ActivitySignRewardItem : ListRender {  // data: ActivitySignRewardVo
   GameText& day_ = add(UITools::createTxt("", {.x = 9, .y = 5, .w = 64, .h = 22}, Style::note));
   GoodsHead& head_ =
       add(UITools::createHead({.x = 8, .y = 30, .w = 76}, {.showName = false, .openTips = true, .isShowGet = false}));
-  Image& recieve_ = add(UITools::createImage("activitys/recieve", {.x = 2, .y = 46}));
+  Image& receive_ = add(UITools::createImage("activitys/recieve", {.x = 2, .y = 46}));
   TanIcon& tan_ = add(make<TanIcon>(67.f, 0.f));
 };
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "features/adventures/exploration/ExploretionPanel.h"
+#include "features/adventures/exploration/ExplorationPanel.h"
 #include "features/city/City.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/GameManager.h"
@@ -16,10 +16,10 @@
 #include "game/window/WindowName.h"
 
 namespace {
-ExploretionDataManager& data() { return ExploretionFacade::dataManager; }
+ExplorationDataManager& data() { return ExplorationFacade::dataManager; }
 
 // Hidden stages stand behind each other, the shop before them.
-int typeIndex(const ExploretionListVo& find) {
+int typeIndex(const ExplorationListVo& find) {
   switch (find.info().out_type) {
     case GoodsType::CONVERSTORE:
       return 1;
@@ -31,86 +31,86 @@ int typeIndex(const ExploretionListVo& find) {
 }
 
 Html contentOf(const U11605& result) {
-  Html text = ExploretionDataManager::gained;
+  Html text = ExplorationDataManager::gained;
   const auto add = [&text](const char* what, uint32_t amount) {
     if (amount) text += what + TextUtils::getColorHtml("#0abefd", std::to_string(amount)) + "  ";
   };
   add("白银", result.coin), add("粮草", result.food);
-  const std::string& talk = exploretionData.row(static_cast<int>(result.idx)).talk;
+  const std::string& talk = explorationData.row(static_cast<int>(result.idx)).talk;
   return talk.empty() ? text : text + "<br>" + Html::markup(talk);
 }
 
 void stateCame(const U11600& state) {
   data().setState(state);
-  const auto stages = std::ranges::count_if(data().explortionList, &ExploretionListVo::isStage);
+  const auto stages = std::ranges::count_if(data().explorationList, &ExplorationListVo::isStage);
   App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::EXPLORE, static_cast<int>(state.cnt + stages));
-  App::gameBus.sendMsg(ExploretionEvent::LIST_UPDATE);
+  App::gameBus.sendMsg(ExplorationEvent::LIST_UPDATE);
 }
 
 void resultCame(const U11605& result) {
   if (!result.ret) return;
   data().setResult(result);
-  App::gameBus.sendMsg(ExploretionEvent::EXPLORE_SUCCEED);
+  App::gameBus.sendMsg(ExplorationEvent::EXPLORE_SUCCEED);
 }
 
-void notExplored() { App::gameBus.sendMsg(ExploretionEvent::EXPLORE_REFUSED); }
+void notExplored() { App::gameBus.sendMsg(ExplorationEvent::EXPLORE_REFUSED); }
 
 void askForState() { App::socket.send(P11600()); }
 }  // namespace
 
-bool ExploretionListVo::isStage() const { return info().out_type == GoodsType::CUSTOMS; }
+bool ExplorationListVo::isStage() const { return info().out_type == GoodsType::CUSTOMS; }
 
-int ExploretionPanelVo::maxCnt() const {
-  return ExploretionDataManager::initCnt + vipData.count(VipFunctionType::EXPLORETION_CNT);
+int ExplorationPanelVo::maxCnt() const {
+  return ExplorationDataManager::initCnt + vipData.count(VipFunctionType::EXPLORATION_CNT);
 }
-int ExploretionPanelVo::maxBuyNum() const { return vipData.count(VipFunctionType::EXPLORETION_BUY_CNT); }
+int ExplorationPanelVo::maxBuyNum() const { return vipData.count(VipFunctionType::EXPLORATION_BUY_CNT); }
 
-bool ExploretionPanelVo::ifBeyondCapacity() const {
+bool ExplorationPanelVo::ifBeyondCapacity() const {
   const PlayerVo& lord = GameManager::playerVo;
   const int level = CityFacade::dataManager.getBuildVo(BuildId::HALL).level, grown = 5 * level + level * level;
   return 2 * (grown + 1000) > lord->coinMax - lord->coinNum || 2 * (grown + 250) > lord->foodMax - lord->foodNum;
 }
 
-void ExploretionDataManager::setState(const U11600& state) {
-  explortionVo = {static_cast<int>(state.cnt), static_cast<int>(state.dayBuyNum)};
-  explortionList.clear();
-  for (const U11600List& find : state.list) explortionList.push_back({find.idx, find.ts});
-  std::ranges::stable_sort(explortionList, {}, [](const ExploretionListVo& find) { return std::pair(find.ts, typeIndex(find)); });
+void ExplorationDataManager::setState(const U11600& state) {
+  explorationVo = {static_cast<int>(state.cnt), static_cast<int>(state.dayBuyNum)};
+  explorationList.clear();
+  for (const U11600List& find : state.list) explorationList.push_back({find.idx, find.ts});
+  std::ranges::stable_sort(explorationList, {}, [](const ExplorationListVo& find) { return std::pair(find.ts, typeIndex(find)); });
 }
 
-void ExploretionDataManager::setResult(const U11605& result) {
-  exploretionResultVo = result;
+void ExplorationDataManager::setResult(const U11605& result) {
+  explorationResultVo = result;
   recordList.push_back(contentOf(result));
   if (recordList.size() > mostRecords) recordList.pop_front();
 }
 
-bool ExploretionDataManager::hadStore() const {
-  return std::ranges::any_of(explortionList,
-                             [](const ExploretionListVo& find) { return find.info().out_type == GoodsType::SECRETSTORE; });
+bool ExplorationDataManager::hadStore() const {
+  return std::ranges::any_of(explorationList,
+                             [](const ExplorationListVo& find) { return find.info().out_type == GoodsType::SECRETSTORE; });
 }
 
 // The shop first, hidden stages from the fourth on.
-std::vector<ExploretionSlot> ExploretionDataManager::slots() const {
-  std::vector<ExploretionSlot> all(6);
+std::vector<ExplorationSlot> ExplorationDataManager::slots() const {
+  std::vector<ExplorationSlot> all(6);
   size_t next = 3, newest = 0;
-  for (const ExploretionListVo& find : explortionList) {
+  for (const ExplorationListVo& find : explorationList) {
     newest = find.isStage() ? next++ : 0;
     all.resize(std::max(all.size(), next));
     if (find.isStage() || find.info().out_type == GoodsType::SECRETSTORE) all[newest].find = find;
   }
-  if (!explortionList.empty()) all[newest].isNewest = true;
+  if (!explorationList.empty()) all[newest].isNewest = true;
   return all;
 }
 
-Request<P11605, U11600, U11605> ExploretionFacade::explore{
+Request<P11605, U11600, U11605> ExplorationFacade::explore{
     {.refused = notExplored, .unanswered = notExplored, .anyButZero = true, .quiet = true}};
-Request<P11606, U11600, U11606> ExploretionFacade::buy;
+Request<P11606, U11600, U11606> ExplorationFacade::buy;
 
-void ExploretionFacade::init() {
+void ExplorationFacade::init() {
   systemOpen.whenOpen(SystemOpenType::EXPLORE, &askForState);
   App::socket.addCMD<U11600>(&stateCame);
   App::socket.addCMD<U11605>(&resultCame);
-  WindowManager::bind<ExploretionPanel>(WindowName::EXPLORE_VIEW);
-  Unfinished::bind(TaskWindowType::EXPLORE, [] { return data().explortionVo ? data().explortionVo->cnt : 0; });
+  WindowManager::bind<ExplorationPanel>(WindowName::EXPLORE_VIEW);
+  Unfinished::bind(TaskWindowType::EXPLORE, [] { return data().explorationVo ? data().explorationVo->cnt : 0; });
   Unfinished::bind(TaskWindowType::MYSTERYSHOP, [] { return data().hadStore() ? GameManager::playerVo->fToken : 0; });
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "features/adventures/tales/HeroStoryChapterActiItem.h"
+#include "features/adventures/tales/HeroStoryChapterActiveItem.h"
 #include "game/card/HeadImage.h"
 #include "game/window/BaseWindow.h"
 #include "game/window/WindowName.h"
@@ -24,14 +24,14 @@ struct HeroStoryChapterInfoViewUi {
 };
 
 // What can be had for hero cards.
-struct HeroStoryChapterActiViewUi {
+struct HeroStoryChapterActiveViewUi {
   Sprite& at;
   Image& ribbon = at.add(UITools::createImage("heroStoryChapter/achievements", {.x = 418, .y = 62}));
   GameText& count = at.add(UITools::createTxt("", {.x = 572, .y = 69, .w = 80, .h = 34}, Style::name.in(ColorUtils::YELLOW)));
   GameText& note = at.add(UITools::createTxt("（激活奇谭成就需要消耗对应武将卡牌）", {.x = 644, .y = 73, .w = 300, .h = 26},
                                              Style::note.in(ColorUtils::GREEN)));
   ScrollScreen& tales =
-      at.add(UITools::createList<HeroStoryChapterActiItem>({.x = 420, .y = 108, .w = 520, .h = 450}, {.gap = 5}));
+      at.add(UITools::createList<HeroStoryChapterActiveItem>({.x = 420, .y = 108, .w = 520, .h = 450}, {.gap = 5}));
   Image& fightLabel = at.add(UITools::createImage("heroStoryChapter/label_fight", {.x = 424, .y = 572}));
   GameText& fight = at.add(UITools::createTxt("", {.x = 580, .y = 581, .w = 160, .h = 34}, Style::name.in(ColorUtils::YELLOW)));
   BitmapButton& heroHome = at.add(UITools::createBitmapButton("heroStoryChapter/btn_heroHome", {.x = 786, .y = 567}));
@@ -54,5 +54,5 @@ class HeroStoryChapterPanel : public BaseWindow {
   void fight();
 
   HeroStoryChapterInfoViewUi info_{content()};
-  HeroStoryChapterActiViewUi tales_{content()};
+  HeroStoryChapterActiveViewUi tales_{content()};
 };

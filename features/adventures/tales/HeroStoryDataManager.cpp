@@ -4,7 +4,7 @@
 #include "features/heroes/heroHome/HeroHome.h"
 #include "game/core/StringTool.h"
 #include "game/goods/BagManager.h"
-#include "game/goods/HerosManager.h"
+#include "game/goods/HeroesManager.h"
 #include "game/ui/ColorUtils.h"
 
 using StringTool::changeTxt;
@@ -36,7 +36,7 @@ std::vector<P12702CardList> HeroStoryActiveVo::activateHeroList() const {
   return cards;
 }
 
-Html HeroStoryActiveVo::gropDesc() const {
+Html HeroStoryActiveVo::groupDesc() const {
   Html names;
   for (const HeroStoryNeedHeroVo& hero : heroList) {
     const BaseGoodsItem* card = goodsData.find(hero.baseId);
@@ -90,7 +90,7 @@ const HeroStoryChapterVo* HeroStoryDataManager::targetChapterVo() const {
 // Each achievement counts once for every hero of the army who leads its troops.
 int HeroStoryDataManager::fight() const {
   std::map<int, int> heroes;
-  for (const Ref<GoodsItemVo>& hero : HerosManager::getInMilitaryTroop()) ++heroes[hero->baseArmyType];
+  for (const Ref<GoodsItemVo>& hero : HeroesManager::getInMilitaryTroop()) ++heroes[hero->baseArmyType];
   std::map<std::string, int> sums;
   for (const auto& [type, chapter] : chapters) {
     if (!chapter.isActive()) continue;

@@ -30,7 +30,7 @@ struct HeroStoryActiveVo {
   bool isMayActivate() const;
   int index() const;  // in the list: what can be activated first, then what can't yet
   std::vector<P12702CardList> activateHeroList() const;
-  Html gropDesc() const;  // the heroes' names
+  Html groupDesc() const;  // the heroes' names
 };
 inline auto identityOf(const HeroStoryActiveVo& is) { return is.config.id; }
 

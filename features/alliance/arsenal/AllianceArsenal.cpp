@@ -37,7 +37,7 @@ void AllianceArsenalFacade::upgrade(const U10250List& technology, BitmapButton* 
   const AllianceArsenalConfig* next = leagueArsenal.find(static_cast<int>(technology.troop), static_cast<int>(technology.tech),
                                                          static_cast<int>(technology.lev) + 1);
   if (!next) return Message::show(TechText::highest, 1);
-  if (!data().queue.queueUseable()) return offerToClear();
+  if (!data().queue.queueUsable()) return offerToClear();
   const DiscussBuildVo* building = DiscussFacade::dataManager.getBuildVo(AllianceBuildType::ARSENAL);
   if (!building || building->lev < next->level) return tellTooLow();
   raise.send({.troop = technology.troop, .tech = technology.tech}, button);

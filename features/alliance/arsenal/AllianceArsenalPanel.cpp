@@ -38,7 +38,7 @@ AllianceArsenalPanel::AllianceArsenalPanel()
   content().add(UITools::createTxt("军备所开启时，对应等级的军团科技会对自身的主城兵工院属性进行加成",
                                    {.x = 28, .y = 76, .w = 900, .h = 44}, Style::body.middle().level()));
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceArsenalPanel::assetsUpdate});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceArsenalPanel::closeThis});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &AllianceArsenalPanel::closeThis});
 }
 
 void AllianceArsenalPanel::open() {

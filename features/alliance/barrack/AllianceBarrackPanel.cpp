@@ -27,7 +27,7 @@ AllianceBarrackPanel::AllianceBarrackPanel() : BaseWindow({.close = true, .back 
   };
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceBarrackPanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceBarrackPanel::update});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceBarrackPanel::closeThis});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &AllianceBarrackPanel::closeThis});
 }
 
 void AllianceBarrackPanel::open() { update(); }

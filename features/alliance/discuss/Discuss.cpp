@@ -19,7 +19,7 @@ TapTooMany raised;
 const DiscussBuildConfigs& DiscussBuildVo::config() const { return leagueBuild.row(baseId, lev); }
 const DiscussBuildVo* DiscussBuildVo::relyBuildVo() const { return data().getBuildVo(config().relyBuild); }
 
-bool DiscussBuildVo::isDispark() const { return !config().baseId || config().maxLev > 0; }
+bool DiscussBuildVo::isReleased() const { return !config().baseId || config().maxLev > 0; }
 bool DiscussBuildVo::isOpen() const {
   const DiscussBuildVo* rely = relyBuildVo();
   return config().baseId && rely && rely->lev >= config().openLev;

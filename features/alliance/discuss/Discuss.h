@@ -20,7 +20,7 @@ struct DiscussBuildVo {
   bool isUpLev = false;  // it has been raised, and nobody has seen it yet
 
   const DiscussBuildConfigs& config() const;
-  bool isDispark() const;  // the game has it already
+  bool isReleased() const;  // the game has it already
   bool isOpen() const;     // the alliance too
   bool canUpLev() const;
   bool isMaxLev() const { return lev >= config().maxLev; }

@@ -19,14 +19,14 @@ DiscussItem::DiscussItem() {
 void DiscussItem::update() {
   const auto& building = data<DiscussBuildVo>();
   const DiscussBuildConfigs& row = building.config();
-  const bool open = building.isDispark() && building.isOpen();
+  const bool open = building.isReleased() && building.isOpen();
   UITools::setTexture(ui_.title, "discuss/buildTitle/title_" + std::to_string(building.baseId));
   ui_.title.moveTo((size.x - ui_.title.width()) / 2, 8);
   ui_.picture.setVisible(open), ui_.openContent.setVisible(open);
   ui_.info.setVisible(open), ui_.noneContent.setVisible(!open);
   ui_.infoContent.setVisible(false);
   DiscussFacade::upgrade.mark(ui_.upgrade, {.id = static_cast<uint32_t>(building.id)});
-  ui_.none.setText(building.isDispark() ? building.noneTips() : "功能即将开放");
+  ui_.none.setText(building.isReleased() ? building.noneTips() : "功能即将开放");
   if (!open) return;
   UITools::setTexture(ui_.picture, "discuss/build_" + std::to_string(row.resId));
   ui_.level.setText("Lv. " + std::to_string(building.lev));
@@ -62,7 +62,7 @@ DiscussPanel::DiscussPanel() : BaseWindow({.close = true, .back = true}) {
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &DiscussPanel::buildUpdate});
   hearWhileShown(DiscussMsg::QUEUE_UPDATE, {this, &DiscussPanel::queueUpdate});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &DiscussPanel::assetsUpdate});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &DiscussPanel::closeThis});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &DiscussPanel::closeThis});
   eachSecond({this, &DiscussPanel::queueUpdate});
 }
 

@@ -69,7 +69,7 @@ std::vector<FurnaceForgingVo> FurnaceDataManager::getGroupData(int type) const {
 GoodsAttrVo FurnaceDataManager::getGroupAttr(int type) const {
   GoodsAttrVo sum;
   for (const FurnaceForgingVo& piece : getGroupData(type)) {
-    if (piece.isActivi()) add(sum, piece.row());
+    if (piece.isActive()) add(sum, piece.row());
   }
   return sum;
 }
@@ -86,7 +86,7 @@ Request<P10862, U10862> FurnaceFacade::raise;
 
 void FurnaceFacade::upLev(const FurnaceForgingVo& piece, BitmapButton* button) {
   const AllianceVo& mine = GameManager::alliance;
-  if (!piece.isActivi()) return Message::show(piece.config->activeDesc);
+  if (!piece.isActive()) return Message::show(piece.config->activeDesc);
   if (!mine) return;
   if (mine.post != AlliancePost::DEPUTY && mine.post != AlliancePost::LEADER)
     return Message::show("主公，天公炉锻造只有盟主或副盟主才能进行打造喔");

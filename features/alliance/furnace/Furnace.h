@@ -30,7 +30,7 @@ struct FurnaceForgingVo {
   const FurnaceEqmBaseConfig* config;
   int nowLev = 0;
 
-  bool isActivi() const { return nowLev > 0; }
+  bool isActive() const { return nowLev > 0; }
   int lev() const { return std::max(1, nowLev); }
   int maxLev() const;
   const FurnaceLevelConfig& row() const { return clanEqmLevup.row(config->id, lev()); }

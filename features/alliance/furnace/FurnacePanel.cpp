@@ -38,7 +38,7 @@ void FurnaceItem::update() {
 FurnacePanel::FurnacePanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("furnace/title");
   hearWhileShown(FurnaceMsg::UPDATE, {this, &FurnacePanel::update});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &FurnacePanel::closeThis});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &FurnacePanel::closeThis});
 }
 
 void FurnacePanel::open() {
@@ -58,14 +58,14 @@ FurnaceForgingItem::FurnaceForgingItem() {
 
 void FurnaceForgingItem::update() {
   const auto& piece = data<FurnaceForgingVo>();
-  const bool full = piece.isActivi() && piece.lev() >= piece.maxLev();
-  head_.setItemVo(GoodsUtils::getItemVoByBaseId(std::atoi(piece.config->resoure.c_str())));
+  const bool full = piece.isActive() && piece.lev() >= piece.maxLev();
+  head_.setItemVo(GoodsUtils::getItemVoByBaseId(std::atoi(piece.config->resource.c_str())));
   name_.setText(piece.config->name);
   desc_.setHtml(piece.desc());
   cost_.setText(std::to_string(piece.row().expend));
-  cost_.setColour(piece.isActivi() && piece.row().expend > GameManager::alliance.mate ? ColorUtils::RED : ColorUtils::WHITE);
+  cost_.setColour(piece.isActive() && piece.row().expend > GameManager::alliance.mate ? ColorUtils::RED : ColorUtils::WHITE);
   forge_.setImageTexture(full ? "furnaceForging/fullLevelBtn" : "furnaceForging/forgeBtn");
-  forge_.setFilter(piece.isActivi() ? Filter() : FilterTools::grayFilter());
+  forge_.setFilter(piece.isActive() ? Filter() : FilterTools::grayFilter());
   FurnaceFacade::raise.mark(forge_, {.id = static_cast<uint32_t>(piece.config->id)});
 }
 
@@ -75,7 +75,7 @@ FurnaceForgingPanel::FurnaceForgingPanel() : BaseWindow({.close = true, .back = 
   for (Image* arrow : {&previous, &next}) arrow->setTouchable(false);
   pieces_.setArrows(previous, next);
   hearWhileShown(FurnaceMsg::UPDATE, {this, &FurnaceForgingPanel::update});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &FurnaceForgingPanel::closeThis});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &FurnaceForgingPanel::closeThis});
 }
 
 void FurnaceForgingPanel::open() {

@@ -30,7 +30,7 @@ AllianceMySettingPanel::AllianceMySettingPanel()
   content().add(UITools::createTxt("联盟名称", {.x = 30, .y = 78, .w = 112, .h = 30}, label));
   form_.moveTo(30, 122);
   save_.onClick = [this] { save(); };
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, [this] { closeThis(); }});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, [this] { closeThis(); }});
 }
 
 void AllianceMySettingPanel::open() {

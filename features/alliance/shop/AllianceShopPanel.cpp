@@ -53,7 +53,7 @@ AllianceShopPanel::AllianceShopPanel()
   hearWhileShown(AlliancePossessionMsg::ALLIANCE_SHOP_MSG_UPDATE, {this, &AllianceShopPanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceShopPanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceShopPanel::update});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceShopPanel::closeThis});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &AllianceShopPanel::closeThis});
 }
 
 void AllianceShopPanel::open() { update(); }

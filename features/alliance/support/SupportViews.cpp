@@ -41,7 +41,7 @@ SupportCardView::SupportCardView() : BaseWindow({.close = true, .type = WindowTy
   heroes_.onTap = [this](const Ref<GoodsItemVo>& hero) { choose(hero); };
   confirm_.onClick = [this] { lend(); };
   hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &SupportCardView::update});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &SupportCardView::update});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &SupportCardView::update});
 }
 
 void SupportCardView::open() {

@@ -45,7 +45,7 @@ void AllianceBattleProceedPanel::listen() {
   hearWhileShown(ChatMsg::CHAT_ADD_DATA, {this, &AllianceBattleProceedPanel::showUnread});
   hearWhileShown(CityMsg::EXIT_CITY, {this, &AllianceBattleProceedPanel::showCovered});
   hearWhileShown(GameEvent::CLOSE_ONE_WINDOW, {this, &AllianceBattleProceedPanel::showCovered});
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESE, {this, &AllianceBattleProceedPanel::expelled});
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &AllianceBattleProceedPanel::expelled});
 }
 
 // Over a clash that he watches nothing opens: the map sends him away when he comes back.

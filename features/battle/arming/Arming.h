@@ -7,7 +7,7 @@
 #include "game/protocol/Army.h"
 
 namespace ArmingMsg {
-inline constexpr Msg<> GUID_ARMING{"task_guidguid_arming"};  // show the player how a hero is moved
+inline constexpr Msg<> GUIDE_ARMING{"task_guidguid_arming"};  // show the player how a hero is moved
 }
 
 namespace PvpMatchMsg {

@@ -19,7 +19,7 @@ ArmingView::ArmingView()
   ui_.grid.setName("defence");
   ui_.grid.onMove = [this] { moveComplete(); };
   hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &ArmingView::update});
-  hearWhileShown(ArmingMsg::GUID_ARMING, {this, &ArmingView::guidArming});
+  hearWhileShown(ArmingMsg::GUIDE_ARMING, {this, &ArmingView::guideArming});
 }
 
 void ArmingView::open() {
@@ -49,7 +49,7 @@ void ArmingView::update() {
 }
 
 // Who has moved is told with all the others.
-bool ArmingView::submitDataToSever() {
+bool ArmingView::submitDataToServer() {
   P11501 places;
   bool changed = false;
   for (const auto& hero : ui_.grid.heroList()) {
@@ -65,14 +65,14 @@ bool ArmingView::submitDataToSever() {
 }
 
 void ArmingView::close() {
-  submitDataToSever();
+  submitDataToServer();
   hand_.reset();
   BaseWindow::close();
   App::gameBus.sendMsg(PvpMatchMsg::ENTER_PVP_MATCH);
 }
 
 // From the first hero to a place that is three further on, or back.
-void ArmingView::guidArming() {
+void ArmingView::guideArming() {
   if (ui_.grid.heroList().empty()) return;
   constexpr int way = 3, lastForward = 8;
   const int from = ui_.grid.heroList().front()->posIndex, to = from <= lastForward ? from + way : from - way;
@@ -81,14 +81,14 @@ void ArmingView::guidArming() {
            Point{EmbattleBasePanel::titleXSize, EmbattleBasePanel::titleYSize + 20};
   };
   if (hand_) hand_->removeFromParent();
-  hand_ = make<ArmingGuidHand>();
+  hand_ = make<ArmingGuideHand>();
   layer_.add(hand_);
-  hand_->guidStart(corner(from), corner(to));
+  hand_->guideStart(corner(from), corner(to));
 }
 
 void ArmingView::moveComplete() {
-  if (!hand_ || !submitDataToSever()) return;
+  if (!hand_ || !submitDataToServer()) return;
   hand_->removeFromParent();
   hand_.reset();
-  App::gameBus.sendMsg(TaskMsg::GUID_RESTRAIN_COMPLETE);
+  App::gameBus.sendMsg(TaskMsg::GUIDE_RESTRAIN_COMPLETE);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "features/battle/arming/ArmingGuidHand.h"
+#include "features/battle/arming/ArmingGuideHand.h"
 #include "features/battle/embattle/EmbattleBasePanel.h"
 #include "game/core/GameManager.h"
 #include "game/window/BaseWindow.h"
@@ -38,12 +38,12 @@ class ArmingView : public BaseWindow {
  private:
   void slideIn();
   void update();
-  bool submitDataToSever();  // false: nobody has moved
-  void guidArming();
+  bool submitDataToServer();  // false: nobody has moved
+  void guideArming();
   void moveComplete();
 
   const float scale_ = std::min(1.f, GameManager::viewRect.h / ArmingPanelUi::height);
   Sprite& layer_ = content().add(make<Sprite>());
   ArmingPanelUi ui_{layer_};
-  Ref<ArmingGuidHand> hand_;  // while the guide waits for a move
+  Ref<ArmingGuideHand> hand_;  // while the guide waits for a move
 };

@@ -1,6 +1,6 @@
 #pragma once
 #include "features/battle/controls/BattleActionView.h"
-#include "features/battle/controls/BattleButtomView.h"
+#include "features/battle/controls/BattleBottomView.h"
 #include "features/battle/controls/BattleHpView.h"
 
 // What lies over the field: both armies' strength, the switches, and the own heroes with their fury.
@@ -15,6 +15,6 @@ class BattleUiLayer : public Sprite {
   void openLesson();
 
   BattleHpView& hpView_ = add(make<BattleHpView>());
-  BattleButtomView& buttom_ = add(make<BattleButtomView>());
+  BattleBottomView& bottom_ = add(make<BattleBottomView>());
   BattleActionView& actionView_ = add(make<BattleActionView>());
 };

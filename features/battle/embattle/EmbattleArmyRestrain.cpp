@@ -28,10 +28,10 @@ void EmbattleArmyRestrain::startDetection(const EmbattleSidePanel& attackers, co
   constexpr float foremost = EmbattleSidePanel::gridAt.x + EmbattleBasePanel::titleXSize / 2;
   const float left = attackers.x() + foremost + 2 * EmbattleBasePanel::titleXSize, right = defenders.x() + foremost;
   for (const EmbattleLanes::Restraint& restraint : EmbattleLanes::restraints(own, enemies)) addArrow(restraint, left, right);
-  if (!needGuid) return;
+  if (!needGuide) return;
   if (const auto advice = EmbattleLanes::advice(own, enemies)) return pointTo(attackers.grid, *advice);
-  needGuid = false;
-  App::gameBus.sendMsg(TaskMsg::GUID_RESTRAIN_COMPLETE);
+  needGuide = false;
+  App::gameBus.sendMsg(TaskMsg::GUIDE_RESTRAIN_COMPLETE);
 }
 
 void EmbattleArmyRestrain::addArrow(const EmbattleLanes::Restraint& restraint, float left, float right) {

@@ -9,7 +9,7 @@
 class EmbattleArmyRestrain : public Sprite {
  public:
   explicit EmbattleArmyRestrain(std::string folder = "embattle") : folder_(std::move(folder)) {}
-  bool needGuid = false;
+  bool needGuide = false;
   void startDetection(const EmbattleSidePanel& attackers, const EmbattleSidePanel& defenders);
   const char* kind() const override { return "EmbattleArmyRestrain"; }
 

@@ -31,7 +31,7 @@ class EmbattleDataManager : public DataManager<EmbattleDataManager> {
   void setData(const U10510& header);
   void attackList(const U10511& lineUp);  // as the server has confirmed it
 
-  std::vector<EmbattleHeroVo> attckHeroList() const { return entries(ATTACK_SIDE); }
+  std::vector<EmbattleHeroVo> attackHeroList() const { return entries(ATTACK_SIDE); }
   std::vector<EmbattleHeroVo> defendHeroList() const { return entries(DEFEND_SIDE); }
   Ref<ArmyVo> getArmyVo(int id) const;         // of either side; null when there is none
   std::vector<Ref<ArmyVo>> allArmyVo() const;  // the attackers first

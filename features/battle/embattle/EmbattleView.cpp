@@ -34,8 +34,8 @@ EmbattleView::EmbattleView()
   fight_.setGuideId("zd01");
   fight_.onClick = [this] { saveSettingData(); };
   attackers_.grid.onMove = [this] { armyRestrain(); };
-  hearWhileShown(TaskMsg::GUID_RESTRAIN, {this, [this] {
-                                           restrain_.needGuid = true;
+  hearWhileShown(TaskMsg::GUIDE_RESTRAIN, {this, [this] {
+                                           restrain_.needGuide = true;
                                            armyRestrain();
                                          }});
   hearWhileShown(BattleMsg::SCENE_CLICK, {this, &EmbattleView::hideTip});
@@ -86,7 +86,7 @@ void EmbattleView::showStakes() {
 void EmbattleView::fill(EmbattleSidePanel& panel, BelongType side) {
   const EmbattleDataManager& data = BattleFacade::embattle;
   const bool own = side == ATTACK_SIDE;
-  panel.grid.update(own ? data.attckHeroList() : data.defendHeroList(), own);
+  panel.grid.update(own ? data.attackHeroList() : data.defendHeroList(), own);
   panel.update(own ? data.attackName() : data.defendName(), own ? data.attackFight() : data.defendFight());
 }
 
@@ -108,7 +108,7 @@ void EmbattleView::goBack() { BattleUtils::goBack(); }
 void EmbattleView::onCloseHandler() { BattleUtils::leave(); }
 
 void EmbattleView::clear() {
-  restrain_.needGuid = false;
+  restrain_.needGuide = false;
   restrain_.removeAll();
   glow_.clear();
   hideTip();

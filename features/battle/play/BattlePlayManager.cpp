@@ -11,7 +11,7 @@ constexpr Milliseconds betweenSteps = 100, longestWalk = 5000, longestPause = 30
 TimerManager& timer() { return BattleFacade::dataManager.timer; }
 
 void darken(BelongType side, const auto& lit) {
-  for (const auto& [id, unit] : BattleFacade::armyData.armyAlls()) {
+  for (const auto& [id, unit] : BattleFacade::armyData.allArmies()) {
     if (unit->armyVo()->belongType != side) continue;
     unit->setDarken(std::ranges::find(lit, static_cast<uint32_t>(id), &U10526Idx::id) == lit.end());
   }

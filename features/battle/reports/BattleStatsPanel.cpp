@@ -42,14 +42,14 @@ BattleStatsPanel::BattleStatsPanel()
   addSection("battleStats/total_Image", 64);
   addSection("battleStats/attack_Image", 186);
   addSection("battleStats/defend_Imge", 392);
-  hearWhileShown(BattleStatsMsg::LOADED, {this, &BattleStatsPanel::updata});
+  hearWhileShown(BattleStatsMsg::LOADED, {this, &BattleStatsPanel::showData});
 }
 
 void BattleStatsPanel::addSection(const char* picture, float y) {
   content().add(UITools::createImage(picture, {.x = (BattleStatsPanelUi::width - 130) / 2, .y = y}));
 }
 
-void BattleStatsPanel::updata() {
+void BattleStatsPanel::showData() {
   const U10019& record = battleStats.record;
   const int64_t battles = int64_t{record.atkCnt} + record.defCnt;
   const int64_t attackWins = int64_t{record.atkStar1Cnt} + record.atkStar2Cnt + record.atkStar3Cnt;

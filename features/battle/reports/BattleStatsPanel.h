@@ -46,11 +46,11 @@ class BattleStatsPanel : public BaseWindow {
   BattleStatsPanel();
 
  protected:
-  void open() override { updata(); }
+  void open() override { showData(); }
   void onCloseHandler() override;
 
  private:
-  void updata();
+  void showData();
   void addSection(const char* picture, float y);
   BattleStatsPanelUi ui_{content()};
 };

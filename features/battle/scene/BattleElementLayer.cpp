@@ -45,7 +45,7 @@ void BattleElementLayer::playDropItemEffect(const U10521Drop& drop, TileVo cell)
 }
 
 void BattleElementLayer::step(Milliseconds passed) {
-  for (const auto& [id, unit] : BattleArmyDataManager::Units(BattleFacade::armyData.armyAlls())) unit->step(passed);
+  for (const auto& [id, unit] : BattleArmyDataManager::Units(BattleFacade::armyData.allArmies())) unit->step(passed);
 }
 
 void BattleElementLayer::sequenceDepth() {

@@ -20,7 +20,7 @@ BattleContrastView::BattleContrastView()
 
 void BattleContrastView::open() {
   const EmbattleDataManager& data = BattleFacade::embattle;
-  attackers_.grid.update(data.attckHeroList());
+  attackers_.grid.update(data.attackHeroList());
   attackers_.update(data.attackName(), data.attackFight());
   defenders_.grid.update(data.defendHeroList());
   defenders_.update(data.defendName(), data.defendFight());

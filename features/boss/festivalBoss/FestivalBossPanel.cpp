@@ -23,7 +23,7 @@ FestivalBossPanel::FestivalBossPanel() : BaseWindow({.close = true}) {
   setTitleImage("festivalBoss/title");
   ui_.help.moveTo(26, 294);
   ui_.scene.moveTo(12, 62);
-  UITools::setTexture(ui_.tokenIcon, GoodsType::getGoodsIconUrl(GoodsType::CHANLLENGE, SizeType::MEDIUM));
+  UITools::setTexture(ui_.tokenIcon, GoodsType::getGoodsIconUrl(GoodsType::CHALLENGE, SizeType::MEDIUM));
   ui_.tokenIcon.moveTo(18, 532);
   content().add(
       UITools::createHeads(BossRankItem::columns, {.x = ui_.listX, .y = 122, .w = ui_.listW, .h = 34}, "festivalBoss/banner_bg"));

@@ -37,7 +37,7 @@ void WorldBossArmyLayer::update() {
   for (const auto& army : armyList_) send(*army);
   nextArmy_ = betweenArmies, nextBurst_ = betweenBursts, echo_ = never;
   if (armyList_.size() < WorldBossRule::ARMY_MAX_NUM) addArmy();
-  mainRoleRiviveing();
+  mainRoleReviving();
 }
 
 Ref<WorldBossArmy> WorldBossArmyLayer::newFigure() {
@@ -66,7 +66,7 @@ WorldBossArmy& WorldBossArmyLayer::roleItem() {
   return *roleItem_;
 }
 
-void WorldBossArmyLayer::mainRoleRiviveing() {
+void WorldBossArmyLayer::mainRoleReviving() {
   roleItem().backToStart();
   roleItem().startStand(static_cast<double>(WorldBossFacade::dataManager.worldBossInfo.reviveTime()));
 }

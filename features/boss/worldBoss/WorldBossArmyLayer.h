@@ -9,7 +9,7 @@ class WorldBossArmyLayer : public Sprite {
   void update();  // the map opens
   void step(Seconds passed);
   void mainRoleStartMove();
-  void mainRoleRiviveing();  // it stands at its start until it may march
+  void mainRoleReviving();  // it stands at its start until it may march
   bool isUnderWay() const { return roleItem_ && roleItem_->isUnderWay(); }
   size_t armies() const { return armyList_.size(); }
   const char* kind() const override { return "WorldBossArmyLayer"; }

@@ -44,10 +44,10 @@ void leaveEvent() {
 void openEnd() {
   const char* outcome =
       info().isKill() ? "恭喜主公与群雄齐心协力成功守护了大汉江山。" : "很遗憾联盟军在护国之战中失败了，请主公厉兵秣马再图反攻。";
-  WindowManager::closeWindow(WindowName::ACTIVITIE_SETTLEMENT_PANEL);
+  WindowManager::closeWindow(WindowName::ACTIVITY_SETTLEMENT_PANEL);
   WindowManager::openWindow(
       WindowName::WORLD_BOSS_END_PANEL,
-      BossResultVo{.title = info().isKill() ? ActivitieSettlementTitle::BOSS_WIN_END : ActivitieSettlementTitle::BOSS_LOSE_END,
+      BossResultVo{.title = info().isKill() ? ActivitySettlementTitle::BOSS_WIN_END : ActivitySettlementTitle::BOSS_LOSE_END,
                    .text = outcome + StringTool::changeHtml("在本次护国之战中您总共发起了{0}场战斗，造成{1}伤害",
                                                             green(info().own.cnt), green(data().myPlayerVo().harm)),
                    .gains = info().own.gain,
@@ -84,8 +84,8 @@ void eventCame(const U12400& event) {
 void bossBattleEnd() {
   const U12404& fight = info().lastFight;
   BattleFacade::dataManager.hasResult = true;
-  WindowManager::closeWindow(WindowName::ACTIVITIE_SETTLEMENT_PANEL);
-  WindowManager::openWindow(WindowName::ACTIVITIE_SETTLEMENT_PANEL,
+  WindowManager::closeWindow(WindowName::ACTIVITY_SETTLEMENT_PANEL);
+  WindowManager::openWindow(WindowName::ACTIVITY_SETTLEMENT_PANEL,
                             BossResultVo{.text = StringTool::changeHtml("主公，您在本次战役中对{0}造成&nbsp;{1}&nbsp;伤害",
                                                                         info().bossName(), green(fight.singleDmg)),
                                          .gains = fight.singleGain,
@@ -140,7 +140,7 @@ void WorldBossFacade::init() {
   WindowManager::bind<WorldBossPanel>(WindowName::WORLD_BOSS_PANEL);
   WindowManager::bind<WorldBossRankingPanel>(WindowName::WORLD_BOSS_RANKING_PANEL);
   WindowManager::bind<WorldBossEndPanel>(WindowName::WORLD_BOSS_END_PANEL);
-  WindowManager::bind<ActivitieSettlementPanel>(WindowName::ACTIVITIE_SETTLEMENT_PANEL);
+  WindowManager::bind<ActivitySettlementPanel>(WindowName::ACTIVITY_SETTLEMENT_PANEL);
   BattleKinds::bind(BattleType::WORLD_BOSS, {.ended = &bossBattleEnd, .linesUp = false});
 }
 

@@ -88,7 +88,7 @@ void WorldBossInfoView::updateBossHp() {
 
 void WorldBossInfoView::updateInfo() {
   ui.attackAdd.setText(changeTxt("攻击加成：{0}%", info().inspireFight()));
-  ui.autoAttck.showSelected(info().own.isAuto);
+  ui.autoAttack.showSelected(info().own.isAuto);
   for (size_t i = 0; i < std::size(rewards_); ++i) {
     uint32_t amount = 0;
     for (const RewardTuple& gain : info().own.gain) {

@@ -46,7 +46,7 @@ struct WorldBossInfoViewUi {
                                 Style::title.middle().brush().in(ColorUtils::GREEN)));
   BitmapButton& reviveBtn = at.add(UITools::createBitmapButton("worldBoss/reviveBtn", {.x = right - 336, .y = bottom - 72}));
   BitmapButton& inspireBtn = at.add(UITools::createBitmapButton("worldBoss/inspireBtn", {.x = right - 170, .y = bottom - 72}));
-  ToggleButton& autoAttck =
+  ToggleButton& autoAttack =
       at.add(UITools::createToggle({"worldBoss/auto_off", "worldBoss/auto_on"}, {.x = right - 170, .y = bottom - operateH - 60}));
   Scale9Image& attackAddBg =
       at.add(UITools::createScale9Image("worldBoss/panel", {.x = right - 356, .y = bottom - operateH - 60, .w = 180, .h = 46}));

@@ -24,8 +24,8 @@ WorldBossPanel::WorldBossPanel()
       armyLayer_(field_.add(make<WorldBossArmyLayer>())) {
   field_.setY(std::trunc((GameManager::viewRect.h - 640 * ScreenType::scale_1138_640()) * 0.7f));
   infoView_.onClose = [this] { closeThis(); };
-  infoView_.ui.autoAttck.onChange = [this] { toggleAuto(); };
-  hearWhileShown(WorldBossMsg::REVIVE_START, {&armyLayer_, &WorldBossArmyLayer::mainRoleRiviveing});
+  infoView_.ui.autoAttack.onChange = [this] { toggleAuto(); };
+  hearWhileShown(WorldBossMsg::REVIVE_START, {&armyLayer_, &WorldBossArmyLayer::mainRoleReviving});
   hearWhileShown(WorldBossMsg::REVIVE_COMPLETE, {&armyLayer_, &WorldBossArmyLayer::mainRoleStartMove});
   hearWhileShown(WorldBossMsg::WORLD_BOSS_END_STOP, {this, &WorldBossPanel::endStop});
   assets_->loadAssets(Asset::url + "effect/" + figures + Asset::SUFFIX, {this, &WorldBossPanel::figuresCame});
@@ -69,5 +69,5 @@ void WorldBossPanel::touch(Touch& touch) {
 // Whoever has reached the boss already fights as he was told before.
 void WorldBossPanel::toggleAuto() {
   if (!armyLayer_.isUnderWay()) Message::show("正在请求战斗中，请稍后再尝试");
-  if (!armyLayer_.isUnderWay() || !WorldBossFacade::autoAttack.send({}, &infoView_.ui.autoAttck)) infoView_.updateInfo();
+  if (!armyLayer_.isUnderWay() || !WorldBossFacade::autoAttack.send({}, &infoView_.ui.autoAttack)) infoView_.updateInfo();
 }

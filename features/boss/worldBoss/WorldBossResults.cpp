@@ -53,14 +53,14 @@ void BossResultPanel::confirm() {
   confirmed();
 }
 
-ActivitieSettlementPanel::ActivitieSettlementPanel() : BossResultPanel("activitieSettlement", 410) {
+ActivitySettlementPanel::ActivitySettlementPanel() : BossResultPanel("activitieSettlement", 410) {
   BitmapButton& sure = content().add(UITools::createBitmapButton("activitieSettlement/confirmBtn", {.x = 162, .y = 334}));
   sure.leadsBack = true;
   sure.onClick = [this] { confirm(); };
 }
 
-void ActivitieSettlementPanel::open() {
-  show(result().title == ActivitieSettlementTitle::BOSS_BATTLE_END ? "bossBattleEndTitle" : "bossEndTitle");
+void ActivitySettlementPanel::open() {
+  show(result().title == ActivitySettlementTitle::BOSS_BATTLE_END ? "bossBattleEndTitle" : "bossEndTitle");
 }
 
 WorldBossEndPanel::WorldBossEndPanel() : BossResultPanel("worldBossEnd", 440) {
@@ -75,5 +75,5 @@ WorldBossEndPanel::WorldBossEndPanel() : BossResultPanel("worldBossEnd", 440) {
 }
 
 void WorldBossEndPanel::open() {
-  show(result().title == ActivitieSettlementTitle::BOSS_LOSE_END ? "bossEndLoseTitle" : "bossEndWinTitle");
+  show(result().title == ActivitySettlementTitle::BOSS_LOSE_END ? "bossEndLoseTitle" : "bossEndWinTitle");
 }

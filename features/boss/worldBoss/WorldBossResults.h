@@ -3,11 +3,11 @@
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 
-enum class ActivitieSettlementTitle { BOSS_BATTLE_END = 1, BOSS_WIN_END, BOSS_LOSE_END };
+enum class ActivitySettlementTitle { BOSS_BATTLE_END = 1, BOSS_WIN_END, BOSS_LOSE_END };
 
 // What the windows below are opened with.
 struct BossResultVo {
-  ActivitieSettlementTitle title = ActivitieSettlementTitle::BOSS_BATTLE_END;
+  ActivitySettlementTitle title = ActivitySettlementTitle::BOSS_BATTLE_END;
   Html text;
   std::vector<RewardTuple> gains;
   Callback<> confirmed = {};
@@ -28,9 +28,9 @@ class BossResultPanel : public BaseWindow {
 };
 
 // A fight against the world boss, over the field.
-class ActivitieSettlementPanel : public BossResultPanel {
+class ActivitySettlementPanel : public BossResultPanel {
  public:
-  ActivitieSettlementPanel();
+  ActivitySettlementPanel();
 
  protected:
   void open() override;

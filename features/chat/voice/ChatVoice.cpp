@@ -74,9 +74,9 @@ void VoiceSystemRecordManager::drop() {
 void VoiceSystemRecordManager::recorded(const VoiceStatus& status) {
   if (dropped_) return void(--dropped_);
   if (state_ != UPLOADING) return;
-  if (!status.voiceDataLength || status.voiceDuraion <= shortest) return end("录音时间太短");
+  if (!status.voiceDataLength || status.voiceDuration <= shortest) return end("录音时间太短");
   file_ = status.filePath;
-  seconds_ = status.voiceDuraion / 1000;
+  seconds_ = status.voiceDuration / 1000;
   Extensions::voice->uploadVoiceMessage(file_);
 }
 

@@ -37,7 +37,7 @@ void ArsenalFacade::upgrade(const U10200List& technology, BitmapButton* button) 
   const int type = static_cast<int>(technology.type), lev = static_cast<int>(technology.lev);
   const TroopUpRow* step = troopUp.find(type, lev);
   if (lev >= highest || !step) return Message::show(TechText::highest, 1);
-  if (!data().queue.queueUseable()) return offerToClear();
+  if (!data().queue.queueUsable()) return offerToClear();
   if (CityFacade::dataManager.getBuildVo(BuildId::ARSENAL).level < step->needBuildLev)
     return offerHigherBuilding(step->needBuildLev);
   raise.send({.troop = technology.type}, button);
@@ -51,6 +51,6 @@ void ArsenalFacade::init() {
   });
   WindowManager::bind<ArsenalPanel>(WindowName::ARSENAL_PANEL);
   Unfinished::bind(TaskWindowType::ARSENAL, [] {
-    return CityFacade::dataManager.getBuildVo(BuildId::ARSENAL).level > 0 && data().queue.queueUseable() ? 1 : 0;
+    return CityFacade::dataManager.getBuildVo(BuildId::ARSENAL).level > 0 && data().queue.queueUsable() ? 1 : 0;
   });
 }

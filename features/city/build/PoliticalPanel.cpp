@@ -39,7 +39,7 @@ PoliticalPanel::PoliticalPanel() : BaseWindow({.type = WindowType::BASIC_SMALL, 
     items_.push_back(
         &content().add(make<ResourceItem>(resources[i].icon, i < rows ? 105.f : 385.f, 312 + 46 * static_cast<float>(i % rows))));
   }
-  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PoliticalPanel::updataResNum});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PoliticalPanel::updateResNum});
 }
 
 void PoliticalPanel::open() {
@@ -47,9 +47,9 @@ void PoliticalPanel::open() {
   showBuildPicture(ui.picture, hall, pictureRoom);
   ui.hall.setText(headed(hall.hallConfig().funDes));
   ui.level.setText(std::to_string(GameManager::playerVo->level));
-  updataResNum();
+  updateResNum();
 }
 
-void PoliticalPanel::updataResNum() {
+void PoliticalPanel::updateResNum() {
   for (size_t i = 0; i < items_.size(); ++i) items_[i]->show(resources[i].amount(*GameManager::playerVo));
 }

@@ -30,7 +30,7 @@ class PoliticalPanel : public BaseWindow {
   void open() override;
 
  private:
-  void updataResNum();
+  void updateResNum();
   PoliticalPanelUi ui;
   std::vector<ResourceItem*> items_;
 };

@@ -25,7 +25,7 @@ StockPanel::StockPanel(const Look& look)
   content().add(heading_);
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
-  hearWhileShown(look.refreshOn, {this, &StockPanel::updataWare});
+  hearWhileShown(look.refreshOn, {this, &StockPanel::showStock});
 }
 
 const CityBuildVo& StockPanel::building() const { return CityFacade::dataManager.getBuildVo(building_); }
@@ -34,7 +34,7 @@ void StockPanel::open() {
   showBuildPicture(picture_, building(), pictureRoom);
   heading_->setText(building().buildConfig().name + "  Lv." + std::to_string(building().level));
   description.setText(building().buildConfig().desc);
-  updataWare();
+  showStock();
 }
 
 void StockPanel::showHarvest(const char* stock, const char* speed) {
@@ -48,16 +48,16 @@ FarmPanel::FarmPanel() : StockPanel({BuildId::FARM, "farm/framTitle", "farm/food
   description.setHeight(66);
   buy.onClick = [] { ClientTools::needBuyFood(false); };
 }
-void FarmPanel::updataWare() { showHarvest("可收获粮草: ", "产粮速度: "); }
+void FarmPanel::showStock() { showHarvest("可收获粮草: ", "产粮速度: "); }
 
 MarketPanel::MarketPanel()
     : StockPanel({BuildId::MARKET, "market/bazaarTitle", "market/coin", "market/coinUp", CityMsg::MARKET_UPDATE}) {}
-void MarketPanel::updataWare() { showHarvest("可收获银两: ", "产银速度: "); }
+void MarketPanel::showStock() { showHarvest("可收获银两: ", "产银速度: "); }
 
 WareHousePanel::WareHousePanel()
     : StockPanel({BuildId::STORAGE, "wareHouse/warehouseTitle", "wareHouse/coin", "wareHouse/food",
                   PlayerMsg::MAINUI_PLAYERVO_UPDATE}) {}
-void WareHousePanel::updataWare() {
+void WareHousePanel::showStock() {
   const PlayerVo& player = GameManager::playerVo;
   first.show("白银库存: " + shares(player->coinNum, player->coinMax), player->coinNum, player->coinMax);
   second.show("粮草库存: " + shares(player->foodNum, player->foodMax), player->foodNum, player->foodMax);

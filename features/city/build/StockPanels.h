@@ -16,7 +16,7 @@ class StockPanel : public BaseWindow {
 
  protected:
   void open() override;
-  virtual void updataWare() = 0;
+  virtual void showStock() = 0;
   const CityBuildVo& building() const;
   void showHarvest(const char* stock, const char* speed);
 
@@ -32,17 +32,17 @@ class StockPanel : public BaseWindow {
 class FarmPanel : public StockPanel {
  public:
   FarmPanel();
-  void updataWare() override;
+  void showStock() override;
 };
 
 class MarketPanel : public StockPanel {
  public:
   MarketPanel();
-  void updataWare() override;
+  void showStock() override;
 };
 
 class WareHousePanel : public StockPanel {
  public:
   WareHousePanel();
-  void updataWare() override;
+  void showStock() override;
 };

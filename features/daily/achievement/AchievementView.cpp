@@ -37,7 +37,7 @@ void AchievementItem::update() {
   ui_.desc.setText(row.desc);
   ui_.go.setVisible(row.leaveForCode() > 0);
   showReward(over ? std::vector<RewardTuple>() : row.reward.list());
-  show(over ? Claim::Taken : now.isFinish() ? Claim::Ready : Claim::Far, now.progress(), row.succesNum);
+  show(over ? Claim::Taken : now.isFinish() ? Claim::Ready : Claim::Far, now.progress(), row.successNum);
   AchievementFacade::requestGetReward.mark(button(), {.id = now.data.id});
 }
 

@@ -23,9 +23,9 @@ const AdministrativeConfig& AdministrativeDataManager::career() {
   return administrative.getCareerByMedal(GameManager::playerVo->cup);
 }
 
-bool AdministrativeDataManager::getAble() const { return salaryTime && *salaryTime <= ServerClock::now; }
+bool AdministrativeDataManager::canClaim() const { return salaryTime && *salaryTime <= ServerClock::now; }
 
-void AdministrativeDataManager::myAdministriveDataLoaded(const U11202& state) {
+void AdministrativeDataManager::myAdministrativeDataLoaded(const U11202& state) {
   salaryTime = state.salaryTime;
   Due::at(state.salaryTime, {this, &AdministrativeDataManager::changed});
   changed();
@@ -46,8 +46,8 @@ std::vector<AdministrativeConfig> AdministrativeDataManager::getAdministrativeDa
 
 void AdministrativeDataManager::markIcon() const {
   using namespace MainIconMsg;
-  App::gameBus.sendMsg(getAble() ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, MainIconId::POSITION);
-  App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::POSITION, getAble() ? 1 : 0);
+  App::gameBus.sendMsg(canClaim() ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, MainIconId::POSITION);
+  App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::POSITION, canClaim() ? 1 : 0);
 }
 
 void AdministrativeFacade::claim(BitmapButton* button) {
@@ -65,7 +65,7 @@ void AdministrativeFacade::paid() {
 void AdministrativeFacade::init() {
   systemOpen.whenOpen(SystemOpenType::POSITION, &ask);
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &AdministrativeDataManager::markIcon});
-  App::socket.addCMD<U11202>([](const U11202& state) { dataManager.myAdministriveDataLoaded(state); });
-  Unfinished::bind(TaskWindowType::POSITION, [] { return dataManager.getAble() ? 1 : 0; });
+  App::socket.addCMD<U11202>([](const U11202& state) { dataManager.myAdministrativeDataLoaded(state); });
+  Unfinished::bind(TaskWindowType::POSITION, [] { return dataManager.canClaim() ? 1 : 0; });
   WindowManager::bind<AdministrativePanel>(WindowName::ADMINISTRATIVE_VIEW);
 }

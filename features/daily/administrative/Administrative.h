@@ -14,10 +14,10 @@ inline constexpr Msg<> CAREER_UPDATE{"career_update"};  // when the salary is du
 class AdministrativeDataManager : public DataManager<AdministrativeDataManager> {
  public:
   std::optional<ServerTime> salaryTime;  // when the next salary is due
-  bool getAble() const;                  // it waits
-  bool isTaken() const { return salaryTime && !getAble(); }
+  bool canClaim() const;                  // it waits
+  bool isTaken() const { return salaryTime && !canClaim(); }
 
-  void myAdministriveDataLoaded(const U11202& state);
+  void myAdministrativeDataLoaded(const U11202& state);
   std::vector<AdministrativeConfig> getAdministrativeDataSource() const;  // the ranks above the player's
   static const AdministrativeConfig& career();                            // his own
   void markIcon() const;

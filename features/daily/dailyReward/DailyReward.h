@@ -28,7 +28,7 @@ struct PoliticalVo {
   ServerTime ts;  // until when the queue is busy
 
   explicit PoliticalVo(const U11900& state);
-  bool isUseable() const { return ServerClock::left(ts) < 3 * 3600; }  // it takes another affair
+  bool isUsable() const { return ServerClock::left(ts) < 3 * 3600; }  // it takes another affair
   DailyTaskVo inHand() const;
 };
 

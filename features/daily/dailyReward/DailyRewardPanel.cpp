@@ -12,7 +12,7 @@ const std::optional<PoliticalVo>& state() { return DailyRewardFacade::dataManage
 
 DailyRewardScrollItem::DailyRewardScrollItem() {
   ui_.accept.onClick = [this] {
-    if (!state() || !state()->isUseable()) return DailyRewardPanel::offerSpeedUp();
+    if (!state() || !state()->isUsable()) return DailyRewardPanel::offerSpeedUp();
     DailyRewardFacade::accept.send({.id = static_cast<uint32_t>(data<DailyTaskVo>().id)}, &ui_.accept);
   };
 }
@@ -50,8 +50,8 @@ void DailyRewardPanel::showCount() {
 
 void DailyRewardPanel::showCooldown() {
   const int64_t left = state() ? ServerClock::left(state()->ts) : 0;
-  ui_.cooldown.setText("冷却时间：" + DateUtil::getBiaoString(left));
-  ui_.cooldown.setColour(state() && !state()->isUseable() ? ColorUtils::RED : ColorUtils::WHITE);
+  ui_.cooldown.setText("冷却时间：" + DateUtil::clockString(left));
+  ui_.cooldown.setColour(state() && !state()->isUsable() ? ColorUtils::RED : ColorUtils::WHITE);
   ui_.speed.setVisible(left > 0);
 }
 

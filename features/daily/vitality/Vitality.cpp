@@ -69,21 +69,21 @@ void VitalityDataManager::vitalityInfoLoaded(const U12100& state) {
   changed();
 }
 
-void VitalityDataManager::foodGeted(const U12101& reply) {
+void VitalityDataManager::foodTaken(const U12101& reply) {
   if (!VitalityInfo) return;
   for (VitalityTaskVo& task : VitalityInfo->taskArr)
     if (task.id == static_cast<int>(reply.rewardId)) task.isGet = reply.isGet;
   changed();
 }
 
-void VitalityDataManager::boxGeted(const U12102& reply) {
+void VitalityDataManager::boxTaken(const U12102& reply) {
   if (!VitalityInfo) return;
   for (VitalityBoxVo& box : VitalityInfo->boxArr)
     if (box.id == static_cast<int>(reply.rewardId)) box.isGet = reply.isGet;
   changed();
 }
 
-int VitalityDataManager::getableCount() const {
+int VitalityDataManager::claimableCount() const {
   if (!VitalityInfo) return 0;
   const auto boxes = std::ranges::count_if(
       VitalityInfo->boxArr, [this](const VitalityBoxVo& box) { return !box.isGet && VitalityInfo->vitalityNum >= box.numNeed; });
@@ -94,7 +94,7 @@ int VitalityDataManager::getableCount() const {
 
 void VitalityDataManager::markIcon() const {
   using namespace MainIconMsg;
-  const int count = getableCount();
+  const int count = claimableCount();
   App::gameBus.sendMsg(count ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, MainIconId::DAILY_VITALITY);
   App::gameBus.sendMsg(CHANGE_ICON_NUM, MainIconId::DAILY_VITALITY, count);
 }
@@ -123,10 +123,10 @@ void VitalityFacade::init() {
   systemOpen.whenOpen(SystemOpenType::DAILY_VITALITY, &ask);
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&dataManager, &VitalityDataManager::markIcon});
   App::socket.addCMD<U12100>([](const U12100& state) { dataManager.vitalityInfoLoaded(state); });
-  App::socket.addCMD<U12101>([](const U12101& reply) { dataManager.foodGeted(reply); });
+  App::socket.addCMD<U12101>([](const U12101& reply) { dataManager.foodTaken(reply); });
   App::socket.addCMD<U12102>([](const U12102& reply) {
     WindowManager::closeWindow(WindowName::GETREWARD_VIEW);
-    dataManager.boxGeted(reply);
+    dataManager.boxTaken(reply);
   });
   WindowManager::bind<VitalityPanel>(WindowName::VITALITY_PANEL);
 }

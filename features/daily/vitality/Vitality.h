@@ -43,9 +43,9 @@ class VitalityDataManager : public DataManager<VitalityDataManager> {
  public:
   std::optional<VitalityVo> VitalityInfo;
   void vitalityInfoLoaded(const U12100& state);
-  void foodGeted(const U12101& reply);
-  void boxGeted(const U12102& reply);
-  int getableCount() const;  // boxes and food to be had now
+  void foodTaken(const U12101& reply);
+  void boxTaken(const U12102& reply);
+  int claimableCount() const;  // boxes and food to be had now
   void markIcon() const;
 
  private:

@@ -12,24 +12,24 @@ void WeeklyRewardRender::update() {
 
 WeeklyRewardPanel::WeeklyRewardPanel() : BaseWindow({.close = true, .w = 775, .h = 600}) {
   setTitleImage("weeklyReward/title_weekly");
-  ui_.excenllentButton.setName("draw_1"), ui_.lengendButton.setName("draw_2");
-  ui_.excenllentButton.onClick = [this] { WeeklyRewardFacade::draw(WeeklyRewardFacade::PICKED, &ui_.excenllentButton); };
-  ui_.lengendButton.onClick = [this] { WeeklyRewardFacade::draw(WeeklyRewardFacade::GOD, &ui_.lengendButton); };
-  hearWhileShown(WeeklyRewardMsg::WEEKLY_REWARD_LOADED, {this, &WeeklyRewardPanel::updata});
+  ui_.excellentButton.setName("draw_1"), ui_.legendButton.setName("draw_2");
+  ui_.excellentButton.onClick = [this] { WeeklyRewardFacade::draw(WeeklyRewardFacade::PICKED, &ui_.excellentButton); };
+  ui_.legendButton.onClick = [this] { WeeklyRewardFacade::draw(WeeklyRewardFacade::GOD, &ui_.legendButton); };
+  hearWhileShown(WeeklyRewardMsg::WEEKLY_REWARD_LOADED, {this, &WeeklyRewardPanel::showData});
 }
 
 void WeeklyRewardPanel::open() {
   if (WeeklyRewardFacade::dataManager.weeklyData.empty()) App::socket.send(P11205());
-  updata();
+  showData();
   glow_ = make<ParticleEffectNew>(ParticleType::WEEKLY_20053);
   glow_->moveTo(mw() / 2, mh() - 20);
   glow_->setTouchable(false);
   content().add(glow_);
-  for (BitmapButton* button : {&ui_.excenllentButton, &ui_.lengendButton}) content().add(Ref(button));  // above the light
+  for (BitmapButton* button : {&ui_.excellentButton, &ui_.legendButton}) content().add(Ref(button));  // above the light
   glow_->createParticle();
 }
 
-void WeeklyRewardPanel::updata() { ui_.days.setDataSource(WeeklyRewardFacade::dataManager.weeklyData); }
+void WeeklyRewardPanel::showData() { ui_.days.setDataSource(WeeklyRewardFacade::dataManager.weeklyData); }
 
 void WeeklyRewardPanel::clear() {
   if (glow_) glow_->dispose();

@@ -31,8 +31,8 @@ struct WeeklyRewardPanelUi {
                                                 Style::body.in(ColorUtils::GOLD)));
   ScrollScreen& days = at.add(UITools::createList<WeeklyRewardRender>({.x = 17, .y = 98, .w = 741, .h = 322}, {.gap = 3}));
   Image& banner = at.add(UITools::createImage("weeklyReward/bottom_banner", {.x = 17, .y = 428}));
-  BitmapButton& excenllentButton = at.add(UITools::createBitmapButton("weeklyReward/btn_hero", {.x = 182, .y = 516}));
-  BitmapButton& lengendButton = at.add(UITools::createBitmapButton("weeklyReward/btn_hero", {.x = 588, .y = 516}));
+  BitmapButton& excellentButton = at.add(UITools::createBitmapButton("weeklyReward/btn_hero", {.x = 182, .y = 516}));
+  BitmapButton& legendButton = at.add(UITools::createBitmapButton("weeklyReward/btn_hero", {.x = 588, .y = 516}));
 };
 
 // What the first seven days bring: six rewards, and then two draws of heroes.
@@ -45,7 +45,7 @@ class WeeklyRewardPanel : public BaseWindow {
   void clear() override;
 
  private:
-  void updata();
+  void showData();
   WeeklyRewardPanelUi ui_{content()};
   Ref<ParticleEffectNew> glow_;
 };

@@ -8,7 +8,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-int32_t& target() { return ForgingFacade::dataManager.targetRevirbVo; }
+int32_t& target() { return ForgingFacade::dataManager.targetRebornVo; }
 }  // namespace
 
 void ForgingRebornItem::update() {

@@ -19,10 +19,10 @@ const std::vector<TickBar::Choice> choices = {
     {0, "全选全部", "主公，您当前没有任何可炼化装备喔"},
 };
 
-std::set<int32_t>& chosenPieces() { return ForgingFacade::dataManager.needReginningList; }
+std::set<int32_t>& chosenPieces() { return ForgingFacade::dataManager.needRefiningList; }
 }  // namespace
 
-void ForgingReginingItem::update() {
+void ForgingRefiningItem::update() {
   const ForgingEquipVo& entry = data<ForgingEquipVo>();
   show(entry, chosenPieces().contains(entry.id()));
   price_.setText(std::to_string(entry.sellPrice()));
@@ -66,5 +66,5 @@ void ForgingRefiningPanel::refine() {
   }
   yield.callback = {&ForgingFacade::dataManager,
                     [request, button = WeakRef<BitmapButton>(refiningBtn_)] { ArmouryFacade::smelt(request, button.get()); }};
-  WindowManager::openWindow(WindowName::FORING_REFINING_ALERT_VIEW, yield);
+  WindowManager::openWindow(WindowName::FORGING_REFINING_ALERT_VIEW, yield);
 }

@@ -3,7 +3,7 @@
 #include "features/forging/armoury/ForgingPanels.h"
 #include "game/list/TickBar.h"
 
-class ForgingReginingItem : public ForgingTickItem {
+class ForgingRefiningItem : public ForgingTickItem {
  protected:
   void update() override;
 
@@ -22,7 +22,7 @@ class ForgingRefiningPanel : public TabPanel {
   void bottomRefresh();
   void refine();
 
-  ScrollScreen& equips_ = add(UITools::createList<ForgingReginingItem>(
+  ScrollScreen& equips_ = add(UITools::createList<ForgingRefiningItem>(
       {.x = 23, .y = 118, .w = 910, .h = 440},
       {.layout = ScrollType::ROWS, .gap = {13, 10}, .none = "您当前没有任何装备可炼化"}));
   ResourceBar& bar_ = add(make<ResourceBar>(std::vector<int>()));

@@ -3,7 +3,7 @@
 #include "features/forging/armoury/ForgingBookPanel.h"
 #include "features/forging/armoury/ForgingRebornPanel.h"
 #include "features/forging/armoury/ForgingRefiningPanel.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 
 namespace {
 const std::vector<TabWindow::Page> pages = {  // as ForgingTabType has them
@@ -18,6 +18,6 @@ const std::vector<TabWindow::Page> pages = {  // as ForgingTabType has them
 
 ForgingView::ForgingView() : TabWindow(pages, ForgingFacade::dataManager.currentInTabIndex) {
   setTitleImage("forging/forging_title");
-  hearWhileShown(MallControler::CARD_BOOK_UPDATE, {this, &ForgingView::panelUpdate});
+  hearWhileShown(CardBookController::CARD_BOOK_UPDATE, {this, &ForgingView::panelUpdate});
   for (const int i : {0, 1, 2, 3, 4}) tab().setId(i, "dz0" + std::to_string(i + 1));
 }

@@ -47,7 +47,7 @@ PolishOption::PolishOption(int way, Point at) {
   moveTo(at.x, at.y);
   chosen_.setTouchable(false);
   onClick = [this](const ButtonEvent& event) {
-    GameSoundManager::getInstance().playTempSound(SoundType::buttom_sound);
+    GameSoundManager::getInstance().playTempSound(SoundType::button_sound);
     box_.click(event);
   };
   add(UITools::createImage("equipPromote/label_" + std::to_string(way), {.x = 16, .y = 14}));

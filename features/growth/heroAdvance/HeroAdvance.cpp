@@ -12,7 +12,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-HeroStep<P10121, U10121> step{HeroAdvanceMsg::ADVANCE_SUCCEES, HeroAdvanceMsg::ADVANCE_LOSE};
+HeroStep<P10121, U10121> step{HeroAdvanceMsg::ADVANCE_SUCCESS, HeroAdvanceMsg::ADVANCE_LOSE};
 }
 
 Ref<GoodsItemVo> HeroAdvanceDataManager::heroVo() const { return bagManager.heroDic.get(currentChooseHero); }

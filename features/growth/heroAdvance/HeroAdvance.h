@@ -11,7 +11,7 @@ class BitmapButton;
 
 // The server's answers to an advance. They say nothing of whom it was; the message brings the hero as he was before.
 namespace HeroAdvanceMsg {
-inline constexpr Msg<Ref<GoodsItemVo>> ADVANCE_SUCCEES{"hero_advanceadvance_succees"};
+inline constexpr Msg<Ref<GoodsItemVo>> ADVANCE_SUCCESS{"hero_advanceadvance_succees"};
 inline constexpr Msg<Ref<GoodsItemVo>> ADVANCE_LOSE{"hero_advanceadvance_lose"};
 }  // namespace HeroAdvanceMsg
 

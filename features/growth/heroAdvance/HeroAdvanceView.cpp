@@ -22,7 +22,7 @@ HeroAdvanceView::HeroAdvanceView() : BaseWindow({.back = true, .type = WindowTyp
   ui_.advance.onClick = [this] { advance(); };
   for (const Msg<>& news : {PlayerMsg::MAINUI_PLAYERVO_UPDATE, GameEvent::BAG_UPDATE, MilitaryMsg::REQUEST_MILITARY_ATTR})
     hearWhileShown(news, {this, &HeroAdvanceView::update});
-  hearWhileShown(HeroAdvanceMsg::ADVANCE_SUCCEES, {this, &HeroAdvanceView::showParticle});
+  hearWhileShown(HeroAdvanceMsg::ADVANCE_SUCCESS, {this, &HeroAdvanceView::showParticle});
 }
 
 void HeroAdvanceView::open() {

@@ -37,7 +37,7 @@ Ref<GoodsItemVo> UpGradeDataManager::targetHero() const { return bagManager.hero
 
 Heroes UpGradeDataManager::getAllHeroList() const {
   Heroes heroes;
-  for (const HeroHomeHeroVo& entry : HeroHomeFacade::dataManager.refinningList()) {
+  for (const HeroHomeHeroVo& entry : HeroHomeFacade::dataManager.refiningList()) {
     if (entry.heroVo->id != targetId_) heroes.push_back(entry.heroVo);
   }
   std::ranges::reverse(heroes);

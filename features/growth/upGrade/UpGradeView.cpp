@@ -107,7 +107,7 @@ void UpGradeView::tapItem(const UpGradeHeroItem& item) {
 }
 
 void UpGradeView::showInfo() {
-  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, hero_, windowName());
+  WindowManager::openWindow(WindowName::HEROES_INFO_VIEW, hero_, windowName());
 }
 
 void UpGradeView::upGradeClick() {

@@ -25,7 +25,7 @@ void take(const auto& told) {
 void stateCame(const U12000& told) {
   take(told);
   data().keepTargetHero();
-  App::gameBus.sendMsg(UpQualityMsg::INIT_DATA_GETTED);
+  App::gameBus.sendMsg(UpQualityMsg::INIT_DATA_RECEIVED);
 }
 
 void resultCame(const U12001& told) {
@@ -34,7 +34,7 @@ void resultCame(const U12001& told) {
     take(told);
   else
     MilitaryFacade::dataManager.choose(0);
-  App::gameBus.sendMsg(UpQualityMsg::UP_QUALITY_RESULT_GETTED, {done, done ? "" : told.msg});
+  App::gameBus.sendMsg(UpQualityMsg::UP_QUALITY_RESULT_RECEIVED, {done, done ? "" : told.msg});
 }
 }  // namespace
 

@@ -11,8 +11,8 @@ struct UpQualityResult {
 
 namespace UpQualityMsg {
 inline constexpr Msg<> HERO_CHANGED{"heroChanged"};
-inline constexpr Msg<> INIT_DATA_GETTED{"initDataGetted"};
-inline constexpr Msg<UpQualityResult> UP_QUALITY_RESULT_GETTED{"upQualityResultGetted"};
+inline constexpr Msg<> INIT_DATA_RECEIVED{"initDataGetted"};
+inline constexpr Msg<UpQualityResult> UP_QUALITY_RESULT_RECEIVED{"upQualityResultGetted"};
 }  // namespace UpQualityMsg
 
 // Which of the lord's stars are lit, and what the next one asks and gives.

@@ -34,8 +34,8 @@ UpQualityView::UpQualityView() : BaseWindow({.close = true, .back = true, .type 
   ui_.light.setGuideId("zw05");
   ui_.light.onClick = [this] { lightNext(); };
   hearWhileShown(UpQualityMsg::HERO_CHANGED, {this, &UpQualityView::requestState});
-  hearWhileShown(UpQualityMsg::INIT_DATA_GETTED, {this, &UpQualityView::stateCame});
-  hearWhileShown(UpQualityMsg::UP_QUALITY_RESULT_GETTED, {this, &UpQualityView::resultCame});
+  hearWhileShown(UpQualityMsg::INIT_DATA_RECEIVED, {this, &UpQualityView::stateCame});
+  hearWhileShown(UpQualityMsg::UP_QUALITY_RESULT_RECEIVED, {this, &UpQualityView::resultCame});
   hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &UpQualityView::troopsUpdate});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
                                                       if (!isInit_ && !isRequesting_) updateCost();

@@ -26,7 +26,7 @@ const CardUpstarRow* UpStarDataManager::upStarConfig(const GoodsItemVo& hero) {
 UpStarDataManager::Heroes UpStarDataManager::getHeroList() const {
   const Ref<GoodsItemVo> target = targetVo();
   Heroes copies;
-  for (const HeroHomeHeroVo& entry : HeroHomeFacade::dataManager.refinningList()) {
+  for (const HeroHomeHeroVo& entry : HeroHomeFacade::dataManager.refiningList()) {
     if (target && entry.heroVo != target && entry.heroVo->baseId == target->baseId) copies.push_back(entry.heroVo);
   }
   std::ranges::stable_sort(copies, std::greater(), [](const Ref<GoodsItemVo>& hero) { return hero->fight(); });
@@ -42,7 +42,7 @@ bool UpStarDataManager::isInGulpHeroDic(int32_t id) const {
   return std::ranges::any_of(gulpHeroDic_, [id](const auto& place) { return place.second == id; });
 }
 
-void UpStarDataManager::aotuFill() {
+void UpStarDataManager::autoFill() {
   gulpHeroDic_.clear();
   const Ref<GoodsItemVo> target = targetVo();
   const CardUpstarRow* step = target ? upStarConfig(*target) : nullptr;

@@ -29,7 +29,7 @@ class UpStarDataManager : public DataManager<UpStarDataManager> {
   Ref<GoodsItemVo> gulpHero(int place) const;   // null: nobody, or somebody whom the player has lost
   void setGulpHero(int place, const GoodsItemVo& hero) { gulpHeroDic_[place] = hero.id; }
   bool isInGulpHeroDic(int32_t id) const;
-  void aotuFill();  // every place anew, with those who were never raised
+  void autoFill();  // every place anew, with those who were never raised
 
   int targetGulpIndex = 0;  // the place that the player fills himself
   bool openUpdate = true;   // false: he comes back from that, and finds the places as they were

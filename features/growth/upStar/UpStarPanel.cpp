@@ -48,7 +48,7 @@ void UpStarPanel::panelUpdate(bool refill) {
   hero_ = growth().targetVo();
   if (!hero_) return closeThis();
   shown_ = HeroStage::of(*hero_);
-  if (refill) growth().aotuFill();
+  if (refill) growth().autoFill();
   update();
   if (!UpStarDataManager::upStarConfig(*hero_)) return;
   HeroStage next = shown_;

@@ -15,16 +15,16 @@ namespace {
 constexpr Milliseconds cityStands = 100;
 
 // One announcement after the other. In a battle, and until its result has been read, they wait for the way home.
-class FunctionOpenControler : public IDataManager {
+class FunctionOpenController : public IDataManager {
  public:
   Ref<FunctionOpenView> view;
 
-  FunctionOpenControler() {
-    App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {this, &FunctionOpenControler::announce});
-    App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &FunctionOpenControler::next});
-    App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &FunctionOpenControler::dispose});
+  FunctionOpenController() {
+    App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {this, &FunctionOpenController::announce});
+    App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &FunctionOpenController::next});
+    App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &FunctionOpenController::dispose});
     App::gameBus.registerMsg(CityMsg::ENTER_CITY, {this, [this] {
-                                                     App::timer.doOnce(cityStands, {this, &FunctionOpenControler::inCity});
+                                                     App::timer.doOnce(cityStands, {this, &FunctionOpenController::inCity});
                                                    }});
   }
   void dispose() override {
@@ -59,9 +59,9 @@ class FunctionOpenControler : public IDataManager {
   std::deque<int> waiting_;  // codes of the system-open table
 };
 
-FunctionOpenControler& controler() {
-  static FunctionOpenControler controler;
-  return controler;
+FunctionOpenController& controller() {
+  static FunctionOpenController controller;
+  return controller;
 }
 
 // A feature that isn't part of the game yet opens in silence.
@@ -76,10 +76,10 @@ void levelOpen() {
 }
 }  // namespace
 
-void FunctionOpenFacade::init() { controler(); }
+void FunctionOpenFacade::init() { controller(); }
 
 void LevelOpenFacade::init() { App::gameBus.registerMsg(GameEvent::CITY_UPGRADE, levelOpen); }
 
-bool FunctionOpenFacade::isShown() { return controler().view && controler().view->parent(); }
-bool FunctionOpenFacade::announces(int building) { return controler().announces(building); }
-std::optional<Point> FunctionOpenFacade::button() { return controler().view ? controler().view->button() : std::nullopt; }
+bool FunctionOpenFacade::isShown() { return controller().view && controller().view->parent(); }
+bool FunctionOpenFacade::announces(int building) { return controller().announces(building); }
+std::optional<Point> FunctionOpenFacade::button() { return controller().view ? controller().view->button() : std::nullopt; }

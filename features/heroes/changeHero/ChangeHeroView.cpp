@@ -42,7 +42,7 @@ void ChangeHeroView::choose(const HeroHomeHeroVo& entry) {
   const bool again = entry.heroVo == chosenHero();
   if (!again && openData() && entry.equalHeroInMilitary()) return Message::show("主公，已有相同武将上阵了");
   chosenHero() = again ? nullptr : entry.heroVo;
-  if (!again) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, guideId(ui_.heroes.selectedIndex()));
+  if (!again) App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, guideId(ui_.heroes.selectedIndex()));
   ui_.heroes.refresh();
 }
 

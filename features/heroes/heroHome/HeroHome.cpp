@@ -25,8 +25,8 @@ Request<P10111, U10111> recruitment{{.succeeded = [](const U10111& reply) {
 void HeroHomeFacade::init() {
   WindowManager::bind<HeroHomeView>(WindowName::HEROHOME_VIEW);
   WindowManager::bind<SmeltAlertView>(WindowName::HEROHOME_REFINING_ALERT_VIEW);
-  WindowManager::bind<SmeltAlertView>(WindowName::FORING_REFINING_ALERT_VIEW);
-  WindowManager::bind<HeroInfoView>(WindowName::HEROS_INFO_VIEW);
+  WindowManager::bind<SmeltAlertView>(WindowName::FORGING_REFINING_ALERT_VIEW);
+  WindowManager::bind<HeroInfoView>(WindowName::HEROES_INFO_VIEW);
   WindowManager::bind<RebornAlertView>(WindowName::REBORNALERT_PANEL);
 
   App::gameBus.registerMsg(GameEvent::BAG_UPDATE, [] {

@@ -4,8 +4,8 @@
 #include "features/heroes/military/Military.h"
 #include "features/ladder/Ladder.h"
 #include "game/goods/BagManager.h"
-#include "game/goods/HerosManager.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/HeroesManager.h"
+#include "game/goods/CardBook.h"
 #include "game/tables/TypeCodes.h"
 
 namespace {
@@ -28,7 +28,7 @@ HeroHomeDataManager::List listOf(const GoodsStore& store) {
 }  // namespace
 
 bool HeroHomeHeroVo::equalHeroInMilitary() const {
-  return HerosManager::getIsExistMilitaryByBaseId(heroVo->baseId) ||
+  return HeroesManager::getIsExistMilitaryByBaseId(heroVo->baseId) ||
          MilitaryFacade::viceDataManager.isEqualHeroInVice(heroVo->baseId);
 }
 
@@ -49,7 +49,7 @@ int HeroHomeHeroVo::sortNum() const {
 HeroHomeDataManager::List HeroHomeDataManager::heroList() const { return listOf(bagManager.heroDic); }
 HeroHomeDataManager::List HeroHomeDataManager::heroSoulList() const { return listOf(bagManager.heroGhostDic); }
 
-HeroHomeDataManager::List HeroHomeDataManager::refinningList() const {
+HeroHomeDataManager::List HeroHomeDataManager::refiningList() const {
   List list = heroList();
   std::erase_if(list, [](const HeroHomeHeroVo& entry) { return !entry.canRefine(); });
   return list;
@@ -59,12 +59,12 @@ HeroHomeDataManager::List HeroHomeDataManager::getBookListByGoodType(int baseArm
   List list;
   for (const int32_t baseId : goodsData.heroSortArr()) {
     const BaseGoodsItem& row = goodsData.row(baseId);
-    if (row.baseArmyType == baseArmyType) list.push_back({make<GoodsItemVo>(row), mallManager.allCardHadDic.contains(baseId)});
+    if (row.baseArmyType == baseArmyType) list.push_back({make<GoodsItemVo>(row), cardBook.allCardHadDic.contains(baseId)});
   }
   return sorted(list);
 }
 
-int HeroHomeDataManager::openNum() const { return static_cast<int>(mallManager.allCardHadDic.size()); }
+int HeroHomeDataManager::openNum() const { return static_cast<int>(cardBook.allCardHadDic.size()); }
 int HeroHomeDataManager::totalNum() const { return static_cast<int>(goodsData.heroSortArr().size()); }
 
 bool HeroHomeDataManager::grown() {

@@ -20,7 +20,7 @@ constexpr int bookTroops[] = {ArmyType::KNIFE, ArmyType::BOW, ArmyType::RIDE, Ar
 HeroHomeDataManager& mansion() { return HeroHomeFacade::dataManager; }
 
 void showInfo(const Ref<GoodsItemVo>& hero) {
-  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, hero, WindowName::HEROHOME_VIEW);
+  WindowManager::openWindow(WindowName::HEROES_INFO_VIEW, hero, WindowName::HEROHOME_VIEW);
 }
 }  // namespace
 
@@ -73,25 +73,25 @@ void HeroHomeBookPanel::show(int baseArmyType) {
 void HeroHomeRebornItem::update() {
   const Ref<GoodsItemVo>& hero = data<HeroHomeHeroVo>().heroVo;
   show(hero);
-  mark(hero->id == mansion().targetRevirbVo ? chosen : unchosen);
+  mark(hero->id == mansion().targetRebornVo ? chosen : unchosen);
 }
 
 HeroHomeRebornPanel::HeroHomeRebornPanel() {
   heroes_.setNone("您当前没有可以重生的武将");
   heroes_.onTap = [this](const HeroHomeHeroVo& entry) {
-    mansion().targetRevirbVo = entry.heroVo->id;
+    mansion().targetRebornVo = entry.heroVo->id;
     heroes_.refresh();
   };
   rebornBtn_.onClick = [this] { reborn(); };
 }
 
 void HeroHomeRebornPanel::panelRefresh() {
-  mansion().targetRevirbVo = 0;
-  heroes_.setDataSource(mansion().refinningList());
+  mansion().targetRebornVo = 0;
+  heroes_.setDataSource(mansion().refiningList());
 }
 
 void HeroHomeRebornPanel::reborn() {
-  const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRevirbVo);
+  const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRebornVo);
   if (!hero) return Message::show("请选择要重生的武将");
   if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
   const auto send = [this, id = hero->id] { HeroHomeFacade::reborn(id, rebornBtn_); };

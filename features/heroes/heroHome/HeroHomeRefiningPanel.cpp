@@ -19,7 +19,7 @@ const std::vector<TickBar::Choice> choices = {
     {0, "全选全部", "主公，您当前没有任何可炼化武将喔"},
 };
 
-std::set<int32_t>& chosenCards() { return HeroHomeFacade::dataManager.needReginningList; }
+std::set<int32_t>& chosenCards() { return HeroHomeFacade::dataManager.needRefiningList; }
 const GoodsItemVo& card(const Value& entry) { return *entry.to<HeroHomeHeroVo>().heroVo; }
 }  // namespace
 
@@ -38,7 +38,7 @@ HeroHomeRefiningPanel::HeroHomeRefiningPanel() : ticks_(add(make<TickBar>(heroes
 // Those who are worth least come first.
 void HeroHomeRefiningPanel::panelRefresh() {
   ticks_.clear();
-  HeroHomeDataManager::List heroes = HeroHomeFacade::dataManager.refinningList();
+  HeroHomeDataManager::List heroes = HeroHomeFacade::dataManager.refiningList();
   std::ranges::reverse(heroes);
   heroes_.setDataSource(heroes);
 }

@@ -1,7 +1,7 @@
 #include "features/heroes/heroHome/HeroHomeView.h"
 
 #include "features/heroes/heroHome/HeroHomeRefiningPanel.h"
-#include "game/goods/MallManager.h"
+#include "game/goods/CardBook.h"
 
 namespace {
 const std::vector<TabWindow::Page> pages = {  // as HeroHomeTabType has them
@@ -15,5 +15,5 @@ const std::vector<TabWindow::Page> pages = {  // as HeroHomeTabType has them
 
 HeroHomeView::HeroHomeView() : TabWindow(pages, HeroHomeFacade::dataManager.currentInTabIndex) {
   setTitleImage("heroHome/title_heroHome");
-  hearWhileShown(MallControler::CARD_BOOK_UPDATE, {this, &HeroHomeView::panelUpdate});
+  hearWhileShown(CardBookController::CARD_BOOK_UPDATE, {this, &HeroHomeView::panelUpdate});
 }

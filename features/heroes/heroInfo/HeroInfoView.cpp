@@ -87,5 +87,5 @@ void HeroInfoView::grow(HeroGrowth::Way way) {
   if (!isOwn() || !HeroGrowth::canOpen(way, *hero_)) return;
   const Ref<GoodsItemVo> hero = hero_;
   WindowManager::closeWindow(windowName());
-  HeroGrowth::open(way, hero, WindowName::HEROS_INFO_VIEW);
+  HeroGrowth::open(way, hero, WindowName::HEROES_INFO_VIEW);
 }

@@ -5,7 +5,7 @@
 #include "features/heroes/military/MilitaryHeroVo.h"
 #include "game/core/StringTool.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/goods/HerosManager.h"
+#include "game/goods/HeroesManager.h"
 #include "game/tables/BattleCodes.h"
 #include "game/ui/ColorUtils.h"
 #include "game/ui/TextUtils.h"
@@ -16,8 +16,8 @@ namespace {
 std::string troopText(int32_t baseId, int troop, const AtkRow& attack) {
   const UnitRow* unit = unitData.find(baseId);
   if (!unit) return {};
-  const std::string beaten = HerosManager::getDevarmyNameById(unit->restrainArmyType);
-  return changeTxt("{0}移动距离{1}，克制{2}", HerosManager::getDevarmyNameById(troop), attack.moveRange,
+  const std::string beaten = HeroesManager::getDevarmyNameById(unit->restrainArmyType);
+  return changeTxt("{0}移动距离{1}，克制{2}", HeroesManager::getDevarmyNameById(troop), attack.moveRange,
                    beaten.empty() ? "无" : beaten);
 }
 

@@ -35,7 +35,7 @@ void MilitaryChooseItem::update() {
 void MilitaryChooseItem::showHelp() {
   const MilitaryDataManager& army = MilitaryFacade::dataManager;
   const int64_t wait = GameManager::alliance ? army.nextDonate - ServerClock::now : 0;
-  const auto time = wait < 3600 ? &DateUtil::minutesAndSeconds : &DateUtil::getBiaoString;
+  const auto time = wait < 3600 ? &DateUtil::minutesAndSeconds : &DateUtil::clockString;
   ui_.itemText.setText(!GameManager::alliance ? "当前\n可加入\n联盟"
                        : wait > 0             ? "求援\n冷却\n" + time(wait)
                                               : "点击\n请求\n援军");

@@ -31,7 +31,7 @@ MilitaryEquipShowType MilitaryEquipVo::addType() const {
   const Ref<GoodsItemVo> worn = equipVo();
   if (!worn) {
     if (HeroEquipManager::getIsHadEquipByType(type)) return DRESS;
-    return HeroEquipManager::getIsHadEquipChipCombin(type) ? COMBINE : NONE;
+    return HeroEquipManager::getIsHadEquipChipCombine(type) ? COMBINE : NONE;
   }
   const GoodsAttrVo attr = EquipAttrCount::getEquipAttr(*worn);
   const Factors& shares = attrEquip.row(worn->goodsType).factors;
@@ -41,7 +41,7 @@ MilitaryEquipShowType MilitaryEquipVo::addType() const {
   }
   if (!main) return NONE;
   if (HeroEquipManager::getIsBetterEquip(worn->goodsType, main, attr.*main)) return BETTER;
-  return HeroEquipManager::getIsBatterEquipChip(worn->goodsType, main, attr.*main) ? COMBINE : NONE;
+  return HeroEquipManager::getIsBetterEquipChip(worn->goodsType, main, attr.*main) ? COMBINE : NONE;
 }
 
 const U11500Army& MilitaryHeroVo::army() const {

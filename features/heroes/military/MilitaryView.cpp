@@ -62,7 +62,7 @@ void MilitaryView::choose(int32_t heroId, bool vice) {
 
 void MilitaryView::tapPlace(const MilitaryHeroVo& place) {
   const Ref<GoodsItemVo> hero = place.goodsVo();
-  if (place.idx > 0) App::gameBus.sendMsg(GameEvent::BUTTOM_CLICK, "gw3" + std::to_string(place.idx));
+  if (place.idx > 0) App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, "gw3" + std::to_string(place.idx));
   if (!hero) return tapEmptyPlace(place);
   if (hero != army().targetGoodItemVo() || army().isChooseVice) choose(hero->id, false);
 }

@@ -3,7 +3,7 @@
 
 #include "runtime/core/Value.h"
 
-// What WindowName::HEROHOME_REFINING_ALERT_VIEW and FORING_REFINING_ALERT_VIEW are opened with: the yield of what has been
+// What WindowName::HEROHOME_REFINING_ALERT_VIEW and FORGING_REFINING_ALERT_VIEW are opened with: the yield of what has been
 // chosen.
 struct SmeltAlert {
   int coin = 0, extra = 0;

@@ -20,7 +20,7 @@ constexpr size_t longestName = 14;
 void onNamed(const U10005& reply) {
   Message::show(Html::markup(reply.msg));
   if (reply.ret != 1) return;
-  GameHttpRequest::gameCount(CountType::CREATE_PLAYER_SUCESS);
+  GameHttpRequest::gameCount(CountType::CREATE_PLAYER_SUCCESS);
   GameManager::playerVo.concat(reply);
   App::gameBus.sendMsg(GameEvent::GAME_START);
   App::gameBus.sendMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE);

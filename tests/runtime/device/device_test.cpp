@@ -75,7 +75,7 @@ TEST(DesktopVoice, RecordsWhatIsBroughtWithoutAMicrophoneAndTellsWhatHasEnded) {
   Clock::pass(30000);
   voice.stopRecord();
   const VoiceStatus recorded = chat.next();
-  EXPECT_EQ(recorded.voiceDuraion, 25000);
+  EXPECT_EQ(recorded.voiceDuration, 25000);
   EXPECT_EQ(recorded.voiceDataLength, static_cast<int>(std::filesystem::file_size(recorded.filePath)));
 
   voice.playAudio(recorded.filePath);

@@ -1,9 +1,9 @@
-#include "features/adventures/exploration/ExploretionItem.h"
+#include "features/adventures/exploration/ExplorationItem.h"
 
 #include "game/effects/ParticleType.h"
 #include "game/tables/TypeCodes.h"
 
-void ExploretionFace::show(const ExploretionInfo* row) {
+void ExplorationFace::show(const ExplorationInfo* row) {
   constexpr float portraitScale = 0.55f, portraitWidth = 190 * portraitScale;
   name_.setText(row ? row->name() : "");
   if (!row) return portrait_.cleanHead();
@@ -12,13 +12,13 @@ void ExploretionFace::show(const ExploretionInfo* row) {
   portrait_.resImage(GoodsType::getImageUrl(row->out_type), "citizen");
 }
 
-void ExploretionItem::update() {
-  const auto& find = data<ExploretionSlot>().find;
+void ExplorationItem::update() {
+  const auto& find = data<ExplorationSlot>().find;
   face_.show(find ? &find->info() : nullptr);
   time_.show(find && find->isStage() ? find->end() : ServerTime());
 }
 
-void ExploretionItem::playTween(Callback<> complete) {
+void ExplorationItem::playTween(Callback<> complete) {
   if (!light_) light_ = make<ParticleEffectNew>(ParticleType::EXPLORE_PEX_20067);
   light_->moveTo(size.x / 2, 170);
   light_->setTouchable(false);

@@ -1,4 +1,4 @@
-#include "entry/GameCenterControler.h"
+#include "entry/GameCenterController.h"
 
 #include "entry/Game.h"
 #include "features/debug/LogWindow.h"
@@ -7,7 +7,7 @@
 #include "game/report/GameHttpRequest.h"
 #include "game/report/ShowLog.h"
 
-void GameCenterControler::decodeHost() {
+void GameCenterController::decodeHost() {
   const pugi::xml_node host = GameEntry::HOST_XML.document_element();
   const auto number = [&](const char* element) { return host.child(element).text().as_int(); };
   const int server = number("server");

@@ -3,12 +3,12 @@
 #include "runtime/motion/Tween.h"
 
 // A finger that moves from one place to another, again and again.
-class ArmingGuidHand : public Sprite {
+class ArmingGuideHand : public Sprite {
  public:
-  ArmingGuidHand() { setTouchable(false); }
-  void guidStart(Point from, Point to);
+  ArmingGuideHand() { setTouchable(false); }
+  void guideStart(Point from, Point to);
   void clear();
-  const char* kind() const override { return "ArmingGuidHand"; }
+  const char* kind() const override { return "ArmingGuideHand"; }
 
  private:
   Image& note_ = add(UITools::createImage("arming/guide_Note", {.x = -244, .y = 30}));

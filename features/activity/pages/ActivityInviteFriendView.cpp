@@ -1,4 +1,4 @@
-#include "features/activity/pages/ActivityInviteFirendView.h"
+#include "features/activity/pages/ActivityInviteFriendView.h"
 
 #include "features/heroes/heroInfo/HeroInfo.h"
 #include "game/core/StringTool.h"
@@ -10,17 +10,17 @@
 
 namespace {
 constexpr int heroOnShow = 11701;
-constexpr ActivityInviteFirendItemVo rewards[] = {{5, 2000}, {10, 3000}, {15, 5000}, {20, 8000}};
-const std::optional<U11210>& state() { return ActivityFacade::dataManager.inviteFirendViewVo; }
+constexpr ActivityInviteFriendItemVo rewards[] = {{5, 2000}, {10, 3000}, {15, 5000}, {20, 8000}};
+const std::optional<U11210>& state() { return ActivityFacade::dataManager.inviteFriendViewVo; }
 }  // namespace
 
-void ActivityInviteFirendItem::update() {
-  const auto& [firends, diamonds] = data<ActivityInviteFirendItemVo>();
-  content_.setText(StringTool::changeTxt("成功邀请{0}个好友 奖励{1}", firends, diamonds));
+void ActivityInviteFriendItem::update() {
+  const auto& [friends, diamonds] = data<ActivityInviteFriendItemVo>();
+  content_.setText(StringTool::changeTxt("成功邀请{0}个好友 奖励{1}", friends, diamonds));
   icon_.setX(content_.x() + content_.textWidth() + 8);
 }
 
-ActivityInviteFirendView::ActivityInviteFirendView() {
+ActivityInviteFriendView::ActivityInviteFriendView() {
   ui_.card.setCanTouch(true);
   ui_.card.onClick = [this] { showHero(); };
   ui_.confirmBtn.onClick = [this] { confirm(); };
@@ -28,7 +28,7 @@ ActivityInviteFirendView::ActivityInviteFirendView() {
   ui_.list.setDataSource(rewards);
 }
 
-void ActivityInviteFirendView::panelRefresh() {
+void ActivityInviteFriendView::panelRefresh() {
   if (!ui_.card.itemVo()) ui_.card.setItemVo(GoodsUtils::getItemVoByBaseId(heroOnShow));
   if (!state()) return void(ActivityFacade::askInvitation.send({}));
   ui_.code.setText(state()->inviteCode);
@@ -36,7 +36,7 @@ void ActivityInviteFirendView::panelRefresh() {
   ui_.entry.setVisible(state()->last.empty());
 }
 
-void ActivityInviteFirendView::confirm() {
+void ActivityInviteFriendView::confirm() {
   const std::string code = ui_.input.text();
   if (code.empty()) return Message::show("请输入您的推荐人邀请码");
   if (state() && code == state()->inviteCode) return Message::show("主公，推荐人的邀请码不能是自己哦");
@@ -45,8 +45,8 @@ void ActivityInviteFirendView::confirm() {
                  {this, [this, code] { ActivityFacade::redeemInvitation.send({.inviteCode = code}, &ui_.confirmBtn); }});
 }
 
-void ActivityInviteFirendView::showHero() {
+void ActivityInviteFriendView::showHero() {
   if (!state() || !ui_.card.itemVo()) return;
   HeroInfoFacade::dataManager.targetHeroVo = ui_.card.itemVo();
-  WindowManager::openWindow(WindowName::HEROS_INFO_VIEW, false, WindowName::ACTIVITY_PANEL);
+  WindowManager::openWindow(WindowName::HEROES_INFO_VIEW, false, WindowName::ACTIVITY_PANEL);
 }

@@ -1,18 +1,18 @@
 #pragma once
 #include "features/adventures/Cover.h"
-#include "features/adventures/exploration/ExploretionItem.h"
+#include "features/adventures/exploration/ExplorationItem.h"
 #include "game/card/GoodsHead.h"
 #include "game/ui/Shown.h"
 
 // What an exploration has come upon grows out of the dark. Each closes itself when the player lets his men explore alone.
-class ExploretionPopUp : public Shown<Cover> {
+class ExplorationPopUp : public Shown<Cover> {
  public:
   Action<> onClosed;  // by the player, or in its time
   void close() override;
   bool stepBack() override { return finish(), true; }
 
  protected:
-  explicit ExploretionPopUp(Milliseconds patience) : Shown(0.9f), patience_(patience) {}
+  explicit ExplorationPopUp(Milliseconds patience) : Shown(0.9f), patience_(patience) {}
   void open(bool alone);
   void finish();
   bool alone() const { return alone_; }
@@ -25,15 +25,15 @@ class ExploretionPopUp : public Shown<Cover> {
 };
 
 // A hidden stage or a shop.
-class ExploretionFindView : public ExploretionPopUp {
+class ExplorationFindView : public ExplorationPopUp {
  public:
-  ExploretionFindView();
-  void open(const ExploretionInfo& row, bool alone);
+  ExplorationFindView();
+  void open(const ExplorationInfo& row, bool alone);
 
  private:
-  static constexpr float half = ExploretionFace::width / 2;
+  static constexpr float half = ExplorationFace::width / 2;
   Image& cleft_ = middle().add(UITools::createImage("explore/slot", {.x = -half, .y = -214}));
-  ExploretionFace& face_ = middle().add(make<ExploretionFace>());
+  ExplorationFace& face_ = middle().add(make<ExplorationFace>());
   GameText& time_ = middle().add(UITools::createTxt("", {.x = -half, .y = 78, .w = 2 * half, .h = 34},
                                                     Style::body.sized(25).middle().in(ColorUtils::GREEN)));
   Image& tip_ = middle().add(make<Image>());
@@ -41,10 +41,10 @@ class ExploretionFindView : public ExploretionPopUp {
 };
 
 // A fine thing, and how it came into the player's hands.
-class ExploretionEquipView : public ExploretionPopUp {
+class ExplorationEquipView : public ExplorationPopUp {
  public:
-  ExploretionEquipView();
-  void open(const ExploretionInfo& row, bool alone);
+  ExplorationEquipView();
+  void open(const ExplorationInfo& row, bool alone);
 
  private:
   Sprite& frame_ = middle().add(UITools::createLaceFrame1(UITools::Lace::Wide, {.x = -290, .y = -105, .w = 580, .h = 210}));

@@ -1,4 +1,4 @@
-#include "features/adventures/exploration/ExploretionPanel.h"
+#include "features/adventures/exploration/ExplorationPanel.h"
 
 #include <algorithm>
 
@@ -15,10 +15,10 @@
 namespace {
 constexpr int vipToLetAlone = 3;
 constexpr Milliseconds stepTime = 1000;
-const ExploretionDataManager& data() { return ExploretionFacade::dataManager; }
+const ExplorationDataManager& data() { return ExplorationFacade::dataManager; }
 }  // namespace
 
-ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true, .back = true}) {
+ExplorationPanel::ExplorationPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("explore/title");
   ui_.explore.setGuideId("gz50");
   ui_.noRecords.setTouchable(false);
@@ -26,24 +26,24 @@ ExploretionPanel::ExploretionPanel() : BaseWindow({.close = true, .back = true})
   ui_.explore.onClick = [this] {
     if (!ui_.alone.selected()) startExplore();
   };
-  ui_.buy.onClick = [this] { buyExploretionNum(); };
+  ui_.buy.onClick = [this] { buyExplorationNum(); };
   ui_.alone.onChange = [this](bool alone) { letAlone(alone); };
-  ui_.finds.onTap = [this](const ExploretionSlot& slot) { enter(slot); };
+  ui_.finds.onTap = [this](const ExplorationSlot& slot) { enter(slot); };
   findView_->onClosed = equipView_->onClosed = [this] { goOn(); };
-  hearWhileShown(ExploretionEvent::LIST_UPDATE, {this, &ExploretionPanel::update});
-  hearWhileShown(ExploretionEvent::EXPLORE_SUCCEED, {this, &ExploretionPanel::resultCame});
-  hearWhileShown(ExploretionEvent::EXPLORE_REFUSED, {this, &ExploretionPanel::refused});
-  hearWhileShown(GameEvent::VIP_UPDATE, {this, &ExploretionPanel::update});
+  hearWhileShown(ExplorationEvent::LIST_UPDATE, {this, &ExplorationPanel::update});
+  hearWhileShown(ExplorationEvent::EXPLORE_SUCCEED, {this, &ExplorationPanel::resultCame});
+  hearWhileShown(ExplorationEvent::EXPLORE_REFUSED, {this, &ExplorationPanel::refused});
+  hearWhileShown(GameEvent::VIP_UPDATE, {this, &ExplorationPanel::update});
 }
 
-void ExploretionPanel::open() {
+void ExplorationPanel::open() {
   showFinds();
   update();
   showRecords();
 }
 
-void ExploretionPanel::update() {
-  if (const auto& counts = data().explortionVo) {
+void ExplorationPanel::update() {
+  if (const auto& counts = data().explorationVo) {
     ui_.count.setText(counts->exploreTx());
     ui_.count.setColour(counts->cnt ? ColorUtils::WHITE : ColorUtils::RED);
   }
@@ -51,14 +51,14 @@ void ExploretionPanel::update() {
   if (std::exchange(due_, false)) goOn();
 }
 
-void ExploretionPanel::showFinds() { ui_.finds.setDataSource(data().slots()); }
+void ExplorationPanel::showFinds() { ui_.finds.setDataSource(data().slots()); }
 
-void ExploretionPanel::showRecords() {
+void ExplorationPanel::showRecords() {
   Html html;
   int number = 0;
   for (const Html& record : data().recordList) {
     ++number;
-    if (record != ExploretionDataManager::gained) html += std::to_string(number) + "." + record + "<br>";
+    if (record != ExplorationDataManager::gained) html += std::to_string(number) + "." + record + "<br>";
   }
   ui_.records.setHtml(html);
   ui_.noRecords.setVisible(html.empty());
@@ -66,79 +66,79 @@ void ExploretionPanel::showRecords() {
   ui_.log.scrollToPosition(ui_.log.maxScrollPosition());
 }
 
-void ExploretionPanel::resultCame() {
+void ExplorationPanel::resultCame() {
   showRecords();
-  const ExploretionInfo& row = exploretionData.row(static_cast<int>(data().exploretionResultVo.idx));
+  const ExplorationInfo& row = explorationData.row(static_cast<int>(data().explorationResultVo.idx));
   found_ = row.isFind();
   const bool isFine = row.out_type == GoodsType::ITEM && goodsData.row(row.out_id).quality >= QualityType::PURPLE_QUALITY;
   if (found_ || isFine) {
     news_ = &row;
     if (!ride_.running()) scoutGone();
   } else if (ui_.alone.selected()) {
-    App::timer.doOnce(stepTime, {this, &ExploretionPanel::goOn});
+    App::timer.doOnce(stepTime, {this, &ExplorationPanel::goOn});
   }
 }
 
-void ExploretionPanel::ride() {
+void ExplorationPanel::ride() {
   constexpr Seconds time = 0.8;
   ui_.scout.moveTo(20, 408);
   ui_.scout.show(true);
-  ride_ = Tween::to(ui_.scout, time, {.x = 940}).ease(Ease::linear).onComplete({this, &ExploretionPanel::scoutGone});
+  ride_ = Tween::to(ui_.scout, time, {.x = 940}).ease(Ease::linear).onComplete({this, &ExplorationPanel::scoutGone});
 }
 
-void ExploretionPanel::scoutGone() {
+void ExplorationPanel::scoutGone() {
   ui_.scout.show(false);
-  const ExploretionInfo* news = std::exchange(news_, nullptr);
+  const ExplorationInfo* news = std::exchange(news_, nullptr);
   if (!news) return;
   const bool alone = ui_.alone.selected();
   found_ ? findView_->open(*news, alone) : equipView_->open(*news, alone);
 }
 
-void ExploretionPanel::refused() {
+void ExplorationPanel::refused() {
   stopAlone();
   update();
 }
 
 // Once what has happened has been seen, and the list holds it.
-void ExploretionPanel::goOn() {
-  due_ = static_cast<bool>(ExploretionFacade::explore);
+void ExplorationPanel::goOn() {
+  due_ = static_cast<bool>(ExplorationFacade::explore);
   if (due_) return;
   if (found_) return showFound();
   if (ui_.alone.selected()) startExplore();
 }
 
-void ExploretionPanel::showFound() {
+void ExplorationPanel::showFound() {
   found_ = false;
   showFinds();
   const auto& slots = ui_.finds.dataSource();
-  const auto newest = std::ranges::find_if(slots, [](const Value& slot) { return slot.to<ExploretionSlot>().isNewest; });
+  const auto newest = std::ranges::find_if(slots, [](const Value& slot) { return slot.to<ExplorationSlot>().isNewest; });
   if (newest == slots.end()) return goOn();
   const auto slot = static_cast<int>(newest - slots.begin());
-  if (!ui_.finds.item<ExploretionItem>(slot)) ui_.finds.scrollToItem(slot);
-  if (auto* item = ui_.finds.item<ExploretionItem>(slot))
-    item->playTween({this, [this] { App::timer.doOnce(100, {this, &ExploretionPanel::goOn}); }});
+  if (!ui_.finds.item<ExplorationItem>(slot)) ui_.finds.scrollToItem(slot);
+  if (auto* item = ui_.finds.item<ExplorationItem>(slot))
+    item->playTween({this, [this] { App::timer.doOnce(100, {this, &ExplorationPanel::goOn}); }});
 }
 
-void ExploretionPanel::startExplore() {
-  const auto& counts = data().explortionVo;
+void ExplorationPanel::startExplore() {
+  const auto& counts = data().explorationVo;
   if (!counts || news_) return;
   if (!counts->cnt) {
     stopAlone();
-    return buyExploretionNum();
+    return buyExplorationNum();
   }
   const auto go = [this] {
-    if (ExploretionFacade::explore) return;
-    ExploretionFacade::explore.send({}, &ui_.explore);
+    if (ExplorationFacade::explore) return;
+    ExplorationFacade::explore.send({}, &ui_.explore);
     ride();
   };
   if (!counts->ifBeyondCapacity()) return go();
-  const Alert::Answer stop{this, &ExploretionPanel::stopAlone};
+  const Alert::Answer stop{this, &ExplorationPanel::stopAlone};
   Alert::showMsg("探险获得的资源可能会超过仓库上限，是否继续探险？", {this, go}, Alert::CONFIRM, "确 定",
                  {.cancel = stop, .close = stop, .notTips = Alert::EXPLORE_UPDATE});
 }
 
-void ExploretionPanel::letAlone(bool alone) {
-  App::timer.clearTimer({this, &ExploretionPanel::goOn});
+void ExplorationPanel::letAlone(bool alone) {
+  App::timer.clearTimer({this, &ExplorationPanel::goOn});
   if (!alone) return;
   if (GameManager::playerVo->vipLev >= vipToLetAlone) return goOn();
   ui_.alone.showSelected(false);
@@ -146,14 +146,14 @@ void ExploretionPanel::letAlone(bool alone) {
                  [] { WindowManager::openWindow(WindowName::VIP_VIEW, {}, WindowName::EXPLORE_VIEW); });
 }
 
-void ExploretionPanel::stopAlone() {
-  App::timer.clearTimer({this, &ExploretionPanel::goOn});
+void ExplorationPanel::stopAlone() {
+  App::timer.clearTimer({this, &ExplorationPanel::goOn});
   ui_.alone.showSelected(false);
 }
 
-void ExploretionPanel::buyExploretionNum() {
-  const auto& counts = data().explortionVo;
-  if (!counts || ExploretionFacade::buy) return;
+void ExplorationPanel::buyExplorationNum() {
+  const auto& counts = data().explorationVo;
+  if (!counts || ExplorationFacade::buy) return;
   const int bought = counts->dayBuyNum, most = counts->maxBuyNum(), price = 20 * bought + 20;
   if (bought >= most) {
     return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限",
@@ -161,24 +161,24 @@ void ExploretionPanel::buyExploretionNum() {
   }
   const auto text =
       StringTool::changeTxt("您是否确定花费{0}钻石购买{1}次探险次数？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
-                            price, ExploretionDataManager::initCnt, bought + 1, most);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {this, [this] { ExploretionFacade::buy.send({}, &ui_.buy); }},
+                            price, ExplorationDataManager::initCnt, bought + 1, most);
+  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {this, [this] { ExplorationFacade::buy.send({}, &ui_.buy); }},
                  {.goesBy = [] {
-                   const auto& now = data().explortionVo;
+                   const auto& now = data().explorationVo;
                    return now ? now->dayBuyNum : 0;
                  }});
 }
 
-void ExploretionPanel::enter(const ExploretionSlot& slot) {
+void ExplorationPanel::enter(const ExplorationSlot& slot) {
   if (!slot.find) return;
-  const ExploretionInfo& row = slot.find->info();
+  const ExplorationInfo& row = slot.find->info();
   if (row.out_type == GoodsType::SECRETSTORE) return WindowManager::openWindow(WindowName::SHOP_VIEW);
   if (!ClientTools::canBuy(BattleUtils::PVEAttackFood, GoodsType::FOOD)) return;
   if (!BattleUtils::getByBarrackNum(WindowName::EXPLORE_VIEW)) return;
   BattleFacade::attackStage(row.out_id, WindowName::EXPLORE_VIEW);
 }
 
-void ExploretionPanel::clear() {
+void ExplorationPanel::clear() {
   stopAlone();
   found_ = due_ = false, news_ = nullptr;
   ride_.stop(), ui_.scout.show(false);

@@ -1,4 +1,4 @@
-#include "features/adventures/tales/HeroStoryChapterActiItem.h"
+#include "features/adventures/tales/HeroStoryChapterActiveItem.h"
 
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
@@ -15,14 +15,14 @@ void HeroStoryChapterHeroItem::show(const HeroStoryNeedHeroVo& hero, bool isActi
   mask_.setVisible(!isActivate && !hero.canActivate());
 }
 
-HeroStoryChapterActiItem::HeroStoryChapterActiItem() {
+HeroStoryChapterActiveItem::HeroStoryChapterActiveItem() {
   activate_.onClick = [this] { activate(); };
 }
 
-void HeroStoryChapterActiItem::update() {
+void HeroStoryChapterActiveItem::update() {
   const auto& tale = data<HeroStoryActiveVo>();
   name_.setText(tale.config.name);
-  heroes_.setHtml(tale.gropDesc());
+  heroes_.setHtml(tale.groupDesc());
   heroes_.setX(name_.x() + name_.width() + 6);
   bonus_.setText(tale.config.attrDesc);
   while (heads_.size() < tale.heroList.size()) {
@@ -38,7 +38,7 @@ void HeroStoryChapterActiItem::update() {
   activate_.setVisible(!tale.isActivate), activated_.setVisible(tale.isActivate);
 }
 
-void HeroStoryChapterActiItem::activate() {
+void HeroStoryChapterActiveItem::activate() {
   const auto& tale = data<HeroStoryActiveVo>();
   if (!tale.isMayActivate()) return Message::show("主公，需要集齐对应1级武将方可激活奇谭成就。");
   const P12702 ask{.id = static_cast<uint32_t>(tale.config.id), .CardList = tale.activateHeroList()};

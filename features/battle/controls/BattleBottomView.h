@@ -2,7 +2,7 @@
 #include "game/core/GameManager.h"
 #include "game/ui/ToggleButton.h"
 
-struct BattleButtomViewUi {
+struct BattleBottomViewUi {
   Sprite& at;
   float right = GameManager::viewRect.w;
   BitmapButton& skipCombatBtn = at.add(UITools::createBitmapButton("battle/btn_Skip", {.x = right - 122, .y = 8}));
@@ -14,15 +14,15 @@ struct BattleButtomViewUi {
 };
 
 // The switches at the screen's edge, and the way to the end.
-class BattleButtomView : public Sprite {
+class BattleBottomView : public Sprite {
  public:
-  BattleButtomView();
+  BattleBottomView();
   void update();
   void clear() { ui_.skipCombatBtn.setVisible(false); }
-  const char* kind() const override { return "BattleButtomView"; }
+  const char* kind() const override { return "BattleBottomView"; }
 
  private:
   void showFightInfo();
   void sceneChange(bool plays) { ui_.switches.setVisible(!plays); }
-  BattleButtomViewUi ui_{*this};
+  BattleBottomViewUi ui_{*this};
 };

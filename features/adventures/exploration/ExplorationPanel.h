@@ -1,16 +1,16 @@
 #pragma once
-#include "features/adventures/exploration/ExploretionPopUps.h"
+#include "features/adventures/exploration/ExplorationPopUps.h"
 #include "game/effects/EffectMark.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/ToggleButton.h"
 #include "game/window/BaseWindow.h"
 
-struct ExploretionViewUi {
+struct ExplorationViewUi {
   Sprite& at;
   Image& gorge = at.add(UITools::createImage("explore/gorge", {.x = 61, .y = 62}));
   Sprite& sand = at.add(make<Sprite>());
   EffectMark& scout = sand.add(make<EffectMark>("explore_scout", 70));
-  ScrollScreen& finds = at.add(UITools::createList<ExploretionItem>(
+  ScrollScreen& finds = at.add(UITools::createList<ExplorationItem>(
       {.x = 61, .y = 62, .w = 835, .h = 400}, {.layout = ScrollType::HORIZONTAL, .gap = {2.6f, 0}, .stillIfFits = true}));
   Scale9Image& logFrame = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 472, .w = 574, .h = 148}));
   ScrollView& log = at.add(UITools::createScroll({.x = 32, .y = 480, .w = 550, .h = 132}));
@@ -27,9 +27,9 @@ struct ExploretionViewUi {
 };
 
 // The player explores by hand, or lets his men go on alone until something needs him.
-class ExploretionPanel : public BaseWindow {
+class ExplorationPanel : public BaseWindow {
  public:
-  ExploretionPanel();
+  ExplorationPanel();
 
  protected:
   void open() override;
@@ -49,14 +49,14 @@ class ExploretionPanel : public BaseWindow {
   void goOn();
   void stopAlone();
   void letAlone(bool alone);
-  void buyExploretionNum();
-  void enter(const ExploretionSlot& slot);
+  void buyExplorationNum();
+  void enter(const ExplorationSlot& slot);
 
-  ExploretionViewUi ui_{content()};
-  Ref<ExploretionFindView> findView_ = make<ExploretionFindView>();
-  Ref<ExploretionEquipView> equipView_ = make<ExploretionEquipView>();
+  ExplorationViewUi ui_{content()};
+  Ref<ExplorationFindView> findView_ = make<ExplorationFindView>();
+  Ref<ExplorationEquipView> equipView_ = make<ExplorationEquipView>();
   Tween ride_;
-  const ExploretionInfo* news_ = nullptr;  // is announced once the scout has gone
+  const ExplorationInfo* news_ = nullptr;  // is announced once the scout has gone
   bool found_ = false;                     // it is announced, but not yet in the list
   bool due_ = false;                       // the next step waits for the state
 };

@@ -1,4 +1,4 @@
-#include "game/goods/BagControler.h"
+#include "game/goods/BagController.h"
 
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
@@ -50,19 +50,19 @@ void update(GoodsItemVo& item, uint32_t packageType, const U10100Items& from) {
 }
 }  // namespace
 
-void BagControler::onBag(const U10100& message) {
+void BagController::onBag(const U10100& message) {
   bagManager.cleanHeroAllDic();
   for (const U10100Packages& package : message.packages) add(package.type, package.items);
   App::gameBus.sendMsg(GameEvent::BAG_UPDATE);
   App::gameBus.sendMsg(GameEvent::BAG_ALL_UPDATE);
 }
 
-void BagControler::onAdd(const U10101& message) {
+void BagController::onAdd(const U10101& message) {
   for (const U10101AddList& package : message.addList) add(package.type, package.items);
   App::gameBus.sendMsg(GameEvent::BAG_UPDATE);
 }
 
-void BagControler::onDelete(const U10102& message) {
+void BagController::onDelete(const U10102& message) {
   for (const U10102DelList& package : message.delList) {
     GoodsStore* store = bagManager.package(package.type);
     if (!store) continue;
@@ -72,7 +72,7 @@ void BagControler::onDelete(const U10102& message) {
   App::gameBus.sendMsg(GameEvent::BAG_REMOVE_UPDATE);
 }
 
-void BagControler::onUpdate(const U10103& message) {
+void BagController::onUpdate(const U10103& message) {
   for (const U10103UpList& package : message.upList) {
     const GoodsStore* store = bagManager.package(package.type);
     if (!store) continue;

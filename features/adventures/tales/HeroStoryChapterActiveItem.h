@@ -15,10 +15,10 @@ class HeroStoryChapterHeroItem : public Sprite {
   Quad& mask_ = add(make<Quad>(74.f, 74.f, ColorUtils::BLACK));
 };
 
-class HeroStoryChapterActiItem : public ListRender {
+class HeroStoryChapterActiveItem : public ListRender {
  public:
   static constexpr Point size{514, 143};
-  HeroStoryChapterActiItem();
+  HeroStoryChapterActiveItem();
 
  protected:
   void update() override;

@@ -1,4 +1,4 @@
-#include "features/alliance/join/AllianceCreatPanel.h"
+#include "features/alliance/join/AllianceCreatePanel.h"
 
 #include "features/alliance/AllianceRule.h"
 #include "game/goods/ClientTools.h"
@@ -10,7 +10,7 @@ namespace {
 constexpr float left = 210;
 }
 
-AllianceCreatPanel::AllianceCreatPanel()
+AllianceCreatePanel::AllianceCreatePanel()
     : form_((add(UITools::createImage("alliance/founding", {.x = 20, .y = 116})), add(make<AllianceTermsForm>("：", 96.f)))) {
   add(UITools::createTxt("联盟名称：", {.x = left, .y = 148, .w = 112, .h = 30}, Style::body.in(ColorUtils::ORANGE)));
   add(UITools::createScale9Image("common/window/input_bg", {.x = left + 120, .y = 134, .w = 390, .h = 52}));
@@ -22,7 +22,7 @@ AllianceCreatPanel::AllianceCreatPanel()
   create_.onClick = [this] { create(); };
 }
 
-void AllianceCreatPanel::create() {
+void AllianceCreatePanel::create() {
   const std::string name = name_->text(), words = form_.contentTxt.text();
   if (name.empty()) return;
   if (!ClientTools::canBuy(price, GoodsType::COIN)) {

@@ -1,4 +1,4 @@
-#include "game/goods/HerosManager.h"
+#include "game/goods/HeroesManager.h"
 
 #include <algorithm>
 
@@ -20,13 +20,13 @@ constexpr Troop troops[] = {
 };
 }  // namespace
 
-std::string HerosManager::getDevarmyNameById(int troop, bool spaced) {
+std::string HeroesManager::getDevarmyNameById(int troop, bool spaced) {
   const Troop* found = std::ranges::find(troops, troop, &Troop::id);
   if (found == std::end(troops)) return {};
   return std::string(found->name) + (spaced && *found->second ? " " : "") + found->second;
 }
 
-std::vector<Ref<GoodsItemVo>> HerosManager::getInMilitaryTroop() {
+std::vector<Ref<GoodsItemVo>> HeroesManager::getInMilitaryTroop() {
   std::vector<Ref<GoodsItemVo>> heroes;
   if (!armyStore.u11500) return heroes;
   for (const U11500Army& place : armyStore.u11500->army) {
@@ -35,6 +35,6 @@ std::vector<Ref<GoodsItemVo>> HerosManager::getInMilitaryTroop() {
   return heroes;
 }
 
-bool HerosManager::getIsExistMilitaryByBaseId(int32_t baseId) {
+bool HeroesManager::getIsExistMilitaryByBaseId(int32_t baseId) {
   return std::ranges::any_of(getInMilitaryTroop(), [baseId](const auto& hero) { return hero->baseId == baseId; });
 }

@@ -2,11 +2,11 @@
 #include "features/activity/pages/ActivityPage.h"
 #include "game/card/CardCommon.h"
 
-struct ActivityInviteFirendItemVo {
-  int firends = 0, diamonds = 0;
+struct ActivityInviteFriendItemVo {
+  int friends = 0, diamonds = 0;
 };
-inline auto identityOf(const ActivityInviteFirendItemVo& is) { return is.firends; }
-struct ActivityInviteFirendItem : ListRender {
+inline auto identityOf(const ActivityInviteFriendItemVo& is) { return is.friends; }
+struct ActivityInviteFriendItem : ListRender {
   static constexpr Point size{400, 46};
   void update() override;
 
@@ -16,15 +16,15 @@ struct ActivityInviteFirendItem : ListRender {
   Image& icon_ = add(UITools::createImage("common/goods/small_gold", {.y = 10}));
 };
 
-struct ActivityInviteFirendViewUi : ActivityPageUi {
-  explicit ActivityInviteFirendViewUi(Sprite& at) : ActivityPageUi(at, "activitys/panelTitle/title_friend") {}
+struct ActivityInviteFriendViewUi : ActivityPageUi {
+  explicit ActivityInviteFriendViewUi(Sprite& at) : ActivityPageUi(at, "activitys/panelTitle/title_friend") {}
 
   CardCommon& card = at.add(UITools::createCard({.x = 28, .y = 66}));
   GameText& codeTitle = at.add(UITools::createTxt("您邀请好友的邀请码是：", {.x = 298, .y = 66, .w = 250, .h = 32}, Style::body));
   GameText& code = at.add(UITools::createTxt("", {.x = 526, .y = 62, .w = 180, .h = 36}, Style::name.in(ColorUtils::GOLD)));
   GameText& count = at.add(UITools::createTxt("", {.x = 298, .y = 106, .w = 400, .h = 30}, Style::body));
   ScrollScreen& list = at.add(
-      UITools::createList<ActivityInviteFirendItem>({.x = 298, .y = 150, .w = 404, .h = 212}, {.gap = 8, .stillIfFits = true}));
+      UITools::createList<ActivityInviteFriendItem>({.x = 298, .y = 150, .w = 404, .h = 212}, {.gap = 8, .stillIfFits = true}));
 
   Sprite& entry = at.add(make<Sprite>());
   Image& line = entry.add(UITools::createImage("common/window/line_1", {.x = 20, .y = 434}));
@@ -36,13 +36,13 @@ struct ActivityInviteFirendViewUi : ActivityPageUi {
 };
 
 // The player's own code, what friends who enter it bring him, and the code of who has invited him.
-class ActivityInviteFirendView : public TabPanel {
+class ActivityInviteFriendView : public TabPanel {
  public:
-  ActivityInviteFirendView();
+  ActivityInviteFriendView();
   void panelRefresh() override;
 
  private:
   void confirm();
   void showHero();
-  ActivityInviteFirendViewUi ui_{*this};
+  ActivityInviteFriendViewUi ui_{*this};
 };

@@ -7,16 +7,16 @@
 struct U10114;
 
 // The card book: the base ids of all hero cards and all equipment that the player has ever owned.
-struct MallManager : DataManager<MallManager> {
+struct CardBook : DataManager<CardBook> {
   std::set<int32_t> allCardHadDic, equipAllCardHadDic;
 };
-inline MallManager mallManager;
+inline CardBook cardBook;
 
 namespace StoreMsg {
 inline constexpr Msg<int> CHANGE_TAB_UPDATE{"storechange_tab_update"};  // another tab of the mall, which is open
 }
 
-namespace MallControler {
+namespace CardBookController {
 inline constexpr Msg<> CARD_BOOK_UPDATE{"card_book_update"};  // posted after each message, also when nothing is new
 void onCardBook(const U10114& message);
-}  // namespace MallControler
+}  // namespace CardBookController

@@ -1,13 +1,13 @@
-#include "features/battle/arming/ArmingGuidHand.h"
+#include "features/battle/arming/ArmingGuideHand.h"
 
-void ArmingGuidHand::guidStart(Point from, Point to) {
+void ArmingGuideHand::guideStart(Point from, Point to) {
   clear();
   const float middle = finger_.width() / 2;
   moveTo(from.x - middle, from.y);
   setAlpha(0);
   way_ = Tween::sequence({Tween::to(*this, 1, {.alpha = 1}), Tween::to(*this, 1, {.x = to.x - middle, .y = to.y}),
                           Tween::to(*this, 1, {.alpha = 0})})
-             .onComplete({this, [this, from, to] { guidStart(from, to); }});
+             .onComplete({this, [this, from, to] { guideStart(from, to); }});
 }
 
-void ArmingGuidHand::clear() { way_.stop(); }
+void ArmingGuideHand::clear() { way_.stop(); }

@@ -1,4 +1,4 @@
-#include "features/battle/controls/BattleButtomView.h"
+#include "features/battle/controls/BattleBottomView.h"
 
 #include "features/battle/BattleFacade.h"
 #include "features/battle/BattleMsg.h"
@@ -15,16 +15,16 @@ void skip(BitmapButton& button) {
 }
 }  // namespace
 
-BattleButtomView::BattleButtomView() {
+BattleBottomView::BattleBottomView() {
   ui_.skipCombatBtn.onClick = [this] { skip(ui_.skipCombatBtn); };
   ui_.infoToggle.onChange = [](bool on) { BattleFacade::dataManager.setBattleInfoSwitch(on); };
   ui_.autoToggle.onChange = [](bool on) { BattleFacade::dataManager.isAutoSkill = on; };
-  App::gameBus.registerMsg(BattleMsg::ATTACK_SET_END, {this, &BattleButtomView::showFightInfo});
-  App::gameBus.registerMsg(BattleUiMsg::SCENE_PLAYS, {this, &BattleButtomView::sceneChange});
+  App::gameBus.registerMsg(BattleMsg::ATTACK_SET_END, {this, &BattleBottomView::showFightInfo});
+  App::gameBus.registerMsg(BattleUiMsg::SCENE_PLAYS, {this, &BattleBottomView::sceneChange});
 }
 
 // Who can't switch the names off yet sees them.
-void BattleButtomView::update() {
+void BattleBottomView::update() {
   BattleDataManager& battle = BattleFacade::dataManager;
   const bool canSwitchInfo = systemOpen.isOpen(SystemOpenType::BATTLE_INFO);
   ui_.infoToggle.setVisible(canSwitchInfo);
@@ -35,7 +35,7 @@ void BattleButtomView::update() {
   clear();
 }
 
-void BattleButtomView::showFightInfo() {
+void BattleBottomView::showFightInfo() {
   App::socket.send(P10516());
   ui_.skipCombatBtn.setVisible(true);
 }

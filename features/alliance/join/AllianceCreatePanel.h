@@ -3,9 +3,9 @@
 #include "game/ui/TabPanel.h"
 
 // Founds an alliance.
-class AllianceCreatPanel : public TabPanel {
+class AllianceCreatePanel : public TabPanel {
  public:
-  AllianceCreatPanel();
+  AllianceCreatePanel();
   void panelRefresh() override {}
 
  private:
