@@ -55,7 +55,8 @@ void AlliancePanel::close() {
 }
 
 void AlliancePanel::showTabs() {
-  pages_ = GameManager::alliance ? std::vector{MY, CHAT, POSSESSION, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREATE, CHAT, SEARCH};
+  pages_ =
+      GameManager::alliance ? std::vector{MY, CHAT, POSSESSION, CONTRIBUTE, SEARCH} : std::vector{JOIN, CREATE, CHAT, SEARCH};
   std::vector<GameTab::Entry> titles;
   for (const int page : pages_) titles.push_back({all.at(page).title});
   if (tab_) tab_->removeFromParent();

@@ -172,7 +172,8 @@ void TaskFlowModuleManager::cityGuide() {
 
 void TaskFlowModuleManager::scrollContinueGuide() {
   const TaskActionRow* action = actionAt(index_);
-  if (!action || isHeld() || isSendToServer_ || !isHere(*action) || action->arrow_msg.empty() || action->button_id.empty()) return;
+  if (!action || isHeld() || isSendToServer_ || !isHere(*action) || action->arrow_msg.empty() || action->button_id.empty())
+    return;
   if (const int building = CityFacade::getGuided(action->button_id)) App::gameBus.sendMsg(CityMsg::SHOW_BUILDING, building);
   LayerManager::guideLayer->addAt(flow_, 0);
   arrow_->open(*action);

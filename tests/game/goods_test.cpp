@@ -5,10 +5,10 @@
 #include "game/goods/Army.h"
 #include "game/goods/AttrCount.h"
 #include "game/goods/BagController.h"
+#include "game/goods/CardBook.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/goods/HeroEquipManager.h"
 #include "game/goods/HeroesManager.h"
-#include "game/goods/CardBook.h"
 #include "game/tables/Growth.h"
 #include "game/tables/PlayerNameData.h"
 #include "game/tables/TypeCodes.h"
@@ -131,10 +131,10 @@ TEST_F(Goods, TheBagKeepsInStepWithTheServer) {
 
   BagController::onAdd({.addList = {{1, {sent(9, 102)}}}});
   BagController::onBag({.packages = {{1, {sent(1, 100), sent(2, 101, 10)}},
-                                    {2, {sent(3, 201)}},
-                                    {3, {sent(4, 301), sent(6, 999)}},
-                                    {4, {sent(5, 401)}},
-                                    {7, {sent(8, 101)}}}});
+                                     {2, {sent(3, 201)}},
+                                     {3, {sent(4, 301), sent(6, 999)}},
+                                     {4, {sent(5, 401)}},
+                                     {7, {sent(8, 101)}}}});
   EXPECT_EQ(heard, "bag_update bag_update bag_all_update ");
   EXPECT_EQ(bagManager.heroDic.size(), 2u);
   EXPECT_EQ(bagManager.playerItemVo, bagManager.heroDic.get(1));
@@ -186,7 +186,8 @@ TEST_F(Goods, TheCardBookGrowsUntilLogOff) {
 TEST_F(Goods, EquipmentIsFreeBetterOrMadeOfChips) {
   U10100Items chips = sent(30, 401);
   chips.num = 9;
-  BagController::onBag({.packages = {{1, {sent(1, 101), sent(2, 102)}}, {3, {sent(10, 301, 1), sent(11, 302, 1)}}, {4, {chips}}}});
+  BagController::onBag(
+      {.packages = {{1, {sent(1, 101), sent(2, 102)}}, {3, {sent(10, 301, 1), sent(11, 302, 1)}}, {4, {chips}}}});
   const Ref<GoodsItemVo> best = bagManager.equipDic.get(10);
   const auto atk = &GoodsAttrVo::atk;
   EXPECT_FALSE(HeroEquipManager::getEquipByWhoDress(*best));

@@ -75,7 +75,8 @@ void ExplorationDataManager::setState(const U11600& state) {
   explorationVo = {static_cast<int>(state.cnt), static_cast<int>(state.dayBuyNum)};
   explorationList.clear();
   for (const U11600List& find : state.list) explorationList.push_back({find.idx, find.ts});
-  std::ranges::stable_sort(explorationList, {}, [](const ExplorationListVo& find) { return std::pair(find.ts, typeIndex(find)); });
+  std::ranges::stable_sort(explorationList, {},
+                           [](const ExplorationListVo& find) { return std::pair(find.ts, typeIndex(find)); });
 }
 
 void ExplorationDataManager::setResult(const U11605& result) {

@@ -4,8 +4,8 @@
 #include "features/heroes/military/Military.h"
 #include "features/ladder/Ladder.h"
 #include "game/goods/BagManager.h"
-#include "game/goods/HeroesManager.h"
 #include "game/goods/CardBook.h"
+#include "game/goods/HeroesManager.h"
 #include "game/tables/TypeCodes.h"
 
 namespace {
