@@ -2,6 +2,7 @@
 #include <string>
 
 #include "runtime/core/Value.h"
+#include "runtime/text/Html.h"
 
 // What WindowName::HEROHOME_REFINING_ALERT_VIEW and FORGING_REFINING_ALERT_VIEW are opened with: the yield of what has been
 // chosen.
