@@ -62,7 +62,7 @@ int main() {
   const double decoding = (Clock::now() - start).count;
   const Load atlas = load("atlas.png", 1), cards = load("card.png", 200);
   std::printf("decoding the atlas takes %.1f ms, loading it %.1f ms\n", decoding, atlas.total);
-  bool good = holds("load_atlas_longest_turn_ms", atlas.longestTurn, 16);
+  bool good = holds("load_atlas_longest_turn_ms", atlas.longestTurn, 4);
   good &= holds("load_200_cards_ms", cards.total, 100);
   std::filesystem::remove_all(folder);
   return good ? 0 : 1;

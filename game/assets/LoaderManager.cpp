@@ -9,12 +9,12 @@ struct LoaderManager::File {
   std::string url, path;
   bool isPicture;
   std::string bytes, failure;
-  Pixels pixels;
+  Levels picture;
 
   void read() {
     try {
       if (isPicture)
-        pixels = Files::readWith(path, Picture::decode);
+        picture = Files::readWith(path, Picture::decode);
       else
         bytes = Files::read(path);
     } catch (const std::exception& error) {
@@ -41,7 +41,7 @@ void LoaderManager::onLoaded(const File& file) {
     Log::warn("IOErrorEvent: " + file.url + ": " + file.failure);
     ioError(file.url);
   } else if (file.isPicture) {
-    complete({file.url, make<Texture>(Picture::page(file.pixels, file.path))});
+    complete({file.url, make<Texture>(Picture::page(file.picture, file.path))});
   } else {
     complete({file.url, file.bytes});
   }

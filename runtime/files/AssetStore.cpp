@@ -117,16 +117,17 @@ AssetStore::Keep AssetStore::load(const Source& source) {
 
 AssetStore::Keep AssetStore::loadTexture(const Source& source) {
   const std::string &file = source.texture, &name = source.name;
-  const auto pixels = std::make_shared<const Pixels>(attempt(file, Picture::decode));
-  if (pixels->empty()) return {};
+  const Pixels pixels = attempt(file, Picture::decode);
+  if (pixels.empty()) return {};
+  const auto levels = std::make_shared<const Levels>(pixels);
   if (source.other.ends_with(".fnt")) {
     return kept(source.other, readBytes, [=](AssetStore&, auto& description) {
-      Fonts::bind(name, BitmapFont::read(*description, make<Texture>(Picture::page(*pixels, file))));
+      Fonts::bind(name, BitmapFont::read(*description, make<Texture>(Picture::page(*levels, file))));
     });
   }
   const auto description = source.other.empty() ? nullptr : attempt(source.other, readXml);
   return [=](AssetStore& store) {
-    const Ref<TexturePage> page = Picture::page(*pixels, file);
+    const Ref<TexturePage> page = Picture::page(*levels, file);
     Atlas atlas = description ? cut(page, *description) : Atlas();
     if (atlas.empty()) atlas[name] = make<Texture>(page);
     store.atlases_[name] = std::move(atlas);

@@ -8,34 +8,14 @@ std::set<TexturePage*>& pages() {
   static auto* all = new std::set<TexturePage*>;  // outlives every static that holds a texture
   return *all;
 }
-
-// The smallest level that is drawn from has a pixel for eight by eight: a picture begins with such a block, and repeats its edge
-// for another one, so that it never mixes with its neighbours. Coverage is drawn at its own size and keeps its own distance.
-constexpr int block = 8;
-int blocks(int length) { return (length + block - 1) / block * block; }
-int edgeOf(int channels) { return channels == 4 ? block : 0; }
-
-Pixels framed(const Pixels& from, int width, int height) {
-  Pixels to(width, height);
-  if (from.empty()) return to;
-  for (int y = 0; y < height; ++y) {
-    const uint32_t* row = reinterpret_cast<const uint32_t*>(from.data.data()) +
-                          static_cast<size_t>(std::clamp(y - block, 0, from.height - 1)) * from.width;
-    uint32_t* out = reinterpret_cast<uint32_t*>(to.data.data()) + static_cast<size_t>(y) * width;
-    std::fill_n(out, block, row[0]);
-    std::copy_n(row, from.width, out + block);
-    std::fill(out + block + from.width, out + width, row[from.width - 1]);
-  }
-  return to;
-}
 }  // namespace
 
-TexturePage::TexturePage(const Pixels& pixels, Source source)
-    : width_(pixels.width), height_(pixels.height), channels_(pixels.channels), source_(std::move(source)) {
-  const int around = 2 * edgeOf(channels_), width = blocks(width_) + around, height = blocks(height_) + around;
+TexturePage::TexturePage(const Levels& levels, Source source)
+    : width_(levels.width), height_(levels.height), channels_(levels.channels), source_(std::move(source)) {
+  const int width = Levels::room(width_, channels_), height = Levels::room(height_, channels_);
   array_ = TextureArray::roomFor(width, height);
   spot_ = array_->take(width, height);
-  upload(pixels);
+  upload(levels);
   pages().insert(this);
 }
 
@@ -44,19 +24,19 @@ TexturePage::~TexturePage() {
   array_->give(spot_);
 }
 
-void TexturePage::upload(const Pixels& pixels) {
-  if (channels_ == 4) array_->write(spot_, 0, 0, framed(pixels, spot_.width, spot_.height), true);
+void TexturePage::upload(const Levels& levels) {
+  for (int i = 0; i < Levels::count; ++i) array_->write(spot_, 0, 0, levels.pixels[i], i);
 }
 
 void TexturePage::write(int x, int y, const Pixels& part) {
   Pixels white(part.width, part.height);  // with that much alpha
   for (size_t i = 0; i < white.data.size(); ++i) white.data[i] = part.data[i / 4];
-  array_->write(spot_, x, y, white, false);
+  array_->write(spot_, x, y, white);
 }
 
 Rect TexturePage::place(const Rect& pixels) const {
   const auto w = static_cast<float>(array_->width()), h = static_cast<float>(array_->height());
-  const auto edge = static_cast<float>(edgeOf(channels_));
+  const auto edge = static_cast<float>(Levels::edge(channels_));
   return {(spot_.x + edge + pixels.x) / w, (spot_.y + edge + pixels.y) / h, pixels.w / w, pixels.h / h};
 }
 

@@ -1,29 +1,18 @@
 #pragma once
-#include <cstdint>
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "runtime/core/Geometry.h"
 #include "runtime/core/Ref.h"
+#include "runtime/gpu/Levels.h"
 #include "runtime/gpu/TextureArray.h"
-
-// A picture in memory: premultiplied RGBA, or one byte of coverage a pixel.
-struct Pixels {
-  int width = 0, height = 0, channels = 4;
-  std::vector<uint8_t> data;
-  Pixels() = default;
-  Pixels(int width, int height, int channels = 4)
-      : width(width), height(height), channels(channels), data(static_cast<size_t>(width) * height * channels) {}
-  bool empty() const { return data.empty(); }
-};
 
 // A picture on the GPU, which holds all of them together. `source` gives its pixels again after a lost context; without one it
 // comes back empty and its owner fills it anew.
 class TexturePage : public Object {
  public:
   using Source = std::function<Pixels()>;
-  explicit TexturePage(const Pixels& pixels, Source source = {});
+  explicit TexturePage(const Levels& levels, Source source = {});
   ~TexturePage() override;
 
   int width() const { return width_; }
@@ -38,7 +27,7 @@ class TexturePage : public Object {
 
  private:
   friend class Painter;
-  void upload(const Pixels& pixels);
+  void upload(const Levels& levels);
 
   int width_, height_, channels_;
   Source source_;

@@ -4,29 +4,10 @@
 
 #include <algorithm>
 
-#include "runtime/gpu/Texture.h"
+#include "runtime/gpu/Levels.h"
 
 namespace {
-constexpr int side = 2048, levels = 4;  // smaller ones than these would mix neighbours
-
-// Two channels at a time: a large atlas arrives between two frames.
-Pixels halved(const Pixels& from) {
-  Pixels half(std::max(1, from.width / 2), std::max(1, from.height / 2));
-  const auto* row = reinterpret_cast<const uint32_t*>(from.data.data());
-  auto* to = reinterpret_cast<uint32_t*>(half.data.data());
-  const int right = from.width > 1 ? 1 : 0, down = from.height > 1 ? from.width : 0;
-  const auto mean = [](uint32_t a, uint32_t b, uint32_t c, uint32_t d) {
-    constexpr uint32_t two = 0xFF00FF;
-    return ((a & two) + (b & two) + (c & two) + (d & two) + 0x20002) >> 2 & two;
-  };
-  for (int y = 0; y < half.height; ++y, row += 2 * from.width) {
-    for (int x = 0; x < half.width; ++x) {
-      const uint32_t *a = row + 2 * x, *c = a + down;
-      *to++ = mean(a[0], a[right], c[0], c[right]) | mean(a[0] >> 8, a[right] >> 8, c[0] >> 8, c[right] >> 8) << 8;
-    }
-  }
-  return half;
-}
+constexpr int side = 2048, levels = Levels::count;
 
 GLuint make(int width, int height, int layers) {
   GLuint id = 0;
@@ -98,21 +79,10 @@ void TextureArray::grow() {
   ++layers_;
 }
 
-void TextureArray::write(const Spot& spot, int x, int y, const Pixels& rgba, bool smaller) {
+void TextureArray::write(const Spot& spot, int x, int y, const Pixels& rgba, int level) {
   if (!id_) id_ = make(width_, height_, layers_);  // the context was lost
   glBindTexture(GL_TEXTURE_2D_ARRAY, id_);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  const auto write = [&](int level, const Pixels& pixels) {
-    const int left = (spot.x + x) >> level, top = (spot.y + y) >> level;
-    const int wide = std::min(pixels.width, std::max(1, width_ >> level) - left),
-              high = std::min(pixels.height, std::max(1, height_ >> level) - top);
-    glPixelStorei(GL_UNPACK_ROW_LENGTH, pixels.width);
-    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, left, top, spot.layer, wide, high, 1, GL_RGBA, GL_UNSIGNED_BYTE,
-                    pixels.data.data());
-    glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
-  };
-  write(0, rgba);
-  if (!smaller) return;
-  Pixels level = halved(rgba);
-  for (int i = 1; i < levels; ++i, level = halved(level)) write(i, level);
+  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, (spot.x + x) >> level, (spot.y + y) >> level, spot.layer, rgba.width, rgba.height, 1,
+                  GL_RGBA, GL_UNSIGNED_BYTE, rgba.data.data());
 }

@@ -22,8 +22,7 @@ class TextureArray {
 
   Spot take(int width, int height);
   void give(const Spot& spot);
-  // The first of four levels, with the three below it or without.
-  void write(const Spot& spot, int x, int y, const Pixels& rgba, bool smaller);
+  void write(const Spot& spot, int x, int y, const Pixels& rgba, int level = 0);
   void lose() { id_ = 0; }  // with its context
 
  private:
