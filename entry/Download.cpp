@@ -5,6 +5,7 @@
 #include <pugixml.hpp>
 #include <stdexcept>
 
+#include "features/battle/BattleInitManager.h"
 #include "game/tables/Table.h"
 #include "runtime/data/Json.h"
 #include "runtime/files/Picture.h"
@@ -28,9 +29,10 @@ std::string faultOf(const std::string& path, const std::string& bytes) try {
   const std::string kind = std::filesystem::path(path).extension();
   if (bytes.empty()) return "nothing has come";
   if (kind == ".dat") readTable(path, bytes);
-  if (kind == ".xml") readXml(bytes);
+  if (kind == ".xml" || kind == ".fnt") readXml(bytes);
   if (kind == ".atf" || kind == ".png" || kind == ".jpg") Picture::decode(bytes);
   if (kind == ".mp3") Sound::decode(bytes);
+  if (kind == ".map" && !readMap(bytes)) return "it holds no map";
   if (kind == ".byt" && readOutsideJson(Zlib::inflate(bytes)).is_discarded()) return "it holds no description";
   return {};
 } catch (const std::exception& error) {

@@ -1,6 +1,5 @@
 #include "entry/GameUpdate.h"
 
-#include <filesystem>
 #include <ranges>
 
 #include "entry/Download.h"
@@ -55,12 +54,7 @@ void GameUpdate::readOrigin() {
 void GameUpdate::loadList() { load(verDat, {this, &GameUpdate::onList}, &GameUpdate::loadList, BinaryRetryLoader::answer); }
 
 void GameUpdate::onList(const std::string& list) {
-  std::string stored;
-  try {
-    stored = Files::readStored(verDat).value_or("");
-  } catch (const std::exception&) {
-    return fail(verDat + "readAppFile读取失败！", &GameUpdate::loadList);
-  }
+  const std::string stored = Files::readStored(verDat).value_or("");
   hasStoredList_ = !stored.empty() && takeList(stored);
   if (hasStoredList_) versions().initOldVersion(stored);
   if (!takeList(list) && !hasStoredList_) takeList(Files::read(verDat));
@@ -84,7 +78,7 @@ bool GameUpdate::isHere(const VersionData::File& file) const {
   if (!hasStoredList_) return versions().isOriginVersion(file.path, file.version);
   if (!versions().notOriginVersion(file.path, file.version)) return true;
   if (!versions().isOldVersion(file.path, file.version)) return false;
-  if (!std::filesystem::exists(Files::locate(std::string(Files::storage) + file.path))) {
+  if (!Files::isStored(file.path)) {
     AneFace::logcat("标识在存储目录的文件，但不在存储目录" + file.path);
     return false;
   }
@@ -117,11 +111,7 @@ void GameUpdate::onFile(const std::string& bytes) {
 void GameUpdate::store(const Fetched& file) {
   const auto& [path, bytes, fault] = file;
   if (!fault.empty()) return fail("下载的文件已损坏: " + path + " " + fault, &GameUpdate::next);
-  try {
-    Files::write(path, bytes);
-  } catch (const std::exception&) {
-    return fail(path + " 存储空间不足，请清理后重新安装游戏！", &GameUpdate::next);
-  }
+  if (!Files::write(path, bytes)) return fail(path + " 存储空间不足，请清理后重新安装游戏！", &GameUpdate::next);
   versions().tagInStorage(path);
   AneFace::logcat("更新文件完成:" + path);
   ++next_;

@@ -77,15 +77,12 @@ std::optional<HotSwap> ModuleStore::shipped() {
   }
 }
 
-void ModuleStore::store(const std::string& description, const std::string& module) {
-  Files::write(moduleName, module);
-  Files::write(versionName, description);
+bool ModuleStore::store(const std::string& description, const std::string& module) {
+  return Files::write(moduleName, module) && Files::write(versionName, description);
 }
 
 void ModuleStore::forget() {
-  std::error_code ignored;
-  for (const std::string& name : {versionName, moduleName})
-    std::filesystem::remove(Files::locate(std::string(Files::storage) + name), ignored);
+  for (const std::string& name : {versionName, moduleName}) Files::discard(name);
 }
 
 bool ModuleStore::isRefused(const HotSwap& description) {
@@ -94,8 +91,7 @@ bool ModuleStore::isRefused(const HotSwap& description) {
 }
 
 void ModuleStore::passed() {
-  std::error_code ignored;
-  if (Trial::last().module != refused()) std::filesystem::remove(Files::locate(std::string(Files::storage) + trialName), ignored);
+  if (Trial::last().module != refused()) Files::discard(trialName);
 }
 
 ModuleStore::Start ModuleStore::load(const std::string& module) {

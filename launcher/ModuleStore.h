@@ -10,9 +10,9 @@ struct Stored {
   HotSwap description;
   std::string module;
 };
-std::optional<Stored> stored();  // none that is refused; one that isn't as its description says is removed
-std::optional<HotSwap> shipped();                                       // what came with the application
-void store(const std::string& description, const std::string& module);  // throws std::system_error
+std::optional<Stored> stored();    // none that is refused; one that isn't as its description says is removed
+std::optional<HotSwap> shipped();  // what came with the application
+bool store(const std::string& description, const std::string& module);
 
 // Throws std::runtime_error, also for a module that was made for another launcher. A start that doesn't reach the login page
 // is remembered: the next one does without this module, then it has a second chance, and no third.

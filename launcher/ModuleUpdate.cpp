@@ -1,7 +1,5 @@
 #include "launcher/ModuleUpdate.h"
 
-#include <system_error>
-
 #include "game/platform/AneFace.h"
 #include "launcher/ModuleStore.h"
 #include "runtime/core/Random.h"
@@ -74,12 +72,7 @@ void ModuleUpdate::onModule(const std::string& module) {
     AneFace::logcat(">>> 主文档校验失败");
     return fail("下载的文件已损坏", &ModuleUpdate::askVersion);
   }
-  try {
-    ModuleStore::store(description_, module);
-  } catch (const std::system_error& error) {
-    AneFace::logcat(std::string("写入主文档失败: ") + error.what());
-    return fail("写入主文档失败", &ModuleUpdate::download);
-  }
+  if (!ModuleStore::store(description_, module)) return fail("写入主文档失败", &ModuleUpdate::download);
   AneFace::logcat(">>> 写入主文档完成");
   done_(module);
 }

@@ -5,9 +5,10 @@
 #include <stdexcept>
 
 namespace {
-// As SDL names a folder: its text is ours to release.
+// As SDL names a folder: its text is ours to release. The current one would be another at the next start.
 std::filesystem::path folder(char* text) {
-  const std::filesystem::path path = text ? text : ".";
+  if (!text) throw std::runtime_error(SDL_GetError());
+  const std::filesystem::path path = text;
   SDL_free(text);
   return path;
 }

@@ -1,4 +1,3 @@
-#include <unistd.h>
 #include <fstream>
 #include <iostream>
 
@@ -21,7 +20,10 @@ constexpr const char* name = "烽火三国";
 
 // What a pilot's client remembers goes with it.
 struct EmptyFolder {
-  std::filesystem::path path = std::filesystem::temp_directory_path() / ("client-" + std::to_string(getpid()));
+  std::string path = std::filesystem::temp_directory_path() / "client-XXXXXX";
+  EmptyFolder() {
+    if (!mkdtemp(path.data())) throw std::system_error(errno, std::generic_category(), path);
+  }
   ~EmptyFolder() { std::filesystem::remove_all(path); }
 };
 

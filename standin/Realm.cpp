@@ -1,9 +1,10 @@
 #include "standin/Realm.h"
 
-#include <filesystem>
-#include <fstream>
 #include <random>
 
+#include "game/protocol/Chat.h"
+#include "runtime/data/Md5.h"
+#include "runtime/files/Disk.h"
 #include "standin/Feature.h"
 #include "standin/Lords.h"
 
@@ -23,13 +24,20 @@ struct Lived {
   void wire(auto& io) { io.u32(until); }
 };
 
+// It began anew, since its file couldn't be read, and nobody who plays has heard of that.
+struct Loss {
+  static constexpr const char* part = "loss";
+  uint32_t untold = 0;
+  void wire(auto& io) { io.u8(untold); }
+};
+
 struct Chance {
   static constexpr const char* part = "chance";
   uint32_t rolls = 0;
   void wire(auto& io) { io.u32(rolls); }
 };
 
-// A file of frames: whose state it is (0: the realm's), which, and its fields.
+// Frames: whose state it is (0: the realm's), which, and its fields.
 std::map<uint32_t, Keep> keepsIn(const std::string& bytes) {
   FrameSplitter frames;
   frames.add(bytes);
@@ -42,6 +50,24 @@ std::map<uint32_t, Keep> keepsIn(const std::string& bytes) {
     keeps[owner].restore(std::move(part), std::move(fields));
   }
   return keeps;
+}
+
+std::string sealed(const std::string& frames) { return frames + md5(frames); }
+
+// None when the file is damaged. The first servers wrote no digest behind their frames.
+std::string framesOf(const std::string& file) {
+  const std::string frames = file.substr(0, file.size() - std::min(file.size(), md5("").size()));
+  if (sealed(frames) == file) return frames;
+  FrameSplitter old;
+  old.add(file);
+  size_t read = 0;
+  while (const auto frame = old.next()) read += 4 + frame->size();
+  return read == file.size() ? file : "";
+}
+
+void announce(const std::vector<Player*>& players, const std::string& text) {
+  constexpr uint32_t banner = 11;
+  for (const Player* player : players) player->send(U9902{.channel = banner, .msg = text});
 }
 
 double startedAt() {
@@ -113,7 +139,10 @@ void Realm::turn() {
   if (newSecond) {
     for (const auto& step : registry::all<registry::Seconds>()) step(*this);
   }
-  for (Player* player : playing()) {
+  const std::vector<Player*> all = playing();
+  if (!all.empty() && std::exchange(state<Loss>().untold, 0))
+    announce(all, "主公，您原来的城池文件无法读取，已另行保存，只能重新开始。");
+  for (Player* player : all) {
     if (newDay) bring(Moment::day, *player);
     if (newSecond) bring(Moment::second, *player);
     player->tellChanges();
@@ -123,8 +152,8 @@ void Realm::turn() {
   if (newSecond) save(newMinute);
 }
 
-void Realm::save(bool withLords) {
-  if (settings.state.empty()) return;
+bool Realm::save(bool withLords) {
+  if (settings.state.empty()) return true;
   std::string bytes;
   keep_.store(0, bytes);
   for (const auto& player : players_) player->keep.store(player->record.player.id, bytes);
@@ -133,23 +162,24 @@ void Realm::save(bool withLords) {
     lords_->store(savedLords_);
   }
   bytes += savedLords_;
-  if (bytes == saved_) return;
-  const std::string aside = settings.state + ".new";
-  std::ofstream file(aside, std::ios::binary);
-  file << bytes;
-  file.close();
-  std::error_code fault;
-  if (file) std::filesystem::rename(aside, settings.state, fault);
-  if (!file || fault) return Log::once("can't write " + settings.state);
-  saved_ = std::move(bytes);
+  if (bytes == saved_) return true;
+  if (Disk::writeOwn(settings.state, sealed(bytes))) return saved_ = std::move(bytes), true;
+  constexpr int64_t again = 60;
+  const std::vector<Player*> all = playing();
+  if (all.empty() || now() - warned_ < again) return false;
+  warned_ = now();
+  announce(all, "主公，您的城池无法保存，磁盘可能已满！请尽快腾出空间，否则下次将找不回此刻的城池。");
+  return false;
 }
 
 void Realm::load() {
-  std::ifstream file(settings.state, std::ios::binary);
-  saved_.assign(std::istreambuf_iterator<char>(file), {});
+  if (settings.state.empty()) return;
+  const auto take = [this](const std::string& file) { return !(saved_ = framesOf(file)).empty(); };
+  const bool lost = !Disk::readOwn(settings.state, take);
   std::map<uint32_t, Keep> keeps = keepsIn(saved_);
   keep_ = std::move(keeps[0]);
   keeps.erase(0);
+  if (lost) state<Loss>().untold = 1;
   for (auto& [id, keep] : keeps) Lords::owns(id) ? keep.store(id, savedLords_) : void(newPlayer(std::move(keep)));
 }
 

@@ -53,8 +53,8 @@ class Realm {
   std::vector<Player*> everybody();  // who has a name: the players, and the other lords
   Player* find(const PlayerId& id);  // among everybody; null when there is none
 
-  void turn();  // what time brings, and what the clients must be told
-  void save(bool withLords = true);
+  void turn();                       // what time brings, and what the clients must be told
+  bool save(bool withLords = true);  // false when the disk doesn't take it
 
  private:
   void load();
@@ -65,6 +65,7 @@ class Realm {
   int64_t toLive_ = 0;  // seconds, for the other lords
   uint32_t lastDay_ = 0;
   std::string saved_, savedLords_;
+  ServerTime warned_;  // last, that the file can't be written
   std::unique_ptr<Lords> lords_;
 };
 

@@ -10,6 +10,7 @@ class Server {
  public:
   explicit Server(Settings settings);  // throws std::runtime_error when a port is taken
   ~Server();
+  bool save() { return realm_.save(); }  // false when the disk doesn't take it
 
   uint16_t webPort() const { return realm_.webPort; }
   uint16_t gamePort() const { return realm_.gamePort; }

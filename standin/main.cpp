@@ -75,6 +75,7 @@ int main(int count, char** words) try {
   if (options.console) server.watch(STDIN_FILENO, [&] { answerConsole(server); });
   std::cout << "ready http=" << server.webPort() << " game=" << server.gamePort() << std::endl;
   while (!ended) server.turn(250);
+  if (!server.save()) throw std::runtime_error("the last of it couldn't be saved");
 } catch (const std::logic_error& error) {
   std::cerr << "standin: " << error.what() << "\n" << usage;
   return 2;

@@ -5,6 +5,7 @@
 #include "game/assets/ArmyAssetManager.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
+#include "game/assets/VersionData.h"
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
@@ -14,14 +15,15 @@
 namespace {
 std::string urlOf(const std::string& folder, const std::string& name) { return Asset::url + folder + "/" + name + Asset::SUFFIX; }
 std::string sceneId() { return std::to_string(BattleFacade::dataManager.u10510->sceneId); }
+std::string mapUrl() { return Asset::url + "map/mapData/" + sceneId() + ".map"; }
+}  // namespace
 
-std::optional<MapData> readMap(const std::string* file) {
-  const std::optional<Value> value = file ? Amf3::read(*file) : std::nullopt;
+std::optional<MapData> readMap(std::string_view file) {
+  const std::optional<Value> value = Amf3::read(file);
   const Amf3Object* map = value ? value->as<Amf3Object>() : nullptr;
   if (!map || map->type != "vo.MapData") return {};
   return MapData{map->get<int32_t>("assetsId"), map->get<int32_t>("gridX"), map->get<int32_t>("gridY")};
 }
-}  // namespace
 
 void BattleInitManager::load(BaseAssetManager& assets, const std::vector<std::string>& urls, void (BattleInitManager::*next)()) {
   assets.loadAssetList(urls, {this, [this, next, run = run_] {
@@ -79,14 +81,18 @@ void BattleInitManager::prepareBattle() {
 
 void BattleInitManager::loadMap() {
   cover("正在加载地图资源...");
-  load(HeadAssetManager::instance(), {Asset::url + "map/mapData/" + sceneId() + ".map"}, &BattleInitManager::mapFileLoaded);
+  load(HeadAssetManager::instance(), {mapUrl()}, &BattleInitManager::mapFileLoaded);
 }
 
 void BattleInitManager::mapFileLoaded() {
   std::optional<MapData>& map = BattleFacade::dataManager.mapData;
-  map = readMap(HeadAssetManager::instance().getByteArray(sceneId()));
+  HeadAssetManager& files = HeadAssetManager::instance();
+  const std::string* file = files.getByteArray(sceneId());
+  map = readMap(file ? *file : "");
   if (map)
     return load(ArmyAssetManager::instance(), {urlOf("map", std::to_string(map->assetsId))}, &BattleInitManager::openScene);
+  files.disposeOneTexture(sceneId());
+  if (VersionData::instance().discard(mapUrl())) return loadMap();
   Message::show("战场地图加载失败");
   BattleUtils::goBack();
 }

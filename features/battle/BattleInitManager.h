@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "features/battle/BattleDataManager.h"
 #include "game/assets/BaseAssetManager.h"
 
 // Loads what a battle shows, between its header and its window: the units first, the cards while the player lines up, then the
@@ -31,3 +32,5 @@ class BattleInitManager : public Object {
   int run_ = 0;
 };
 inline BattleInitManager battleInitManager;
+
+std::optional<MapData> readMap(std::string_view file);  // none when it is damaged

@@ -74,8 +74,16 @@ void enter(const U1101RoleList& role) {
   ask(request);
 }
 
+void tick() { ++ServerClock::now.seconds; }
+
+void setClock(ServerTime time) {
+  ServerClock::now = time;
+  App::timer.doLoop(1000, tick);
+}
+
 void onAccount(const U1011& reply) {
   if (!accepted(reply)) return;
+  setClock(reply.ts);  // what comes with the role is told by it
   systemVo().ts = static_cast<int32_t>(reply.ts.seconds);
   systemVo().account = reply.account;
   SdkFacade::sdkArgs = reply.extra;
@@ -145,14 +153,9 @@ void onVip(const U11400& message) {
   playerVo().concat(values);
 }
 
-void tick() { ++ServerClock::now.seconds; }
-
 void onTime(const U1198& message) {
-  ServerClock::now = message.time;
-  P1199 echo;
-  echo.time = message.time;
-  App::socket.send(echo);
-  App::timer.doLoop(1000, tick);
+  setClock(message.time);
+  App::socket.send(P1199{.time = message.time});
 }
 }  // namespace
 

@@ -10,11 +10,8 @@ std::string LoginServerGroupVo::name() const {
 
 bool LoginDataManager::initRegionalList(const std::string& text) {
   std::vector<RegionalVo> servers = readRegionalList(text);
-  std::set<int32_t> known;
-  for (const RegionalVo& server : servers) known.insert(server.regionalId);
   std::erase_if(servers, [](const RegionalVo& server) { return !server.canConnect(); });
   if (servers.empty()) return false;
-  known_ = std::move(known);
   regionalList_ = std::move(servers);
   regionalVo = regionalList_.back();
   groupIndex = static_cast<int32_t>(regionalList_.size() - 1) / ServerGroupLimit;
@@ -56,7 +53,6 @@ bool LoginDataManager::updateServer() {
   } else if (!regionalVo) {
     return false;
   } else {
-    if (chosen > 0 && !known_.contains(chosen)) LoginFacade::sharedObject.clearCache();  // it speaks of a server that is gone
     loginInfo.setServerId(regionalVo->regionalId);
   }
   SystemVo& system = GameManager::systemVo;

@@ -1,6 +1,5 @@
 #pragma once
 #include <optional>
-#include <set>
 
 #include "features/login/LoginInfoVo.h"
 #include "features/login/RegionalVo.h"
@@ -34,5 +33,4 @@ class LoginDataManager {
 
  private:
   std::vector<RegionalVo> regionalList_;  // that can be entered
-  std::set<int32_t> known_;               // also those that can't just now
 };

@@ -105,8 +105,3 @@ std::vector<int32_t> LoginSharedObject::getLatelyAccount() {
   std::erase(servers, 0);  // no number at all
   return servers;
 }
-
-void LoginSharedObject::clearCache() {
-  for (const LoginSharedVo& account : getHistoryAccount()) Extensions::credentials->forget(account.useName);
-  for (const char* key : {"accountStr", "history", "lately"}) store().set(key, "");
-}

@@ -24,7 +24,6 @@ class LoginSharedObject {
   std::optional<LoginSharedVo> getAccount();
   std::vector<LoginSharedVo> getHistoryAccount();  // oldest first
   std::vector<int32_t> getLatelyAccount();         // the servers entered last, at most two, the latest last
-  void clearCache();                               // all but the list of servers
 
   std::string getServerList() { return text("serverList"); }
   void flushServerList(const std::string& list) { store().set("serverList", list); }

@@ -16,7 +16,7 @@ struct LoaderManager::File {
       if (isPicture)
         picture = Files::readWith(path, Picture::decode);
       else
-        bytes = Files::read(path);
+        bytes = Files::readWith(path, std::identity());
     } catch (const std::exception& error) {
       failure = error.what();
     }

@@ -1,6 +1,7 @@
 #include "game/assets/VersionData.h"
 
 #include <stdexcept>
+#include <system_error>
 
 #include "game/protocol/Reader.h"
 #include "runtime/core/Log.h"
@@ -35,12 +36,12 @@ std::string VersionData::convertUrl(const std::string& url) const {
 
 bool VersionData::discard(const std::string& path) {
   if (!newPaths_.erase(path)) return false;
-  Files::discard(std::string(Files::storage) + path);
+  Files::discard(path);
   return true;
 }
 
 void VersionData::onUpdateComplete() {
-  if (needUpdateVerDat_) Files::write(VER_DAT_NAME, newVerCopy_);
+  if (needUpdateVerDat_ && !Files::write(VER_DAT_NAME, newVerCopy_)) throw std::system_error(ENOSPC, std::generic_category());
   needUpdateVerDat_ = false;
   newVerCopy_ = {};
   originVersions_ = oldVersions_ = {};

@@ -1,18 +1,20 @@
 #include "runtime/data/KeyValueStore.h"
 
-#include <fstream>
 #include <nlohmann/json.hpp>
 
-#include "runtime/core/Log.h"
+#include "runtime/data/Json.h"
+#include "runtime/files/Disk.h"
 
 using nlohmann::json;
 
 KeyValueStore::KeyValueStore(std::filesystem::path file) : file_(std::move(file)) {
-  std::ifstream stream(file_);
-  const json stored = stream ? json::parse(stream, nullptr, false) : json::object();
-  if (!stored.is_object()) Log::warn(file_.filename().string() + " is damaged and begins anew");
-  for (const auto& [key, text] : stored.items())
-    if (text.is_string()) texts_[key] = text;
+  Disk::readOwn(file_, [this](const std::string& text) {
+    const json stored = readOutsideJson(text);
+    if (!stored.is_object()) return false;
+    for (const auto& [key, value] : stored.items())
+      if (value.is_string()) texts_[key] = value;
+    return true;
+  });
 }
 
 std::optional<std::string> KeyValueStore::get(const std::string& key) const {
@@ -23,18 +25,5 @@ std::optional<std::string> KeyValueStore::get(const std::string& key) const {
 bool KeyValueStore::set(const std::string& key, std::string text) {
   if (saved_ && get(key) == text) return true;
   texts_[key] = std::move(text);
-  return saved_ = save();
-}
-
-// Written aside and renamed: a full disk or a sudden end leaves the file as it was.
-bool KeyValueStore::save() const {
-  const std::filesystem::path aside = file_.string() + ".new";
-  std::ofstream stream(aside, std::ios::binary);
-  stream << json(texts_).dump(1, ' ', false, json::error_handler_t::replace);
-  stream.close();
-  std::error_code failed;
-  if (stream) std::filesystem::rename(aside, file_, failed);
-  const bool saved = stream && !failed;
-  if (!saved) Log::warn(file_.filename().string() + " can't be written");
-  return saved;
+  return saved_ = Disk::writeOwn(file_, json(texts_).dump(1, ' ', false, json::error_handler_t::replace));
 }

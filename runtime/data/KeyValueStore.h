@@ -13,8 +13,6 @@ class KeyValueStore {
   bool set(const std::string& key, std::string text);  // false: it lasts no longer than this object
 
  private:
-  bool save() const;
-
   const std::filesystem::path file_;
   std::map<std::string, std::string> texts_;
   bool saved_ = true;

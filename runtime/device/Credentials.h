@@ -9,7 +9,6 @@
 class Credentials : public Object {
  public:
   virtual void keep(const std::string& account, const std::string& password) { kept_[account] = password; }
-  virtual void forget(const std::string& account) { kept_.erase(account); }
   virtual std::optional<std::string> find(const std::string& account) {
     const auto found = kept_.find(account);
     return found == kept_.end() ? std::nullopt : std::optional(found->second);

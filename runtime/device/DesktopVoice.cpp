@@ -2,22 +2,15 @@
 
 #include <SDL.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "runtime/Loop.h"
 #include "runtime/core/Log.h"
+#include "runtime/files/Disk.h"
 #include "runtime/net/Http.h"
 #include "runtime/sound/Wave.h"
 
 using Type = VoiceStatus::Type;
 
 namespace {
-std::string bytesOf(const std::string& path) {
-  std::ifstream file(path, std::ios::binary);
-  return {std::istreambuf_iterator<char>(file), {}};
-}
-
 SDL_AudioDeviceID openMicrophone() {
   Sound::openDevice();
   const char* driver = SDL_GetCurrentAudioDriver();
@@ -44,10 +37,8 @@ bool DesktopVoice::startRecord(int32_t, int32_t maxRecordTime) {
 void DesktopVoice::stopRecord() {
   const Milliseconds length = std::min(Clock::now() - began_, longest_);
   const std::string bytes = Wave::file(heard(length));
-  const std::string path = storage_ + "/record" + std::to_string(++recordings_) + ".amr";
-  std::error_code ignored;
-  std::filesystem::create_directories(storage_, ignored);
-  std::ofstream(path, std::ios::binary) << bytes;
+  std::string path = storage_ + "/record" + std::to_string(++recordings_) + ".amr";
+  if (!Disk::write(path, bytes)) path.clear();  // what lies there was said in an earlier run
   answer({.type = Type::onComplete,
           .filePath = path,
           .voiceDuration = static_cast<int32_t>(length.count),
@@ -76,8 +67,10 @@ void DesktopVoice::uploadVoiceMessage(const std::string& filePath) {
             .voiceUrl = isStored ? address : "",
             .resultCode = isStored ? 0 : 1});
   };
+  const std::optional<std::string> clip = Disk::find(filePath);
+  if (!clip) return done("");
   Http::send({.url = service_ + "?app=" + Http::escape(appId_),
-              .body = bytesOf(filePath),
+              .body = clip,
               .done = {this, done},
               .failed = {this, [done](const HttpFailure&) { done(""); }},
               .most = 1000});
@@ -87,7 +80,7 @@ void DesktopVoice::playAudio(const std::string& filePath) {
   if (sound_) sound_->stop();
   Sound::openDevice();
   try {
-    sound_ = make<Sound>(Sound::decodeWhole(bytesOf(filePath)));
+    sound_ = make<Sound>(Sound::decodeWhole(Disk::read(filePath)));
     sound_->play({this, &DesktopVoice::ended});
   } catch (const std::exception& error) {
     Log::warn(filePath + ": " + error.what());

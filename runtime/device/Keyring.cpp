@@ -44,15 +44,6 @@ void Keyring::keep(const std::string& account, const std::string& password) {
   });
 }
 
-void Keyring::forget(const std::string& account) {
-  Credentials::forget(account);
-  ask([=] {
-    GError* error = nullptr;
-    secret_password_clear_sync(&schema, nullptr, &error, "account", account.c_str(), nullptr);
-    return Answer{{}, takeMessage(error)};
-  });
-}
-
 std::optional<std::string> Keyring::find(const std::string& account) {
   if (auto password = Credentials::find(account); password || lost_) return password;
   ask([=] {

@@ -11,7 +11,6 @@ class Keyring : public Credentials {
   explicit Keyring(std::chrono::milliseconds patience = std::chrono::seconds(1)) : patience_(patience) {}
   ~Keyring() override;
   void keep(const std::string& account, const std::string& password) override;
-  void forget(const std::string& account) override;
   std::optional<std::string> find(const std::string& account) override;
 
  private:

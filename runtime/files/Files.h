@@ -16,7 +16,12 @@ bool isInside(std::string_view path);
 
 std::filesystem::path locate(std::string_view path);  // for who must open a file by itself
 std::string read(std::string_view path);
-void discard(std::string_view path);  // of the storage folder
+
+// In the storage folder.
+std::optional<std::string> readStored(std::string_view path);  // nothing when there is none that can be read
+bool isStored(std::string_view path);                          // one that can be read
+bool write(std::string_view path, std::string_view bytes);     // false when the disk doesn't take it
+void discard(std::string_view path);
 
 // What `reader` makes of a file. A stored one that it can't read is removed, and the file that the client came with serves.
 template <class Reader>
@@ -27,9 +32,8 @@ auto readWith(std::string_view path, const Reader& reader) {
     if (!path.starts_with(storage)) throw;
     Log::warn(std::string(path) + ": " + error.what());
   }
+  path.remove_prefix(storage.size());
   discard(path);
-  return reader(read(path.substr(storage.size())));
+  return reader(read(path));
 }
-std::optional<std::string> readStored(std::string_view path);  // nothing when there is no such file
-void write(std::string_view path, std::string_view bytes);     // into the storage folder: whole, or not there at all
 }  // namespace Files

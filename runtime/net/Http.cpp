@@ -39,6 +39,21 @@ std::string encode(const HttpRequest& request) {
   return text;
 }
 
+std::string partOf(const std::string& url, CURLUPart part, unsigned flags = 0) {
+  const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
+  char* text = nullptr;
+  if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parts.get(), part, &text, flags)) return {};
+  const std::string copy = text;
+  curl_free(text);
+  return copy;
+}
+
+bool isThisMachine(const std::string& url) {
+  const std::string host = partOf(url, CURLUPART_HOST);
+  const bool isLoop = host.starts_with("127.") && host.find_first_not_of("0123456789.") == host.npos;
+  return isLoop || host == "[::1]" || host == "localhost";
+}
+
 void prepare(Transfer& transfer) {
   const auto set = [&](CURLoption option, auto value) { curl_easy_setopt(transfer.handle, option, value); };
   const bool secure = transfer.request.url.starts_with("https:");
@@ -47,6 +62,7 @@ void prepare(Transfer& transfer) {
   set(CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");  // what began protected stays so
   set(CURLOPT_FOLLOWLOCATION, 1L);
   set(CURLOPT_MAXREDIRS, 8L);
+  if (isThisMachine(transfer.request.url)) set(CURLOPT_PROXY, "");  // whatever the environment says
   set(CURLOPT_NOSIGNAL, 1L);
   set(CURLOPT_QUICK_EXIT, 1L);  // a request dropped during its name lookup doesn't wait for that
   if (const char* authorities = std::getenv("SSL_CERT_FILE")) set(CURLOPT_CAINFO, authorities);
@@ -160,17 +176,6 @@ Requests& requests() {
 void Http::send(HttpRequest request) { requests().add(std::move(request)); }
 void Http::cancel(const Callback<const std::string&>& done) { requests().cancel(done); }
 
-namespace {
-std::string partOf(const std::string& url, CURLUPart part, unsigned flags = 0) {
-  const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
-  char* text = nullptr;
-  if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parts.get(), part, &text, flags)) return {};
-  const std::string copy = text;
-  curl_free(text);
-  return copy;
-}
-}  // namespace
-
 bool Http::isWebAddress(const std::string& url) {
   const std::string scheme = partOf(url, CURLUPART_SCHEME);
   return scheme == "http" || scheme == "https";
@@ -187,8 +192,8 @@ bool Http::isWithin(const std::string& url, const std::string& service) {
 }
 
 bool Http::isProtected(const std::string& url) {
-  const std::string scheme = partOf(url, CURLUPART_SCHEME), host = partOf(url, CURLUPART_HOST);
-  return scheme == "https" || (scheme == "http" && (host == "127.0.0.1" || host == "[::1]" || host == "localhost"));
+  const std::string scheme = partOf(url, CURLUPART_SCHEME);
+  return scheme == "https" || (scheme == "http" && isThisMachine(url));
 }
 
 std::string Http::escape(std::string_view text) {

@@ -1,6 +1,7 @@
 #include "features/battle/BattleInitManager.h"
 #include "features/battle/grid/Grid.h"
 #include "game/assets/ArmyAssetManager.h"
+#include "game/assets/VersionData.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
@@ -327,6 +328,15 @@ TEST_F(Battle, AFieldWithoutAMapIsGivenUp) {
   EXPECT_TRUE(Skirmish::until([&] { return !battle.isBattle; }));
   expectOver();
   EXPECT_FALSE(LayerManager::loadingLayer->count());
+}
+
+TEST_F(Battle, ADamagedMapMakesWayForTheShippedOne) {
+  const std::string map = "assets/map/mapData/1.map";
+  Files::write(map, "damaged");
+  VersionData::instance().tagInStorage(map);
+  EXPECT_TRUE(Skirmish::begin());
+  EXPECT_FALSE(Files::isStored(map)) << "the next start fetches it again";
+  say(U10530{.ret = 2});
 }
 
 TEST_F(Battle, FurySkillsAreLetGoByATapOrInTurn) {

@@ -134,6 +134,14 @@ TEST_F(ChatTest, ListsKeepTheLastLinesAndNumbersNeverRepeat) {
   EXPECT_EQ(world(), 2u);
 }
 
+TEST_F(ChatTest, NobodySpeaksForTheSystem) {
+  open(0);
+  for (const uint32_t channel : {10, 11, 14}) says("送钻石", channel);
+  Loop::pass(0.1);
+  EXPECT_TRUE(shows("【赵云】"));
+  for (const char* lead : {"【传闻】", "【公告】", "【系统】"}) EXPECT_FALSE(shows(lead)) << lead;
+}
+
 TEST_F(ChatTest, ARefusedLineStaysInItsRow) {
   const auto repeated = [](const char* text, int count) {
     std::string all;

@@ -145,14 +145,6 @@ TEST_F(Login, RemembersAccountsAndKeepsTheirPasswordsApart) {
   EXPECT_EQ(store().getAccount()->useName, "ann|1");
   EXPECT_EQ(store().getAccount()->usePwd(), "secret1");
   EXPECT_TRUE(store().getHistoryAccount().back().isDevice());
-
-  store().flushServerList("[]");
-  store().clearCache();
-  EXPECT_FALSE(store().getAccount());
-  EXPECT_THAT(store().getHistoryAccount(), IsEmpty());
-  EXPECT_THAT(store().getLatelyAccount(), IsEmpty());
-  EXPECT_EQ(Extensions::credentials->find("ann|1"), std::nullopt);
-  EXPECT_EQ(store().getServerList(), "[]");
 }
 
 TEST_F(Login, TakesOverWhatAnEarlierClientOrADamageHasLeft) {
@@ -199,10 +191,9 @@ TEST_F(Login, EntersTheChosenServerOrTheNewest) {
   store().flushAccount("ann", "secret1", 99, "");
   data.loginInfo.setServerId(99);
   EXPECT_FALSE(data.updateServer());
-  EXPECT_TRUE(store().getAccount()) << "nobody knows yet whether that server is gone";
   data.initRegionalList(serverList());
   EXPECT_TRUE(data.updateServer());
-  EXPECT_FALSE(store().getAccount());
+  EXPECT_EQ(store().getAccount()->serverId, 99) << "it may be listed again tomorrow";
   EXPECT_EQ(GameManager::systemVo.zoneId, 23);
   data.loginInfo.setServerId(4);
   data.updateServer();
@@ -245,6 +236,23 @@ TEST_F(Login, AGoodServerListOutlivesBadAnswers) {
   EXPECT_EQ(fetch(&good), 3);
   for (const std::string& body : bad) EXPECT_EQ(fetch(&body), 3) << body.substr(0, 80);
   EXPECT_EQ(fetch(nullptr), 3) << "no answer at all";
+}
+
+TEST_F(Login, AsksForTheServersOnceHoweverOftenHeTaps) {
+  std::atomic<int> asked = 0;
+  std::promise<void> slow;
+  LoopbackServer centre([&](int client) {
+    LoopbackServer::readHttp(client);
+    if (!asked++) slow.get_future().wait();
+    LoopbackServer::write(client, http(serverList()));
+  });
+  useCentre(centre);
+  LoginFacade::regionalManager.initRegionalList();
+  ASSERT_TRUE(turnUntil([&] { return asked > 0; }));
+  LoginFacade::regionalManager.initRegionalList();
+  slow.set_value();
+  EXPECT_TRUE(turnUntil([] { return LoginFacade::dataManager.regionalVo.has_value(); }));
+  EXPECT_EQ(asked, 1);
 }
 
 TEST_F(Login, TheGameCentreSaysWhetherTheServersAreOpen) {

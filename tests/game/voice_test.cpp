@@ -102,10 +102,13 @@ TEST_F(VoiceTest, WithoutAMicrophoneNothingIsSaid) {
 }
 
 TEST_F(VoiceTest, WhatFailsIsSentToNobodyAndFreesTheHorn) {
-  speak("赵云");
-  recorded(3000);
-  uploaded("a.amr", "");
-  EXPECT_TRUE(shows("语音上传失败")) << "a clip without an address can't be heard";
+  for (const char* address : {"", "http://elsewhere.example/clips?7"}) {
+    speak("赵云");
+    recorded(3000);
+    uploaded("a.amr", address);
+    EXPECT_TRUE(shows("语音上传失败")) << "nobody could hear it at '" << address << "'";
+    Loop::pass(2.1);
+  }
   speak("赵云");
   recorded(3000, "b.amr");
   Loop::pass(15.1);
@@ -180,12 +183,18 @@ TEST_F(VoiceTest, WhatIsNoClipIsntKept) {
     turnUntil([&] { return isGood || shows(lost); });
     Loop::pass(2.1);
   }
+  player().stop();
+  const std::string address = service + "/clips?good";
+  const std::filesystem::path kept = folder / (md5(address) + ".amr");
+  std::ofstream(kept) << "damaged";
+  player().touch(address);
+  EXPECT_TRUE(turnUntil([&] { return std::filesystem::file_size(kept) == clip.size(); })) << "it is fetched again";
 }
 
 TEST_F(VoiceTest, OneClipAtATimeAndItsOwnEndEndsIt) {
   const std::string a = "http://voice.example/clips?a", b = "http://voice.example/clips?b";
   for (const std::string& clip : {a, b}) {
-    std::ofstream(folder / "recorded") << "clip";
+    std::ofstream(folder / "recorded") << Wave::file(Wave::hum(1));
     player().keep(clip, folder / "recorded");
   }
   player().touch(a), player().touch(b);

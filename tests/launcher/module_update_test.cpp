@@ -65,6 +65,15 @@ TEST_F(Updating, FetchesANewerModuleWhenThePlayerAgrees) {
   EXPECT_TRUE(starts("module")) << "without a question";
 }
 
+TEST_F(Updating, EndsWithTheClientWhenHeDeclines) {
+  start();
+  ASSERT_TRUE(reads("是否确定更新"));
+  EXPECT_FALSE(Loop::ended());
+  tap("cancelBtn");
+  EXPECT_TRUE(Loop::ended());
+  EXPECT_FALSE(started || ModuleStore::stored());
+}
+
 TEST_F(Updating, StoresNothingThatIsDamagedAndTriesAgainWithATap) {
   describe(md5("another"));
   start();

@@ -16,7 +16,7 @@ struct Start : testing::Test {
   const TestFiles files;
   UpdateHost host{{{"/qurnsf/hotswap.xml", "<version><switch>0</switch></version>"}, {"/v1_3_1/ver.dat", Zlib::deflate("")}}};
   const std::filesystem::path build = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-  std::string said;
+  std::string said, log;  // by the pilot, and by the client
 
   Start() {
     files.write("settings.xml", "<xml><resPlat>qurnsf</resPlat></xml>");
@@ -28,19 +28,18 @@ struct Start : testing::Test {
     files.write("assets/assets.xml", "<xml>" + tables + "</xml>");
   }
 
-  // Whether the pilot gets to the end of this road; `said` then holds the log too.
-  bool flies(const std::string& road) {
+  // Whether the pilot gets to the end of this road.
+  testing::AssertionResult flies(const std::string& road) {
     files.write("road", road);
     const std::string folder = files.folder.string(),
                       options = " --assets " + folder + "/app --storage " + folder + "/storage --host " + host.address();
     const std::string command = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy " + (build / "launcher").string() + options +
-                                " --log - --pilot " + folder + "/app/road 2>&1";
-    FILE* output = popen(command.c_str(), "r");
-    said.clear();
-    for (int c; (c = std::fgetc(output)) != EOF;) said += static_cast<char>(c);
-    return WEXITSTATUS(pclose(output)) == 0;
+                                " --log - --pilot " + folder + "/app/road >" + folder + "/app/said 2>" + folder + "/app/log";
+    const bool arrives = std::system(command.c_str()) == 0;
+    said = Files::read("said"), log = Files::read("log");
+    return (arrives ? testing::AssertionSuccess() : testing::AssertionFailure()) << said << log;
   }
-  bool reachesTheLogin() const { return said.find("ms: 登录") != said.npos; }
+  bool reachesTheLogin() const { return log.find("ms: 登录") != log.npos; }
 
   std::string shipped() const {
     std::error_code alreadyThere;
@@ -56,17 +55,17 @@ struct Start : testing::Test {
 
 TEST_F(Start, AModuleThatDoesntLoadMakesWayForTheShippedOne) {
   store("no module");
-  EXPECT_TRUE(flies(toTheLogin)) << said;
-  EXPECT_TRUE(reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin));
+  EXPECT_TRUE(reachesTheLogin()) << log;
   EXPECT_FALSE(Files::readStored("gameClient.so"));
 }
 
 TEST_F(Start, AModuleThatNeverReachedTheLoginIsPassedOverOnceAndThenHasASecondChance) {
   store(shipped());
   Files::write("game.trial", md5(shipped()) + " 1");  // as a crash has left it
-  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << log;
   EXPECT_TRUE(Files::readStored("game.trial")) << "the stored module was started";
-  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << log;
   EXPECT_FALSE(Files::readStored("game.trial")) << "it wasn't";
 }
 
@@ -74,35 +73,37 @@ TEST_F(Start, AModuleForAnotherLauncherMakesWayForTheShippedOne) {
   std::string other = shipped();
   other.replace(other.find("fits launcher "), 20, "fits launcher 000000");
   store(other);
-  EXPECT_TRUE(flies(toTheLogin)) << said;
-  EXPECT_TRUE(reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin));
+  EXPECT_TRUE(reachesTheLogin()) << log;
   EXPECT_FALSE(Files::readStored("gameClient.so"));
 }
 
 TEST_F(Start, TheStoredModuleRunsFromMemory) {
   store(shipped());
-  EXPECT_TRUE(flies(toTheLogin)) << said;
-  EXPECT_TRUE(reachesTheLogin()) << said;
+  EXPECT_TRUE(flies(toTheLogin));
+  EXPECT_TRUE(reachesTheLogin()) << log;
   EXPECT_TRUE(Files::readStored("gameClient.so"));
 }
 
-TEST_F(Start, ADamagedTableIsToldInTheLoadingView) {
-  files.write("assets/data/item_data.dat", "damaged");
-  EXPECT_TRUE(flies("bear faults\nwait 数据表缺失或损坏: item_data\ntap 点击屏幕重试\nwait 数据表缺失或损坏")) << said;
-  const std::vector<std::string> reports = host.asked();
-  EXPECT_EQ(std::ranges::count(reports, "/api/count.php"), 3) << "what is tried again counts once";
-  EXPECT_GE(std::ranges::count(reports, "/api/game.php"), 1) << "those who can mend it hear of it";
+TEST_F(Start, ADamagedTableIsToldUntilItIsMended) {
+  const std::string table = "assets/data/item_data.dat", whole = Files::read(table);
+  files.write(table, "damaged");
+  host.heard = [&](const std::string& path) {
+    if (path == "/api/game.php") files.write(table, whole);
+  };
+  EXPECT_TRUE(flies("bear faults\nwait 数据表缺失或损坏: item_data\ntap 点击屏幕重试\nwait 请输入账号"));
+  EXPECT_EQ(std::ranges::count(host.asked(), "/api/count.php"), 3) << "what is tried again counts once";
   EXPECT_FALSE(flies("expect 进入游戏")) << "a road ends with the first line that fails";
 }
 
 TEST_F(Start, PlayTellsWhatThePilotUnderstands) {
-  ASSERT_TRUE(flies("help")) << said;
+  ASSERT_TRUE(flies("help"));
   FILE* output = popen(SOURCE_FOLDER "/play --help", "r");
   std::string help;
   for (int c; (c = std::fgetc(output)) != EOF;) help += static_cast<char>(c);
   pclose(output);
   size_t commands = 0;
-  std::istringstream lines(said.substr(said.find("login [")));
+  std::istringstream lines(said);
   for (std::string line; std::getline(lines, line) && line != "help this list"; ++commands)
     EXPECT_NE(help.find(" " + line + "\n"), help.npos) << line;
   EXPECT_GT(commands, 10);

@@ -1,6 +1,7 @@
 #include <sys/resource.h>
 #include <csignal>
 
+#include "runtime/files/Disk.h"
 #include "runtime/files/Zlib.h"
 #include "tests/support/TestFiles.h"
 
@@ -33,10 +34,40 @@ TEST(Files, AreWrittenWholeOrNotAtAll) {
   getrlimit(RLIMIT_FSIZE, &before);
   const rlimit full{1000, before.rlim_max};
   setrlimit(RLIMIT_FSIZE, &full);
-  EXPECT_THROW(Files::write("assets/ui/common.atf", std::string(5000, 'x')), std::system_error);
+  EXPECT_FALSE(Files::write("assets/ui/common.atf", std::string(5000, 'x')));
   setrlimit(RLIMIT_FSIZE, &before);
   EXPECT_EQ(Files::readStored("assets/ui/common.atf"), "second");
   EXPECT_EQ(std::distance(fs::directory_iterator(files.folder / "storage/assets/ui"), {}), 1);
+}
+
+TEST(Files, WhatAPlayerHasMadeIsThereTwiceAndNeverWrittenOver) {
+  const TestFiles files;
+  const fs::path city = files.folder / "storage/city", copy = city.string() + ".copy";
+  const auto known = [&] {
+    std::string lord;
+    const bool isRead = Disk::readOwn(city, [&](const std::string& bytes) { return bytes == "Liu Bei" && (lord = bytes, true); });
+    return isRead ? lord : "lost";
+  };
+  const std::tuple<const char*, std::function<void(const fs::path&)>, const char*> mishaps[] = {
+      {"missing", [](const fs::path& file) { fs::remove(file); }, ""},
+      {"empty", [](const fs::path& file) { std::ofstream{file}; }, "lost"},
+      {"cut short", [](const fs::path& file) { std::ofstream(file) << "Liu"; }, "lost"},
+      {"unreadable", [](const fs::path& file) { fs::remove(file), fs::create_directory(file); }, "lost"}};
+  for (const auto& [mishap, strike, left] : mishaps) {
+    SCOPED_TRACE(mishap);
+    for (const fs::path& place : {city, copy}) {
+      EXPECT_TRUE(Disk::writeOwn(city, "Liu Bei"));
+      strike(place);
+      EXPECT_EQ(known(), "Liu Bei");
+    }
+    strike(city), strike(copy);
+    EXPECT_EQ(known(), left);
+  }
+  EXPECT_TRUE(Disk::writeOwn(city, "Cao Cao"));
+  size_t kept = 0;
+  for (const fs::path& file : fs::directory_iterator(files.folder / "storage"))
+    kept += !fs::is_directory(file) && Disk::find(file) == "Liu";
+  EXPECT_EQ(kept, 3);
 }
 
 TEST(Zlib, GivesBackWhatWasPackedWithinItsBounds) {

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
-#include <filesystem>
-#include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "game/protocol/Chat.h"
 #include "tests/standin/TestClient.h"
+#include "tests/support/TestFiles.h"
 
 namespace {
 using nlohmann::json;
@@ -107,7 +107,8 @@ TEST(StandinLogin, OneClientAtATimeAndNoticesBeforeTheEnd) {
 }
 
 TEST(StandinLogin, KeepsPlayersInItsFile) {
-  const std::string file = testing::TempDir() + "standin" + std::to_string(getpid());
+  const TestFiles files;
+  const std::string file = files.folder / "city";
   const auto play = [&](const char* page, auto steps) {
     TestServer server({.state = file});
     TestClient client(server);
@@ -127,5 +128,32 @@ TEST(StandinLogin, KeepsPlayersInItsFile) {
     EXPECT_GT(client.hears<U1198>().time.seconds, std::time(nullptr) + 99000);
     server("close");
   });
-  std::filesystem::remove(file);
+}
+
+TEST(StandinLogin, TellsWhoseCityIsDamagedOrCantBeKept) {
+  const TestFiles files;
+  const std::string folder = files.folder / "storage", file = folder + "/city";
+  const auto play = [&](auto steps) {
+    TestServer server({.state = file});
+    TestClient client(server);
+    client.logIn("ann1", signUp(server, "ann1"));
+    steps(server, client, client.enter());
+  };
+  const auto damage = [](const std::string& city) {
+    std::fstream(city, std::ios::in | std::ios::out | std::ios::binary).seekp(99) << "garbage";
+  };
+  play([&](TestServer&, TestClient& client, const U10000&) { client.name("刘备"); });
+  damage(file);
+  EXPECT_THAT(TestServer({.state = file})("players"), HasSubstr("刘备")) << "the second copy serves";
+  damage(file), damage(file + ".copy");
+  play([&](TestServer& server, TestClient& client, const U10000& lord) {
+    EXPECT_EQ(lord.name, "");
+    EXPECT_THAT(client.hears<U9902>().msg, HasSubstr("已另行保存"));
+    EXPECT_TRUE(std::filesystem::exists(file + ".damaged2"));
+    client.heard.clear();
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "no folder";
+    EXPECT_TRUE(turnUntil([&] { return server("pass 1"), client.heard.contains(9902); }));
+    EXPECT_THAT(client.hears<U9902>().msg, HasSubstr("无法保存"));
+  });
 }

@@ -1,6 +1,5 @@
 #include "standin/Lords.h"
 
-#include <filesystem>
 #include <set>
 
 #include "game/protocol/CommandCollector.h"
@@ -9,6 +8,7 @@
 #include "standin/Feature.h"
 #include "standin/features/Army.h"
 #include "standin/features/City.h"
+#include "tests/support/TestFiles.h"
 #include "tests/support/TestServer.h"
 
 using namespace standin;
@@ -16,8 +16,8 @@ using namespace standin;
 namespace {
 struct StandinLords : testing::Test {
   TestServer features;  // enlisted with the first server
-  std::string file = testing::TempDir() + "lords" + std::to_string(getpid());
-  void TearDown() override { std::filesystem::remove(file); }
+  TestFiles files;
+  std::string file = files.folder / "city";
 
   static std::string known(standin::Player& lord) {
     return *CommandCollector::encode(lord.record) + *CommandCollector::encode(armyOf(lord));
@@ -66,7 +66,9 @@ TEST_F(StandinLords, WhatHasHappenedToThemOutlivesTheServerAndNothingElseIsKept)
     before[robbed.record.player] = known(robbed);
     realm.save();
   }
-  { Realm(Settings{.state = file}).save(); }  // of a server whom nobody has asked for them
+  {
+    Realm(Settings{.state = file}).save();
+  }  // of a server whom nobody has asked for them
   Realm realm(Settings{.state = file});
   EXPECT_EQ(all(realm), before);
 

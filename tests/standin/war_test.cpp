@@ -12,6 +12,7 @@
 #include "standin/Feature.h"
 #include "standin/features/WarField.h"
 #include "tests/standin/TestClient.h"
+#include "tests/support/TestFiles.h"
 
 namespace {
 // A lord who leads an alliance and is strong enough.
@@ -37,7 +38,7 @@ struct Wars : NewLord {
   }
   // The answer names all, news that come meanwhile don't.
   template <class Reply>
-  const auto& all(const auto& request, auto Reply::*list) {
+  const auto& all(const auto& request, auto Reply::* list) {
     client.heard.erase(Reply::commandId);
     client.say(request);
     const size_t enough = std::is_same_v<Reply, U13002> ? 100 : clanWarCity.rows().size();
@@ -307,8 +308,8 @@ TEST_F(Wars, TheBarracksFillBeforeHisEyes) {
 }
 
 TEST(WarByItself, IsFoughtToAnEndAndRememberedByTheNextServer) {
-  const std::string file = testing::TempDir() + "war";
-  std::filesystem::remove(file);
+  const TestFiles files;
+  const std::string file = files.folder / "city";
   const TestServer features;  // enlisted with the first server
   std::string hero;
   {
@@ -338,8 +339,8 @@ TEST(WarByItself, IsFoughtToAnEndAndRememberedByTheNextServer) {
 }
 
 TEST(WarByItself, APlayersDeedsOutlastTheServer) {
-  const std::string file = testing::TempDir() + "war_service";
-  std::filesystem::remove(file);
+  const TestFiles files;
+  const std::string file = files.folder / "city";
   PlayerId self;
   {
     TestServer server({.state = file});

@@ -14,6 +14,7 @@ class UpdateHost {
     const std::scoped_lock lock(mutex_);
     files_[path] = std::move(bytes);
   }
+  std::function<void(const std::string& path)> heard;  // before the answer, on another thread
   std::vector<std::string> asked() {
     const std::scoped_lock lock(mutex_);
     return std::exchange(asked_, {});
@@ -24,6 +25,7 @@ class UpdateHost {
     const std::string request = LoopbackServer::readHttp(client);
     const size_t start = request.find(' ') + 1;
     const std::string path = request.substr(start, request.find_first_of(" ?", start) - start);
+    if (heard) heard(path);
     const std::scoped_lock lock(mutex_);
     asked_.push_back(path);
     const auto file = files_.find(path);

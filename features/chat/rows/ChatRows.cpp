@@ -33,11 +33,13 @@ void ChatScroll::update(const std::vector<int>& numbers, const Maker& make) {
 }
 
 ChatItem::Kind ChatItem::kindOf(const ChatVo& vo) {
+  const Kind said{"【" + vo.name + "】: "};
+  if (vo.player) return said;  // nobody speaks for the system, whatever his channel
   if (vo.channel == ChatChannel::SYSTEM) return {"【系统】: ", ColorUtils::RED};
   if (vo.channel == ChatChannel::RUMOUR) return {"【传闻】: ", ColorUtils::YELLOW};
   if (vo.channel == ChatChannel::BANNER) return {"【公告】: ", ColorUtils::YELLOW};
   if (vo.channel == ChatChannel::ALLIANCE_BATTLE_SYSTEM) return {"【号召】: ", ColorUtils::YELLOW};
-  return {"【" + vo.name + "】: "};
+  return said;
 }
 
 ChatItem::ChatItem(const ChatVo& vo, float width) {

@@ -82,12 +82,14 @@ void VoiceSystemRecordManager::recorded(const VoiceStatus& status) {
 
 void VoiceSystemRecordManager::uploaded(const VoiceStatus& status) {
   if (state_ != UPLOADING || status.filePath != file_) return;
-  if (status.resultCode || !VoiceSystemRule::isVoice(status.voiceUrl)) return gaveUp();
-  VoiceSystemFacade::playManager.keep(status.voiceUrl, file_);
+  const std::string& url = status.voiceUrl;
+  const bool canBeHeard = VoiceSystemRule::isVoice(url) && VoiceSystemRule::isOurs(url);
+  if (status.resultCode || !canBeHeard) return gaveUp();
+  VoiceSystemFacade::playManager.keep(url, file_);
   const Receiver receiver = receiver_;
   end();
   Message::show("语音发送成功", 1);
-  receiver(status.voiceUrl + "," + std::to_string(seconds_));
+  receiver(url + "," + std::to_string(seconds_));
 }
 
 void VoiceSystemRecordManager::end(const char* told) {

@@ -1,12 +1,10 @@
-#include <filesystem>
-#include <fstream>
-
 #include "features/chat/voice/ChatVoice.h"
 #include "game/core/App.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/Message.h"
 #include "runtime/data/Md5.h"
 #include "runtime/device/Extensions.h"
+#include "runtime/files/Disk.h"
 #include "runtime/net/Http.h"
 #include "runtime/sound/Wave.h"
 
@@ -22,7 +20,7 @@ std::string VoiceSystemPlayManager::pathOf(const std::string& address) const { r
 void VoiceSystemPlayManager::touch(const std::string& address) {
   if (isPlaying(address)) return stop();
   if (path.empty() || !VoiceSystemRule::isOurs(address)) return Message::show(lost);
-  if (!fs::exists(pathOf(address))) return load(address);
+  if (!Wave::isOne(Disk::find(pathOf(address)).value_or(""))) return load(address);
   stop();
   Extensions::voice->playAudio(pathOf(address));
   setPlaying(address);
@@ -51,11 +49,7 @@ void VoiceSystemPlayManager::load(const std::string& address) {
   };
   const auto came = [this, address, ended](const std::string& bytes) {
     ended();
-    const std::string aside = pathOf(address) + ".new";
-    std::error_code fault;
-    fs::create_directories(path, fault);
-    if (!Wave::isOne(bytes) || !(std::ofstream(aside, std::ios::binary) << bytes).flush()) return Message::show(lost);
-    fs::rename(aside, pathOf(address), fault);
+    if (!Wave::isOne(bytes) || !Disk::write(pathOf(address), bytes)) return Message::show(lost);
     makeRoom();
   };
   const auto failed = [ended](const HttpFailure&) { ended(), Message::show(lost); };

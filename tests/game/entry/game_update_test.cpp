@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "entry/Download.h"
 #include "entry/GameUpdate.h"
 #include "game/assets/AssetManagerNew.h"
 #include "game/platform/GameEntry.h"
@@ -95,6 +96,9 @@ TEST_F(Resources, StoresNothingThatIsDamagedAndTrustsNoStoredFileThatHasBecomeSo
   tryAgain();
   ASSERT_TRUE(turnUntil([this] { return complete; }));
 
+  for (const char* other : {"1.map", "a.fnt", "a.xml", "a.atf", "a.mp3", "particle.byt"})
+    EXPECT_NE(faultOf(other, "<html>"), "") << other;
+
   files.write("assets/u3.json", "{\"shipped\": 1}");
   Files::write("assets/u3.json", "{\"stor");
   VersionData::instance().tagInStorage("assets/u3.json");
@@ -129,6 +133,13 @@ TEST_F(Resources, ADamagedListIsNotTaken) {
   again.start({this, [this] { complete = true; }});
   EXPECT_TRUE(turnUntil([this] { return complete; })) << "with the stored one";
   EXPECT_TRUE(isStored(file));
+}
+
+TEST_F(Resources, AStoredListThatCantBeReadIsMissing) {
+  files.write("ver.dat", list({}));
+  std::filesystem::create_directory(files.folder / "storage/ver.dat");
+  host.put("/v1_3_1/ver.dat", list({}));
+  EXPECT_TRUE(completes()) << told;
 }
 
 TEST_F(Resources, TellsThatTheApplicationHasNoList) {

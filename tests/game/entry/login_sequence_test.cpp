@@ -43,7 +43,7 @@ U10000 player(const char* name) {
 using Replies = std::map<uint16_t, std::vector<std::string>>;
 Replies successful() {
   auto account = yes<U1011>();
-  account.account = "ann", account.extra = "for the sdk";
+  account.ts = {90}, account.account = "ann", account.extra = "for the sdk";
   auto list = roles(3);
   list.account = "ann7";
   return {{1011, {frame(account) + frame(yes<U1100>())}},
@@ -135,6 +135,7 @@ TEST_F(LoginSequence, EntersTheGameWithTheFirstRole) {
   EXPECT_EQ(GameManager::self(), (PlayerId{7, "plat", 3}));
   EXPECT_EQ(GameManager::systemVo.account, "ann7");
   EXPECT_EQ(GameManager::playerVo->playerName, "刘备");
+  EXPECT_EQ(ServerClock::now.seconds, 90) << "what comes with the role is told by it";
 }
 
 TEST_F(LoginSequence, MakesARoleThatItsPlayerStillHasToName) {

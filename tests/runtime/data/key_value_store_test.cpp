@@ -1,20 +1,18 @@
 #include "runtime/data/KeyValueStore.h"
 
-#include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <fstream>
+#include "tests/support/TestFiles.h"
 
 TEST(KeyValueStore, KeepsTextsAcrossRunsAndSurvivesDamage) {
-  const std::filesystem::path file = std::filesystem::temp_directory_path() / ("store" + std::to_string(getpid()));
+  const TestFiles files;
+  const std::filesystem::path file = files.folder / "storage/account";
   KeyValueStore(file).set("accountStr", "{\"useName\":\"安娜\"}");
   KeyValueStore(file).set("lately", "7,9");
   EXPECT_EQ(KeyValueStore(file).get("accountStr"), "{\"useName\":\"安娜\"}");
-  EXPECT_EQ(KeyValueStore(file).get("lately"), "7,9");
   EXPECT_EQ(KeyValueStore(file).get("history"), std::nullopt);
   std::ofstream(file) << "{\"lately\": \"7,";
+  EXPECT_EQ(KeyValueStore(file).get("lately"), "7,9");
+  for (const char* copy : {"", ".copy"}) std::ofstream(file.string() + copy) << "[]";
   EXPECT_EQ(KeyValueStore(file).get("lately"), std::nullopt);
   KeyValueStore(file).set("lately", "3");
   EXPECT_EQ(KeyValueStore(file).get("lately"), "3");
-  std::filesystem::remove(file);
 }

@@ -40,14 +40,36 @@ TEST(DesktopBrowser, OpensWebPagesOnlyAndWithoutAShell) {
 
 TEST(DesktopToolkit, KeepsTheDeviceIdAsSoonAsTheDiskTakesIt) {
   const Folder folder;
-  const std::filesystem::path memory = folder.path / "device.json", inTheWay = folder.path / "device.json.new";
-  std::filesystem::create_directory(inTheWay);
+  const std::filesystem::path inTheWay = folder.path / "storage", memory = inTheWay / "device.json";
+  std::ofstream(inTheWay) << "no folder";
   DesktopToolkit device({}, memory);
   const std::string id = device.getDeviceInfo().deviceId;
   EXPECT_FALSE(device.keepsDeviceId());
   std::filesystem::remove(inTheWay);
   EXPECT_TRUE(device.keepsDeviceId());
+  std::ofstream{memory};  // as a sudden end may leave it
   EXPECT_EQ(DesktopToolkit({}, memory).getDeviceInfo().deviceId, id);
+}
+
+TEST(DesktopVoice, SendsNothingThatTheDiskHasNotTaken) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  const Folder folder;
+  std::ofstream(folder.path / "voice") << "no folder";
+  LoopbackServer service([](int client) {
+    LoopbackServer::readHttp(client);
+    LoopbackServer::write(client, "HTTP/1.1 200 OK\r\nContent-Length: 15\r\n\r\nhttp://a/clip?1");
+  });
+  DesktopVoice voice(folder.path / "voice", "http://127.0.0.1:" + std::to_string(service.port()));
+  std::optional<int> result;
+  Object chat;
+  voice.status.add({&chat, [&](const VoiceStatus& status) {
+                      if (status.type == VoiceStatus::Type::onComplete) return voice.uploadVoiceMessage(status.filePath);
+                      result = status.resultCode;
+                    }});
+  voice.bring(Wave::hum(3));
+  voice.startRecord(1000, 25000), voice.stopRecord();
+  EXPECT_TRUE(turnUntil([&] { return result.has_value(); }));
+  EXPECT_NE(result, 0);
 }
 
 TEST(DesktopVoice, RecordsWhatIsBroughtWithoutAMicrophoneAndTellsWhatHasEnded) {

@@ -12,8 +12,6 @@ TEST(Keyring, RemembersForThisRunWhenTheStoreIsSilent) {
     EXPECT_EQ(keyring.find("ann"), std::nullopt);
     keyring.keep("ann", "secret");
     EXPECT_EQ(keyring.find("ann"), "secret");
-    keyring.forget("ann");
-    EXPECT_EQ(keyring.find("ann"), std::nullopt);
   }
   unsetenv("DBUS_SESSION_BUS_ADDRESS");
   end.set_value();

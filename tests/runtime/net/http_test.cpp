@@ -69,6 +69,24 @@ TEST_F(HttpTest, EndsEachRequestInOneReplyOrOneFailure) {
     EXPECT_THAT(pages[i].heard, ElementsAre(testing::StartsWith(std::get<1>(expected[i])))) << std::get<0>(expected[i]);
 }
 
+TEST_F(HttpTest, NoProxyStandsBetweenThisMachineAndItself) {
+  LoopbackServer proxy([](int client) {
+    LoopbackServer::readHttp(client);
+    LoopbackServer::write(client, page("200 OK", "by proxy"));
+  });
+  const char* names[] = {"http_proxy", "https_proxy", "all_proxy", "HTTP_PROXY", "HTTPS_PROXY", "ALL_PROXY"};
+  for (const char* name : names) setenv(name, ("http://127.0.0.1:" + std::to_string(proxy.port())).c_str(), 1);
+  const std::string port = host.substr(host.rfind(':'));
+  for (const auto& [url, reply] :
+       {std::pair(host, "hello"), {"http://localhost" + port, "hello"}, {"http://far.example", "by proxy"}}) {
+    Page page;
+    Http::send({.url = url + "/hello", .done = {&page, &Page::done}, .failed = {&page, &Page::failed}});
+    EXPECT_TRUE(turnUntil([&] { return page.heard.size(); }));
+    EXPECT_THAT(page.heard, ElementsAre(reply)) << url;
+  }
+  for (const char* name : names) unsetenv(name);
+}
+
 TEST_F(HttpTest, PostsFormsAndBodies) {
   Page form, body;
   Http::send({.url = host + "/echo", .form = {{"data", "a&b=c%+ 好"}, {"os", "2"}}, .done = {&form, &Page::done}});
