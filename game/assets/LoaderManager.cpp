@@ -9,7 +9,7 @@ struct LoaderManager::File {
   std::string url, path;
   bool isPicture;
   std::string bytes, failure;
-  Levels picture;
+  PictureLevels picture;
 
   void read() {
     try {

@@ -119,7 +119,7 @@ AssetStore::Keep AssetStore::loadTexture(const Source& source) {
   const std::string &file = source.texture, &name = source.name;
   const Pixels pixels = attempt(file, Picture::decode);
   if (pixels.empty()) return {};
-  const auto levels = std::make_shared<const Levels>(pixels);
+  const auto levels = std::make_shared<const PictureLevels>(pixels);
   if (source.other.ends_with(".fnt")) {
     return kept(source.other, readBytes, [=](AssetStore&, auto& description) {
       Fonts::bind(name, BitmapFont::read(*description, make<Texture>(Picture::page(*levels, file))));

@@ -70,7 +70,7 @@ Pixels Picture::readAgain(const std::string& file, int width, int height) {
   return Pixels(width, height);
 }
 
-Ref<TexturePage> Picture::page(const Levels& levels, const std::string& file) {
+Ref<TexturePage> Picture::page(const PictureLevels& levels, const std::string& file) {
   return make<TexturePage>(levels,
                            [file, width = levels.width, height = levels.height] { return readAgain(file, width, height); });
 }

@@ -10,9 +10,9 @@ std::set<TexturePage*>& pages() {
 }
 }  // namespace
 
-TexturePage::TexturePage(const Levels& levels, Source source)
+TexturePage::TexturePage(const PictureLevels& levels, Source source)
     : width_(levels.width), height_(levels.height), channels_(levels.channels), source_(std::move(source)) {
-  const int width = Levels::room(width_, channels_), height = Levels::room(height_, channels_);
+  const int width = PictureLevels::room(width_, channels_), height = PictureLevels::room(height_, channels_);
   array_ = TextureArray::roomFor(width, height);
   spot_ = array_->take(width, height);
   upload(levels);
@@ -24,8 +24,8 @@ TexturePage::~TexturePage() {
   array_->give(spot_);
 }
 
-void TexturePage::upload(const Levels& levels) {
-  for (int i = 0; i < Levels::count; ++i) array_->write(spot_, 0, 0, levels.pixels[i], i);
+void TexturePage::upload(const PictureLevels& levels) {
+  for (int i = 0; i < PictureLevels::count; ++i) array_->write(spot_, 0, 0, levels.pixels[i], i);
 }
 
 void TexturePage::write(int x, int y, const Pixels& part) {
@@ -36,7 +36,7 @@ void TexturePage::write(int x, int y, const Pixels& part) {
 
 Rect TexturePage::place(const Rect& pixels) const {
   const auto w = static_cast<float>(array_->width()), h = static_cast<float>(array_->height());
-  const auto edge = static_cast<float>(Levels::edge(channels_));
+  const auto edge = static_cast<float>(PictureLevels::edge(channels_));
   return {(spot_.x + edge + pixels.x) / w, (spot_.y + edge + pixels.y) / h, pixels.w / w, pixels.h / h};
 }
 

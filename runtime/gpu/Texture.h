@@ -4,7 +4,7 @@
 
 #include "runtime/core/Geometry.h"
 #include "runtime/core/Ref.h"
-#include "runtime/gpu/Levels.h"
+#include "runtime/gpu/PictureLevels.h"
 #include "runtime/gpu/TextureArray.h"
 
 // A picture on the GPU, which holds all of them together. `source` gives its pixels again after a lost context; without one it
@@ -12,7 +12,7 @@
 class TexturePage : public Object {
  public:
   using Source = std::function<Pixels()>;
-  explicit TexturePage(const Levels& levels, Source source = {});
+  explicit TexturePage(const PictureLevels& levels, Source source = {});
   ~TexturePage() override;
 
   int width() const { return width_; }
@@ -27,7 +27,7 @@ class TexturePage : public Object {
 
  private:
   friend class Painter;
-  void upload(const Levels& levels);
+  void upload(const PictureLevels& levels);
 
   int width_, height_, channels_;
   Source source_;

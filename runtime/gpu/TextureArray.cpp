@@ -4,10 +4,10 @@
 
 #include <algorithm>
 
-#include "runtime/gpu/Levels.h"
+#include "runtime/gpu/PictureLevels.h"
 
 namespace {
-constexpr int side = 2048, levels = Levels::count;
+constexpr int side = 2048, levels = PictureLevels::count;
 
 GLuint make(int width, int height, int layers) {
   GLuint id = 0;

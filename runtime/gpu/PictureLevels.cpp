@@ -1,11 +1,11 @@
-#include "runtime/gpu/Levels.h"
+#include "runtime/gpu/PictureLevels.h"
 
 #include <algorithm>
 
 namespace {
 Pixels framed(const Pixels& from) {
-  constexpr int block = Levels::block;
-  const int width = Levels::room(from.width, 4), height = Levels::room(from.height, 4);
+  constexpr int block = PictureLevels::block;
+  const int width = PictureLevels::room(from.width, 4), height = PictureLevels::room(from.height, 4);
   Pixels to(width, height);
   if (from.empty()) return to;
   for (int y = 0; y < height; ++y) {
@@ -38,7 +38,7 @@ Pixels halved(const Pixels& from) {
 }
 }  // namespace
 
-Levels::Levels(const Pixels& picture) : width(picture.width), height(picture.height), channels(picture.channels) {
+PictureLevels::PictureLevels(const Pixels& picture) : width(picture.width), height(picture.height), channels(picture.channels) {
   if (channels != 4) return;
   pixels[0] = framed(picture);
   for (int i = 1; i < count; ++i) pixels[i] = halved(pixels[i - 1]);

@@ -15,7 +15,7 @@ struct Pixels {
 
 // A picture as the GPU takes it over: with its edge repeated around it, and three times halved. Making a large one takes longer
 // than a frame may, so whoever decodes it beside the main thread does this there, too. Coverage has none.
-struct Levels {
+struct PictureLevels {
   // The smallest level has a pixel for eight by eight: a picture begins with such a block, and repeats its edge for another one, so
   // that it never mixes with its neighbours. Coverage is drawn at its own size and keeps its own distance.
   static constexpr int count = 4, block = 8;
@@ -25,6 +25,6 @@ struct Levels {
   int width = 0, height = 0, channels = 4;  // of the picture itself
   std::array<Pixels, count> pixels;
 
-  Levels() = default;
-  Levels(const Pixels& picture);
+  PictureLevels() = default;
+  PictureLevels(const Pixels& picture);
 };
