@@ -1,6 +1,5 @@
 #include "entry/FirstEnterGame.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 #include "features/activity/Activity.h"
@@ -79,9 +78,9 @@ void decodeTables() {
   if (!damaged.empty()) throw std::runtime_error("数据表缺失或损坏:" + damaged);
 }
 
-// Who stands first hears first what several of them hear. From place 11 on they may read the tables.
+#define FACADE(name) {#name, name::init}
+// Who stands first hears first what several of them hear. Those below the tables may read them.
 constexpr struct {
-  int place;
   const char* name;
   void (*init)();
 } steps[] = {
@@ -154,8 +153,77 @@ constexpr struct {
     {75, "AllianceArsenalFacade", AllianceArsenalFacade::init},
     {76, "AllianceBattleFacade", AllianceBattleFacade::init},
     {77, "FurnaceFacade", FurnaceFacade::init},
+    FACADE(MainFacade),
+    FACADE(CityFacade),
+    FACADE(StartAnimationFacade),
+    FACADE(BattleFacade),
+    FACADE(GoodsFacade),
+    FACADE(Alert),
+    FACADE(PriceAlert),
+    FACADE(TipsManager),
+    FACADE(GameWebView),
+    FACADE(AllianceFacade),
+    FACADE(VipFacade),
+    {"GameData", decodeTables},
+    FACADE(LoginFacade),
+    FACADE(MilitaryFacade),
+    FACADE(FunctionOpenFacade),
+    FACADE(ExplorationFacade),
+    FACADE(MatchFacade),
+    FACADE(ArmingFacade),
+    FACADE(GetRewardFacade),
+    FACADE(ForgingFacade),
+    FACADE(ArmouryFacade),
+    FACADE(SelectEquipFacade),
+    FACADE(StoreFacade),
+    FACADE(AdministrativeFacade),
+    FACADE(HeroHomeFacade),
+    FACADE(CityWindows),
+    FACADE(PvpMatchFacade),
+    FACADE(HeroAdvanceFacade),
+    FACADE(GrowthSucceedFacade),
+    FACADE(SnatchFacade),
+    FACADE(BarrackFacade),
+    FACADE(SettlementFacade),
+    FACADE(TaskFacade),
+    FACADE(MysteryShopFacade),
+    FACADE(EquipPromoteFacade),
+    FACADE(UpGradeFacade),
+    FACADE(UpQualityFacade),
+    FACADE(SettingFacade),
+    FACADE(TroopAdvanceFacade),
+    FACADE(MailFacade),
+    FACADE(MessageCardFacade),
+    FACADE(RankingFacade),
+    FACADE(StriveFacade),
+    FACADE(ArsenalFacade),
+    FACADE(BattleReports),
+    FACADE(LadderFacade),
+    FACADE(DailyRewardFacade),
+    FACADE(LevelOpenFacade),
+    FACADE(ChatFacade),
+    FACADE(AchievementFacade),
+    FACADE(WeeklyRewardFacade),
+    FACADE(FriendFacade),
+    FACADE(ActivityFacade),
+    FACADE(VitalityFacade),
+    FACADE(ReturnsFacade),
+    FACADE(GuideFacade),
+    FACADE(WorldBossFacade),
+    FACADE(AllianceShopFacade),
+    FACADE(VoiceSystemFacade),
+    FACADE(CreationRoleFacade),
+    FACADE(UpStarFacade),
+    FACADE(AllianceStorageFacade),
+    FACADE(AllianceBarrackFacade),
+    FACADE(FestivalBossFacade),
+    FACADE(HeroStoryFacade),
+    FACADE(BronzeStageFacade),
+    FACADE(AllianceArsenalFacade),
+    FACADE(AllianceBattleFacade),
+    FACADE(FurnaceFacade),
 };
-static_assert(std::ranges::is_sorted(steps, {}, [](const auto& step) { return step.place; }));
+#undef FACADE
 }  // namespace
 
 void FirstEnterGame::initGame() {

@@ -40,11 +40,14 @@ void bindFonts(const std::filesystem::path& folder) {
     if (font.path().extension() == ".ttf") Fonts::bind(font.path().stem().string(), font.path().string());
 }
 
-bool fly(Screen& screen, const std::string& road, const std::string& host) {
+bool fly(Screen& screen, const Options& options) {
+  const std::string& road = options.pilot;
   Random::seed(1);
   std::ifstream file(road);
   if (road != "-" && !file) throw std::invalid_argument("there is no road " + road);
-  return Pilot(screen, host + "/console").fly(road == "-" ? std::cin : file, std::cout);
+  const bool worked = Pilot(screen, options.host + "/console").fly(road == "-" ? std::cin : file, std::cout);
+  if (!worked) screen.save(std::filesystem::path(options.log).replace_filename("failed.png"));  // beside the log
+  return worked;
 }
 
 bool run(const Options& options, const std::filesystem::path& storage) {
@@ -63,7 +66,7 @@ bool run(const Options& options, const std::filesystem::path& storage) {
   bindFonts(options.assets / "assets/font");
   const auto launcher = make<Launcher>(screen);
   launcher->start();
-  if (!options.pilot.empty()) return fly(screen, options.pilot, options.host);
+  if (!options.pilot.empty()) return fly(screen, options);
   Loop::run();
   return true;
 }

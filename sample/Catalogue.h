@@ -25,7 +25,7 @@ struct FilePicture {
 using UiPictures = std::vector<UiPicture>;
 using FilePictures = std::vector<FilePicture>;
 
-// A subject is a function "UiPictures cityPictures() {" in a file of this folder: the build finds it by that line. Each is drawn
+// A subject is a function "UiPictures cityPictures()" in a file of this folder: the build finds it by these words. Each is drawn
 // by a program of its own, and so only when something has changed that it draws with.
 FilePictures inFiles(const UiPictures& pictures);
 inline FilePictures inFiles(FilePictures pictures) { return pictures; }

@@ -1,23 +1,13 @@
 #include "features/activity/ActivityLookRewardView.h"
 
-#include "game/assets/Asset.h"
-#include "game/assets/ResidentAssetManager.h"
-#include "game/effects/AnimationPlayer.h"
-
 void ActivityLookRewardItem::update() {
   head_.setReward(data<RewardTuple>());
-  if (light_) return;
-  light_ = make<BaseEffect>(Asset::url + "effect/effect_charge" + Asset::SUFFIX, ResidentAssetManager::instance(),
-                            BmpMovieClip::Play{.delay = 50});
-  light_->setTouchable(false);
-  light_->moveTo(size.x / 2, 53);
-  AnimationPlayer::add(addBelow(light_, head_));
+  light_.moveTo(size.x / 2, 53);
+  light_.show(true);
 }
 
-void ActivityLookRewardItem::clean() { head_.cleanHead(); }
-
 void ActivityLookRewardItem::removedFromStage() {
-  if (light_) light_->removeFromParent(), light_.reset();
+  light_.show(false);
   ListRender::removedFromStage();
 }
 

@@ -1,17 +1,18 @@
 #pragma once
-#include "game/effects/BaseEffect.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/effects/EffectMark.h"
 #include "game/list/RewardRow.h"
 
 // A reward in a running light.
 struct ActivityLookRewardItem : ListRender {  // data: RewardTuple
   static constexpr Point size{112, 124};
   void update() override;
-  void clean() override;
+  void clean() override { head_.cleanHead(); }
 
  private:
   void removedFromStage() override;
+  EffectMark& light_ = add(make<EffectMark>("effect_charge", 50, ResidentAssetManager::instance()));
   GoodsHead& head_ = add(UITools::createHead({.x = 11, .y = 8, .w = 90}, {.openTips = true, .isShowGet = false}));
-  Ref<BaseEffect> light_;
 };
 
 // What has come out of a claim, or may come out of a gift, over the window. A tap beside it closes it.

@@ -12,14 +12,12 @@
 #include "game/tables/Vip.h"
 #include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
+#include "game/window/Privileges.h"
 #include "game/window/Request.h"
 #include "game/window/Unfinished.h"
-#include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
 
 namespace {
 constexpr int64_t full = 8 * 3600;  // seconds
-constexpr int listIcon = 12;        // the building list's, on the main screen
 
 struct Terms {
   int price, vipLevel;
@@ -76,7 +74,7 @@ void BuildDataManager::queueUpdate(const std::vector<WorkQueue>& told) {
 
 // Until the next one takes work again.
 void BuildDataManager::changed() {
-  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, listIcon, usable());
+  App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::BUILDLISTICON, usable());
   App::gameBus.sendMsg(BuildMsg::MAINUI_QUEUE_UPDATE);
   std::optional<int64_t> wait;
   for (const BuildQueueVo& queue : queues_)
@@ -95,9 +93,7 @@ void BuildFacade::init() {
 
 void BuildUtils::openQueue(const BuildQueueVo& queue) {
   if (queue.open) return;
-  if (!queue.isCanBuy())
-    return Alert::showMsg(
-        termsOf(queue).vipOnly, [] { WindowManager::openWindow(WindowName::VIP_VIEW); }, Alert::NOTICE, "查看特权");
+  if (!queue.isCanBuy()) return Alert::showMsg(termsOf(queue).vipOnly, Privileges::show, Alert::NOTICE, "查看特权");
   const BuildQueueVo* next = BuildFacade::dataManager.nextForSale();
   if (queue.price() > 0 && next)
     Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { purchase.send({}); }, {.goesBy = [] {

@@ -10,7 +10,6 @@
 
 namespace {
 FriendDataManager& data() { return FriendFacade::dataManager; }
-constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 446};
 }  // namespace
 
 FriendMyListItem::FriendMyListItem()
@@ -53,21 +52,7 @@ void FriendChatItem::tellAge() {
   head_->setText((GameManager::isSelf(line_.player) ? "您" : line_.name) + "  " + FriendRule::passTime(line_) + "前");
 }
 
-FriendChatPanel::FriendChatPanel()
-    : partner_(
-          (add(UITools::createScale9Image("common/window/input_bg", {.x = left.x, .y = left.y, .w = left.w, .h = left.h})),
-           add(UITools::createScale9Image("common/window/input_bg", {.x = right.x, .y = right.y, .w = right.w, .h = right.h})),
-           add(UITools::createTxt("", {.x = left.x, .y = left.y + 8, .w = left.w, .h = 30},
-                                  Style::name.middle().in(ColorUtils::YELLOW))))),
-      heading_(add(UITools::createTxt("", {.x = right.x, .y = right.y + 8, .w = right.w, .h = 30},
-                                      Style::body.middle().in(ColorUtils::YELLOW)))),
-      sign_(add(UITools::createImage("friend/tattoo_bg", {.x = left.x + 234, .y = left.y + 66}))),
-      hint_(add(UITools::createTxt("", {.x = left.x, .y = left.y + 322, .w = left.w, .h = 30},
-                                   Style::body.middle().in(ColorUtils::GREY)))),
-      log_(add(make<ChatScroll>(680.f, 390.f, Gap(8)))),
-      friends_(add(UITools::createList<FriendMyListItem>({.x = right.x + 5, .y = right.y + 44, .w = 206, .h = right.h - 52},
-                                                         {.gap = 4, .none = "暂无好友"}))),
-      input_(add(make<ChatInputItem>("friend"))) {
+FriendChatPanel::FriendChatPanel() {
   log_.moveTo(left.x + 14, left.y + 46);
   friends_.onTap = [this](const FriendVo& friendVo) { choose(friendVo); };
   input_.onSend = [this](const std::string& text) { return send(text); };

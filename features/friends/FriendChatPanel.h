@@ -41,12 +41,20 @@ class FriendChatPanel : public Shown<Sprite> {
   void choose(const FriendVo& friendVo);
   bool send(const std::string& text);
 
-  GameText& partner_;
-  GameText& heading_;
-  Image& sign_;
-  GameText& hint_;  // in place of the lines
-  ChatScroll& log_;
-  ScrollScreen& friends_;
-  ChatInputItem& input_;
+  static constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 446};
+  Scale9Image& logGround_ = add(UITools::createScale9Image("common/window/input_bg", left));
+  Scale9Image& friendsGround_ = add(UITools::createScale9Image("common/window/input_bg", right));
+  GameText& partner_ = add(
+      UITools::createTxt("", {.x = left.x, .y = left.y + 8, .w = left.w, .h = 30}, Style::name.middle().in(ColorUtils::YELLOW)));
+  GameText& heading_ = add(UITools::createTxt("", {.x = right.x, .y = right.y + 8, .w = right.w, .h = 30},
+                                              Style::body.middle().in(ColorUtils::YELLOW)));
+  // In place of the lines
+  Image& sign_ = add(UITools::createImage("friend/tattoo_bg", {.x = left.x + 234, .y = left.y + 66}));
+  GameText& hint_ = add(
+      UITools::createTxt("", {.x = left.x, .y = left.y + 322, .w = left.w, .h = 30}, Style::body.middle().in(ColorUtils::GREY)));
+  ChatScroll& log_ = add(make<ChatScroll>(680.f, 390.f, Gap(8)));
+  ScrollScreen& friends_ = add(UITools::createList<FriendMyListItem>(
+      {.x = right.x + 5, .y = right.y + 44, .w = 206, .h = right.h - 52}, {.gap = 4, .none = "暂无好友"}));
+  ChatInputItem& input_ = add(make<ChatInputItem>("friend"));
   ChatPause pause_{2000};
 };

@@ -38,17 +38,7 @@ void FriendAddListItem::update() {
   words_.setText(onServer(asks.name, asks.player.srvId) + "想加您为好友是否同意?");
 }
 
-FriendSearchPanel::FriendSearchPanel()
-    : name_((add(UITools::createScale9Image("common/window/input_bg", {.x = 13, .y = 112, .w = 708, .h = 510})),
-             add(UITools::createScale9Image("common/window/input_bg", {.x = 729, .y = 112, .w = 214, .h = 510})),
-             add(UITools::createScale9Image("common/window/input_bg", {.x = 28, .y = 126, .w = 380, .h = 50})),
-             add(UITools::createTxtInput("", {.x = 40, .y = 132, .w = 356, .h = 38}, Style::name)))),
-      search_(add(UITools::createBitmapButton("friend/btn_search", {.x = 424, .y = 124}))),
-      random_(add(UITools::createBitmapButton("friend/btn_random", {.x = 568, .y = 124}))),
-      found_(add(UITools::createList<FriendSearchItem>({.x = 22, .y = 226, .w = 692, .h = 388},
-                                                       {.gap = 4, .none = "输入名字寻找玩家，或看看推荐"}))),
-      asking_(
-          add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4, .none = "暂无申请"}))) {
+FriendSearchPanel::FriendSearchPanel() {
   name_.setPrompt("玩家名字");
   add(UITools::createHeads(FriendSearchItem::columns, {.x = 22, .y = 186, .w = 692, .h = 36}, ""));
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));

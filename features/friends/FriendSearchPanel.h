@@ -2,7 +2,6 @@
 #include "features/friends/Friends.h"
 #include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
-#include "runtime/text/TextInput.h"
 
 class FriendSearchItem : public PlayerItem {  // data: FriendVo
  public:
@@ -39,7 +38,14 @@ class FriendSearchPanel : public Shown<Sprite> {
 
  private:
   void search();
-  TextInput& name_;
-  BitmapButton &search_, &random_;
-  ScrollScreen &found_, &asking_;
+  Scale9Image& left_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 13, .y = 112, .w = 708, .h = 510}));
+  Scale9Image& right_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 729, .y = 112, .w = 214, .h = 510}));
+  Scale9Image& field_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 28, .y = 126, .w = 380, .h = 50}));
+  TextInput& name_ = add(UITools::createTxtInput("", {.x = 40, .y = 132, .w = 356, .h = 38}, Style::name));
+  BitmapButton& search_ = add(UITools::createBitmapButton("friend/btn_search", {.x = 424, .y = 124}));
+  BitmapButton& random_ = add(UITools::createBitmapButton("friend/btn_random", {.x = 568, .y = 124}));
+  ScrollScreen& found_ = add(UITools::createList<FriendSearchItem>({.x = 22, .y = 226, .w = 692, .h = 388},
+                                                                   {.gap = 4, .none = "输入名字寻找玩家，或看看推荐"}));
+  ScrollScreen& asking_ =
+      add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4, .none = "暂无申请"}));
 };

@@ -1,19 +1,19 @@
 #pragma once
+#include <set>
+
 #include "game/card/HeroCardItem.h"
 
-// A hero who could be given up for another. The mark is his own: the cards of a list pass from hero to hero.
-struct Fodder : Object {
-  explicit Fodder(Ref<GoodsItemVo> hero) : hero(std::move(hero)) {}
-  const Ref<GoodsItemVo> hero;
-  bool isSelect = false;
-};
-using FodderList = std::vector<Ref<Fodder>>;
+// A hero who could be given up for another.
+class FodderItem : public HeroCardItem {  // data: Ref<GoodsItemVo>
+ public:
+  static inline std::set<int32_t> marked;  // by the player, until the next list of them opens
+  static const GoodsItemVo& hero(const Value& entry) { return *entry.to<Ref<GoodsItemVo>>(); }
 
-class FodderItem : public HeroCardItem {
+ private:
   void update() override {
-    const Ref<Fodder> fodder = data<Ref<Fodder>>();
-    show(fodder->hero);
-    mark(fodder->isSelect ? chosen : unchosen);
+    const auto hero = data<Ref<GoodsItemVo>>();
+    show(hero);
+    mark(marked.contains(hero->id) ? chosen : unchosen);
   }
 };
 

@@ -16,8 +16,8 @@ LadderNumber::LadderNumber(std::string_view picture, float numberX)
 }
 
 LadderInfoView::LadderInfoView(Ladder& ladder, const LadderLook& look)
-    : rewardBox((add(UITools::createScale9Image(look.atlas + "/" + look.ground, {.w = width, .h = height})),
-                 add(UITools::createBitmapButton(look.atlas + "/not_reward", {.x = 206, .y = 360})))),
+    : ground_(add(UITools::createScale9Image(look.atlas + "/" + look.ground, {.w = width, .h = height}))),
+      rewardBox(add(UITools::createBitmapButton(look.atlas + "/not_reward", {.x = 206, .y = 360}))),
       ladder_(ladder),
       look_(look),
       best_(addRecord(look.best, 16)),

@@ -24,6 +24,8 @@ struct LadderLook {
 
 // The best run, this one, and what it has earned.
 class LadderInfoView : public Sprite {
+  Scale9Image& ground_;
+
  public:
   static constexpr float width = 322, height = 470;
   LadderInfoView(Ladder& ladder, const LadderLook& look);

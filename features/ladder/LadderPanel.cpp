@@ -1,9 +1,6 @@
 #include "features/ladder/LadderPanel.h"
 
-#include "game/assets/Asset.h"
-#include "game/assets/ResidentAssetManager.h"
 #include "game/core/GameManager.h"
-#include "game/effects/AnimationPlayer.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
@@ -48,6 +45,7 @@ void LadderPanel::placeButtons(Point fight, Point sweep, Point reset, Point rank
     button.placeAt(corner.x, corner.y);
   };
   place(fight_, fight), place(sweep_, sweep), place(reset_, reset), place(rank_, rank);
+  glow_.moveTo(rank_.x() + 2, rank_.y() + 2);
   rankText_.moveTo(rank.x + rank_.width() + 26, rank.y + (rank_.height() - 40) / 2);
   const Point below{reset.x + reset_.width() / 2, reset.y + reset_.height() + 4};
   resets_.moveTo(below.x - 130, below.y);
@@ -109,16 +107,7 @@ void LadderPanel::showButtons() {
 
 void LadderPanel::showRank() {
   rankText_.setText(ladder_.rankTips());
-  if (!ladder_.isRewardWaiting()) {
-    if (glow_) glow_->removeFromParent();
-    return glow_.reset();
-  }
-  if (glow_) return;
-  glow_ = make<BaseEffect>(Asset::url + "effect/effect_icon" + Asset::SUFFIX, ResidentAssetManager::instance(),
-                           BmpMovieClip::Play{.delay = 25});
-  glow_->setTouchable(false);
-  glow_->moveTo(rank_.x() + 2, rank_.y() + 2);
-  AnimationPlayer::add(stage_.add(glow_));
+  glow_.show(ladder_.isRewardWaiting());
 }
 
 void LadderPanel::fight() {

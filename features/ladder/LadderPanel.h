@@ -1,6 +1,7 @@
 #pragma once
 #include "features/ladder/LadderInfoView.h"
-#include "game/effects/BaseEffect.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/effects/EffectMark.h"
 #include "game/window/BaseWindow.h"
 
 // What the two main windows have in common: the record, and the buttons to fight, sweep, begin anew and see the ranking. The
@@ -36,5 +37,5 @@ class LadderPanel : public BaseWindow {
   GameText& rankText_;
   Scale9Image& resetsGround_;
   GameText& resets_;
-  Ref<BaseEffect> glow_;
+  EffectMark& glow_ = stage_.add(make<EffectMark>("effect_icon", 25, ResidentAssetManager::instance()));
 };

@@ -6,7 +6,6 @@
 #include "game/platform/AneFace.h"
 #include "game/platform/GameEntry.h"
 #include "game/report/ShowLog.h"
-#include "game/tables/MessageUtils.h"
 #include "runtime/data/Json.h"
 #include "runtime/data/Md5.h"
 #include "runtime/net/Http.h"
@@ -40,14 +39,14 @@ AccountReply read(const std::string& text) {
   };
   const std::string label = field("label"), msg = field("msg");
   const bool understood = (label == "success" || label == "fail") && !msg.empty();
-  return {understood && label == "success", understood ? msg : MessageUtils::LOGIN_7};
+  return {understood && label == "success", understood ? msg : "登录失败，请检查您的网络是否正常连接"};
 }
 
 void post(const char* page, const ordered_json& data, const AccountService::Answer& answer) {
   static Object service;  // waits for the reply, whoever asked
   const auto unreachable = [answer](const HttpFailure& failure) {
     AneFace::logcat("the account service doesn't answer: " + failure.text);
-    answer({.msg = MessageUtils::LOGIN_7});
+    answer({.msg = "登录失败，请检查您的网络是否正常连接"});
   };
   const std::string url = setting("account") + page;
   Message::logEverywhere("http: " + url);

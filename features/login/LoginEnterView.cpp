@@ -7,7 +7,6 @@
 #include "game/platform/SdkFacade.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/tables/MessageUtils.h"
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
 #include "runtime/motion/Tween.h"
@@ -37,7 +36,7 @@ void LoginEnterView::updateServerName() {
 bool LoginEnterView::hasServers() {
   updateServerName();
   if (LoginFacade::dataManager.regionalVo) return true;
-  Message::show(MessageUtils::LOGIN_8);
+  Message::show("请稍候，正在加载平台信息！！！");
   LoginFacade::regionalManager.initRegionalList();
   return false;
 }

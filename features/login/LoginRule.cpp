@@ -2,7 +2,6 @@
 
 #include "game/assets/Asset.h"
 #include "game/platform/PlatformConsts.h"
-#include "game/tables/MessageUtils.h"
 #include "runtime/text/Utf8.h"
 
 namespace {
@@ -28,19 +27,17 @@ std::vector<std::string> LoginRule::getLoginList() {
 }
 
 std::string LoginRule::fault(const std::string& name, const std::string& password) {
-  using namespace MessageUtils;
-  if (name.empty() || password.empty()) return LOGIN_1;
-  if (std::ranges::any_of(Utf8::decode(name), isForbidden)) return LOGIN_2;
-  if (length(name) < 4) return LOGIN_3;
-  if (length(name) > 50) return LOGIN_4;
-  if (length(password) < 6) return LOGIN_5;
-  if (length(password) > 50) return LOGIN_6;
+  if (name.empty() || password.empty()) return "名字或密码不能为空";
+  if (std::ranges::any_of(Utf8::decode(name), isForbidden)) return "名字只能输入字母或者数字";
+  if (length(name) < 4) return "名字长度少于4位，请重新尝试";
+  if (length(name) > 50) return "名字长度超过50位，请重新尝试";
+  if (length(password) < 6) return "密码长度少于6位，请重新尝试";
+  if (length(password) > 50) return "密码长度超过50位，请重新尝试";
   return {};
 }
 
 std::string LoginRule::registerFault(const std::string& name, const std::string& password, const std::string& again) {
-  using namespace MessageUtils;
-  if (!name.empty() && !password.empty() && name.find('|') != std::string::npos) return LOGIN_2;
+  if (!name.empty() && !password.empty() && name.find('|') != std::string::npos) return "名字只能输入字母或者数字";
   const std::string wrong = fault(name, password);
-  return wrong.empty() && password != again ? LOGIN_9 : wrong;
+  return wrong.empty() && password != again ? "密码不一致" : wrong;
 }

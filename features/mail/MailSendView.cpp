@@ -4,20 +4,9 @@
 #include "game/core/StringTool.h"
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
-#include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
 
-namespace {
-constexpr float frameW = 700, frameH = 320;
-}
-
-MailSendView::MailSendView()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}),
-      text_((content().add(UITools::createScale9Image("mailSend/contentBG", {.w = frameW, .h = frameH})),
-             content().add(UITools::createScale9Image("common/window/input_bg", {.x = 26, .y = 60, .w = 490, .h = 226})),
-             content().add(UITools::createTxtArea("", {.x = 40, .y = 70, .w = 462, .h = 170}, Style::name)))),
-      left_(content().add(
-          UITools::createTxt("", {.x = 250, .y = 250, .w = 250, .h = 28}, Style::body.end().in(ColorUtils::GREY)))) {
+MailSendView::MailSendView() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}) {
   setShowClose(true);
   content().add(UITools::createImage("mailSend/title_send", {.x = 250, .y = 10}));
   BitmapButton& send = content().add(UITools::createBitmapButton("mailSend/btn_send", {.x = 534, .y = 100}));

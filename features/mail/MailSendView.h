@@ -1,6 +1,6 @@
 #pragma once
+#include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
-#include "runtime/text/TextInput.h"
 
 // Writes one mail, to the player who comes with the window's data (a SendMailVo).
 class MailSendView : public BaseWindow {
@@ -16,6 +16,11 @@ class MailSendView : public BaseWindow {
   void showCount();
   void send();
 
-  TextInput& text_;
-  GameText& left_;
+  static constexpr float frameW = 700, frameH = 320;
+  Scale9Image& sheet_ = content().add(UITools::createScale9Image("mailSend/contentBG", {.w = frameW, .h = frameH}));
+  Scale9Image& field_ =
+      content().add(UITools::createScale9Image("common/window/input_bg", {.x = 26, .y = 60, .w = 490, .h = 226}));
+  TextInput& text_ = content().add(UITools::createTxtArea("", {.x = 40, .y = 70, .w = 462, .h = 170}, Style::name));
+  GameText& left_ =
+      content().add(UITools::createTxt("", {.x = 250, .y = 250, .w = 250, .h = 28}, Style::body.end().in(ColorUtils::GREY)));
 };

@@ -2,9 +2,7 @@
 
 #include "features/match/MatchFacade.h"
 #include "features/reward/GetReward.h"
-#include "game/assets/Asset.h"
 #include "game/core/StringTool.h"
-#include "game/effects/AnimationPlayer.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
@@ -18,9 +16,11 @@ constexpr Point chestSize{67, 62};
 MatchBoxItem::MatchBoxItem(const Ref<Sprite>& face)
     : BitmapButton(face),
       arrow_(face->add(UITools::createImage("match/icon_BoxArrow"))),
-      chest_(face->add(UITools::createImage("match/disable_box"))) {
+      chest_(face->add(UITools::createImage("match/disable_box"))),
+      gleam_(add(make<EffectMark>("getReward", 50, MatchFacade::assetManager()))) {
   arrow_.moveTo((chestSize.x - arrow_.width()) / 2, chestSize.y - 4);
   arrow_.setTouchable(false);
+  gleam_.moveTo(chestSize.x / 2, chestSize.y / 2);
   setPivot(chestSize.x / 2, chestSize.y / 2);
   playSound = false;
   onClick = [this] { open(); };
@@ -33,20 +33,11 @@ void MatchBoxItem::update(const MatchBoxVo& box, int star) {
   const bool isReady = !box.state && star >= box.star;
   UITools::setTexture(chest_, box.state ? "match/open_box" : "match/disable_box");
   chest_.setAlpha(isReady ? 0 : 1);  // it still takes the touch
-  if (!isReady || !box.config()) return GuideButtonManager::deleteButtonDic(id, *this), stopAnime();
-  GuideButtonManager::savePoint(id, *this);
-  if (anime_) return;
-  auto anime = make<BaseEffect>(Asset::url + "effect/getReward" + Asset::SUFFIX, MatchFacade::assetManager(),
-                                BmpMovieClip::Play{.delay = 50});
-  anime->moveTo(chestSize.x / 2, chestSize.y / 2);
-  anime->setTouchable(false);
-  AnimationPlayer::add(add(anime));
-  anime_ = anime;
-}
-
-void MatchBoxItem::stopAnime() {
-  if (const Ref<BaseEffect> anime = anime_.lock()) anime->dispose();
-  anime_ = {};
+  gleam_.show(isReady && box.config());
+  if (gleam_.isShown())
+    GuideButtonManager::savePoint(id, *this);
+  else
+    GuideButtonManager::deleteButtonDic(id, *this);
 }
 
 void MatchBoxItem::open() {

@@ -1,7 +1,7 @@
 #pragma once
 #include "features/match/MatchRewardDataManager.h"
 #include "game/core/GameManager.h"
-#include "game/effects/BaseEffect.h"
+#include "game/effects/EffectMark.h"
 #include "game/ui/ProgressBar.h"
 
 // A chest over the star bar. One that can be opened gleams.
@@ -9,7 +9,7 @@ class MatchBoxItem : public BitmapButton {
  public:
   explicit MatchBoxItem(const Ref<Sprite>& face = make<Sprite>());
   void update(const MatchBoxVo& box, int star);  // and the stars that the chapter has
-  void stopAnime();
+  void stopAnime() { gleam_.show(false); }
   const char* kind() const override { return "MatchBoxItem"; }
 
  private:
@@ -17,7 +17,7 @@ class MatchBoxItem : public BitmapButton {
 
   Image& arrow_;
   Image& chest_;
-  WeakRef<BaseEffect> anime_;
+  EffectMark& gleam_;
   MatchBoxVo box_;
 };
 

@@ -7,6 +7,7 @@
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -14,7 +15,6 @@ using StringTool::changeTxt;
 
 namespace {
 constexpr int starsToSweep = 3, vipToSweepAll = 5;
-void showPrivileges() { WindowManager::openWindow(WindowName::VIP_VIEW); }
 }  // namespace
 
 MatchStepPanel::MatchStepPanel() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 638, .h = 496}) {
@@ -23,7 +23,7 @@ MatchStepPanel::MatchStepPanel() : BaseWindow({.type = WindowType::BASIC_SECOND_
   ui_.wipeOutBtn.onClick = [this] { attack([](int stepId) { MatchFacade::sweep(stepId, false); }); };
   ui_.allWipeOutBtn.onClick = [this] {
     if (GameManager::playerVo->vipLev < vipToSweepAll)
-      return Alert::showMsg("该功能需要VIP5才可以拥有，是否前往充值？", showPrivileges);
+      return Alert::showMsg("该功能需要VIP5才可以拥有，是否前往充值？", Privileges::show);
     attack([](int stepId) { MatchFacade::sweep(stepId, true); });
   };
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &MatchStepPanel::updateFo});
@@ -62,18 +62,21 @@ void MatchStepPanel::attack(Fight fight) {
 void MatchStepPanel::offerRefill(const MatchStepVo& step) {
   if (GameManager::playerVo->vipLev <= 0)
     return Alert::showMsg("主公，VIP1级每日可以购买关卡挑战次数， 主城等级达到6级会赠送VIP喔");
-  if (step.buyCount >= step.maxCanBuyCount()) {
-    return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限", showPrivileges, Alert::NOTICE, "查看特权");
-  }
-  const int price = 20 + 20 * step.buyCount;
+  if (step.buyCount >= step.maxCanBuyCount())
+    return Alert::showMsg(Privileges::noMoreToday, Privileges::show, Alert::NOTICE, "查看特权");
+  const auto bought = [] {
+    const Ref<MatchStepVo> now = MatchFacade::dataManager.gotoVo();
+    return now ? std::optional(now->buyCount) : std::nullopt;
+  };
   const auto buy = [id = static_cast<uint32_t>(step.stepId()),
                     button = WeakRef<BitmapButton>(ui_.attackBtn.visible() ? ui_.attackBtn : ui_.wipeOutBtn)] {
     MatchFacade::buyAttempts.send({.id = id}, button.get());
   };
-  Alert::showRes(changeTxt("您是否确定花费{0}钻石补满挑战次数？这是今日的第{1}次购买，当前VIP等级每日的购买次数上限是{2}次。",
-                           price, step.buyCount + 1, step.maxCanBuyCount()),
-                 Alert::BUY, GoodsType::GOLD, price, {&MatchFacade::dataManager, buy}, {.goesBy = [] {
-                   const Ref<MatchStepVo> now = MatchFacade::dataManager.gotoVo();
-                   return now ? now->buyCount : 0;
-                 }});
+  Privileges::offerMore(
+      {.question = "您是否确定花费{0}钻石补满挑战次数？这是今日的第{2}次购买，当前VIP等级每日的购买次数上限是{3}次。",
+       .firstPrice = 20,
+       .dearer = 20,
+       .most = step.maxCanBuyCount(),
+       .bought = bought},
+      {&MatchFacade::dataManager, buy});
 }

@@ -48,11 +48,7 @@ void MessageCardFacade::init() {
 }
 
 MessageCard::MessageCard()
-    : portrait_((add(UITools::createScale9Image("common/window/item_frame_4", {.w = width, .h = 168})),
-                 add(UITools::createScale9Image("common/window/item_frame_4", {.y = 176, .w = width, .h = 150})),
-                 add(UITools::createScale9Image("common/window/item_frame_4", {.y = 334, .w = width, .h = 100})),
-                 add(UITools::createImage("common/portrait/icon_head1", {.x = 24, .y = 22})))),
-      name_(addText(130, 16, 300, Style::name.in(ColorUtils::YELLOW))),
+    : name_(addText(130, 16, 300, Style::name.in(ColorUtils::YELLOW))),
       server_(addText(130, 52, 190, Style::body)),
       vip_(addText(330, 52, 110, Style::body.in(ColorUtils::ORANGE))),
       level_(addText(12, 116, 116, Style::body.middle())),

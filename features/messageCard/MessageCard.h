@@ -37,7 +37,10 @@ class MessageCard : public Sprite {
 
  private:
   GameText& addText(float x, float y, float w, const LabelStyle& style);
-  Image& portrait_;
+  Scale9Image& person_ = add(UITools::createScale9Image("common/window/item_frame_4", {.w = width, .h = 168}));
+  Scale9Image& standing_ = add(UITools::createScale9Image("common/window/item_frame_4", {.y = 176, .w = width, .h = 150}));
+  Scale9Image& battles_ = add(UITools::createScale9Image("common/window/item_frame_4", {.y = 334, .w = width, .h = 100}));
+  Image& portrait_ = add(UITools::createImage("common/portrait/icon_head1", {.x = 24, .y = 22}));
   GameText &name_, &server_, &vip_, &level_, &fight_, &honor_, &heroes_, &racing_, &clan_, &career_, &attack_, &defence_;
   CareerImageItem& badge_;
 };

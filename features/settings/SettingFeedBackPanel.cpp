@@ -4,7 +4,6 @@
 
 #include "game/report/GameHttpRequest.h"
 #include "game/ui/Message.h"
-#include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
 
 namespace {
@@ -15,10 +14,7 @@ std::string headOf(const char* kind) { return "【" + std::string(kind) + "】";
 }  // namespace
 
 SettingFeedBackPanel::SettingFeedBackPanel()
-    : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}),
-      text_((content().add(UITools::createScale9Image("common/window/input_bg", {.x = 196, .y = 70, .w = 374, .h = 220})),
-             content().add(UITools::createTxtArea("", {.x = 208, .y = 78, .w = 350, .h = 204}, Style::body)))),
-      send_(content().add(UITools::createBitmapButton("feedBack/btn_send", {.x = 420, .y = 340}))) {
+    : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
   setTitleImage("feedBack/title_feedback");
   text_.setPrompt(prompt);
   text_.setMaxChars(1000);

@@ -4,10 +4,9 @@
 #include "features/snatch/SnatchPVPView.h"
 #include "features/snatch/SnatchView.h"
 #include "game/core/GameManager.h"
-#include "game/core/StringTool.h"
 #include "game/tables/Vip.h"
-#include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
+#include "game/window/Privileges.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
@@ -29,17 +28,18 @@ void triesCame(const U11800& state) {
 }
 
 void offerTries(BitmapButton& button) {
-  const int bought = static_cast<int>(data().snatchPvpData->dayBuyNum), most = vipData.count(VipFunctionType::SNATCH_BUY_CNT);
-  if (bought >= most) {
-    return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限",
-                          [] { WindowManager::openWindow(WindowName::VIP_VIEW, {}, WindowName::SNATCH_PVP_VIEW); });
-  }
-  const int price = 30 + 10 * bought;
-  const std::string text =
-      StringTool::changeTxt("是否花费{0}钻石购买{1}次夺宝次数?<br>这是今日的第{2}次购买,<br>当前VIP等级每日购买次数上限是{3}次",
-                            price, SnatchPVPDataManager::maxCnt, bought + 1, most);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {&button, [&button] { purchase.send({}, &button); }},
-                 {.goesBy = [] { return data().snatchPvpData ? data().snatchPvpData->dayBuyNum : 0; }});
+  const auto bought = [] {
+    const auto& now = data().snatchPvpData;
+    return now && !now->cnt ? std::optional(static_cast<int>(now->dayBuyNum)) : std::nullopt;
+  };
+  Privileges::offerMore(
+      {.question = "是否花费{0}钻石购买{1}次夺宝次数?\n这是今日的第{2}次购买,\n当前VIP等级每日购买次数上限是{3}次",
+       .firstPrice = 30,
+       .dearer = 10,
+       .amount = SnatchPVPDataManager::maxCnt,
+       .most = vipData.count(VipFunctionType::SNATCH_BUY_CNT),
+       .bought = bought},
+      {&button, [&button] { purchase.send({}, &button); }});
 }
 }  // namespace
 

@@ -6,12 +6,12 @@
 #include "features/hud/MainFacade.h"
 #include "features/strive/StrivePanel.h"
 #include "game/core/GameManager.h"
-#include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/Alert.h"
 #include "game/window/GotoWindow.h"
+#include "game/window/Privileges.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
@@ -49,15 +49,18 @@ bool challengeAgain(const U10510&) {
   return true;
 }
 
-void offerRefill(int bought, BitmapButton& button) {
-  const int price = 20 * (bought + 1);
-  const std::string text =
-      StringTool::changeTxt("是否花费{0}钻石补满挑战次数？\n这是今日的第{1}次购买，\n当前VIP等级每日购买次数上限是{2}次。", price,
-                            bought + 1, GameManager::playerVo->vipLev + 1);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {&button, [&button] { refill.send({}, &button); }}, {.goesBy = [] {
-                   const auto& info = data().myChallengeInfo;
-                   return info ? std::pair(info->cnt, info->dayBuyNum) : std::pair(0u, 0u);
-                 }});
+void offerRefill(BitmapButton& button) {
+  const auto bought = [] {
+    const auto& now = data().myChallengeInfo;
+    return now && !now->cnt ? std::optional(static_cast<int>(now->dayBuyNum)) : std::nullopt;
+  };
+  Privileges::offerMore(
+      {.question = "是否花费{0}钻石补满挑战次数？\n这是今日的第{2}次购买，\n当前VIP等级每日购买次数上限是{3}次。",
+       .firstPrice = 20,
+       .dearer = 20,
+       .most = GameManager::playerVo->vipLev + 1,
+       .bought = bought},
+      {&button, [&button] { refill.send({}, &button); }});
 }
 }  // namespace
 
@@ -115,7 +118,7 @@ void StriveManager::shopInfoLoaded(const U10640& shop) {
 
 void StriveFacade::challenge(const PlayerId& rival, BitmapButton& button) {
   const auto& info = dataManager.myChallengeInfo;
-  if (info && !info->cnt) return offerRefill(static_cast<int>(info->dayBuyNum), button);
+  if (info && !info->cnt) return offerRefill(button);
   challengeNow(rival, &button);
 }
 

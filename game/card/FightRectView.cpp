@@ -7,9 +7,8 @@ constexpr int reach = 4;  // no attack goes further
 constexpr float cell = 15, pitch = 16;
 }  // namespace
 
-FightRectView::FightRectView()
-    : cells_((add(make<Quad>(145.f, 145.f, 0xA9A580)).moveTo(1, 1), add(UITools::createImage("common/public/rectBg")),
-              add(make<Sprite>()))) {
+FightRectView::FightRectView() {
+  ground_.moveTo(1, 1);
   cells_.moveTo(2, 2);
 }
 

@@ -10,5 +10,7 @@ class FightRectView : public Sprite {
   const char* kind() const override { return "FightRectView"; }
 
  private:
-  Sprite& cells_;
+  Quad& ground_ = add(make<Quad>(145.f, 145.f, 0xA9A580));
+  Image& grid_ = add(UITools::createImage("common/public/rectBg"));
+  Sprite& cells_ = add(make<Sprite>());
 };

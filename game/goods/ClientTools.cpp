@@ -4,16 +4,15 @@
 #include "game/core/StringTool.h"
 #include "game/goods/CardBook.h"
 #include "game/protocol/Shop.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
-using namespace MessageUtils;
 using StringTool::changeTxt;
 
 namespace {
@@ -26,32 +25,33 @@ void buy(int type, Amount num) { purchase.send({.type = static_cast<uint32_t>(ty
 
 void offerDiamonds() {
   Alert::showMsg(
-      CLIENT_TOOLS_8,
+      "钻石不足，您想获得更多钻石吗？",
       [] {
         if (WindowManager::isOpen(WindowName::STORE_VIEW))
           App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
         else
           WindowManager::openWindow(WindowName::STORE_VIEW, rechargeTab);
       },
-      Alert::NOTICE, CLIENT_TOOLS_9);
+      Alert::NOTICE, "点击充值");
 }
 
 Amount priceOfCoin(Amount coin) { return std::max<Amount>(1, (coin + 499) / 500); }
 
 void buyCoin(Amount coin) {
-  if (coin > player->coinMax) return Alert::showMsg(CLIENT_TOOLS_14, {}, Alert::NOTICE);
+  if (coin > player->coinMax) return Alert::showMsg("购买金额超过上限, 请升级银库", {}, Alert::NOTICE);
   if (coin > 0) buy(GoodsType::COIN, coin);
 }
 
 void offerCoin(Amount needed) {
   if (needed > player->coinMax) {
-    return Alert::showMsg(CLIENT_TOOLS_3, [] { WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 1); });
+    return Alert::showMsg("主公，当前需要白银已超过当前仓库上限，是否前往升级仓库？",
+                          [] { WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 1); });
   }
   const Amount missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
-  Alert::showRes(changeTxt(CLIENT_TOOLS_10, missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
+  Alert::showRes(changeTxt("要购买所缺的{0}白银吗？", missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
                  {&owner, [missing] { buyCoin(missing); }},
                  {.goesBy = [] { return player->coinNum; },
-                  .refillMsg = changeTxt(CLIENT_TOOLS_12, refill),
+                  .refillMsg = changeTxt("购买{0}白银补满白银库存", refill),
                   .refillPrice = priceOfCoin(refill),
                   .refill = {&owner, [refill] { buyCoin(refill); }}});
 }
@@ -89,12 +89,12 @@ Amount ClientTools::held(int moneyType) {
 
 bool ClientTools::canBuy(Amount moneyNum, int moneyType, bool needTip) {
   const Check checks[] = {
-      {GoodsType::GOLD, CLIENT_TOOLS_1, [](Amount) { offerDiamonds(); }},
-      {GoodsType::COIN, CLIENT_TOOLS_2, offerCoin},
-      {GoodsType::FOOD, CLIENT_TOOLS_4, [](Amount) { needBuyFood(); }},
-      {GoodsType::WILL, CLIENT_TOOLS_5},
-      {GoodsType::FEAT, CLIENT_TOOLS_6},
-      {GoodsType::MATERIALS, CLIENT_TOOLS_7},
+      {GoodsType::GOLD, "您的钻石不足", [](Amount) { offerDiamonds(); }},
+      {GoodsType::COIN, "您的白银不足", offerCoin},
+      {GoodsType::FOOD, "您的粮草不足", [](Amount) { needBuyFood(); }},
+      {GoodsType::WILL, "您的点将令不足"},
+      {GoodsType::FEAT, "您的功勋不足"},
+      {GoodsType::MATERIALS, "您的联盟物资不足"},
   };
   const Check* check = std::ranges::find(checks, moneyType, &Check::type);
   if (check == std::end(checks) || moneyNum <= held(moneyType)) return true;
@@ -106,27 +106,24 @@ bool ClientTools::canBuy(Amount moneyNum, int moneyType, bool needTip) {
 }
 
 void ClientTools::needBuyFood(bool foodLess) {
-  constexpr std::string_view shortage = "粮草不足，";  // both texts begin with it
-  const auto text = [=](const std::string& full) { return foodLess ? full : full.substr(shortage.size()); };
-  const int allowed = vipData.count(VipFunctionType::FOOD_BUY_CNT), bought = allowed - stock.foodPurchases;
-  if (stock.foodPurchases <= 0) {
-    return Alert::showMsg(text(CLIENT_TOOLS_15), [] {
-      WindowManager::closeWindow(WindowName::FARM_PANEL);
-      WindowManager::openWindow(WindowName::VIP_VIEW);
-    });
-  }
-  const int price = 500 * bought + 500;
-  Alert::showRes(text(changeTxt(CLIENT_TOOLS_17, price, foodPack, bought + 1, allowed)), Alert::BUY, GoodsType::GOLD, price,
-                 [] { buy(GoodsType::FOOD, foodPack); }, {.goesBy = [] { return stock.foodPurchases; }});
+  const int allowed = vipData.count(VipFunctionType::FOOD_BUY_CNT);
+  Privileges::offerMore({.question = "确定花费{0}钻石立即购买{1}粮草吗？这是今日第{2}次购买，当前VIP每日可购买次数为{3}次。",
+                         .firstPrice = 500,
+                         .dearer = 500,
+                         .amount = foodPack,
+                         .most = allowed,
+                         .bought = [allowed] { return allowed - stock.foodPurchases; },
+                         .reason = foodLess ? "粮草不足，" : ""},
+                        [] { buy(GoodsType::FOOD, foodPack); });
 }
 
 void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Value::Function& take) {
   Amount silver = player->coinNum, food = player->foodNum;
   for (const RewardTuple& reward : rewards) {
-    if (reward.type == GoodsType::COIN && (silver += reward.val1) > player->coinMax)
-      return Alert::showMsg(changeTxt(CLIENT_TOOLS_16, "白银"), take);
-    if (reward.type == GoodsType::FOOD && (food += reward.val1) > player->foodMax)
-      return Alert::showMsg(changeTxt(CLIENT_TOOLS_16, "粮草"), take);
+    const char* full = reward.type == GoodsType::COIN && (silver += reward.val1) > player->coinMax ? "白银"
+                       : reward.type == GoodsType::FOOD && (food += reward.val1) > player->foodMax ? "粮草"
+                                                                                                   : nullptr;
+    if (full) return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，是否确定领取？", full), take);
   }
   take({});
 }

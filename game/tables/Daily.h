@@ -65,3 +65,13 @@ struct ReturnConfig {
   void wire(auto& io) { io.i32(systemOpenTypeID, level, returnPageID).str(desc, modelName); }
 };
 extern RowList<ReturnConfig> returnData;
+
+// What the first six days of play bring. The seventh has two draws of heroes.
+inline const RewardText firstDays[] = {
+    "{2,10000,0,0},{8,5,0,0}",
+    "{2,20000,0,0},{12,30,0,0},{11,5,0,0}",
+    "{12,50,0,0},{13,500,0,0},{1,100,0,0}",
+    "{3,3000,0,0},{8,10,0,0},{13,1000,0,0}",
+    "{2,40000,0,0},{12,100,0,0},{1,200,0,0},{10,31059,1,1}",
+    "{3,6000,0,0},{12,200,0,0},{8,10,0,0},{11,20,0,0},{10,32054,1,1}",
+};

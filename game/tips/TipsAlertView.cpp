@@ -1,7 +1,6 @@
 #include "game/tips/TipsAlertView.h"
 
 #include "game/core/GameManager.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/Message.h"
 #include "game/ui/UITools.h"
@@ -27,8 +26,9 @@ void TipsAlertView::open() { TipsManager::closeTips(); }
 
 void TipsAlertView::showIn(TipsManager::Channel channel) {
   const bool alliance = channel == TipsManager::ALLIANCE;
-  if (alliance && !GameManager::alliance) return Message::show(MessageUtils::TIPS_3);
+  if (alliance && !GameManager::alliance) return Message::show("请先加入联盟");
   const Ref<GoodsItemVo> item = openData().isNothing() ? nullptr : openData().to<Ref<GoodsItemVo>>();
-  if (item && TipsManager::requestShow(channel, *item)) Message::show(alliance ? MessageUtils::TIPS_4 : MessageUtils::TIPS_2, 1);
+  if (item && TipsManager::requestShow(channel, *item))
+    Message::show(alliance ? "您已经把物品展示到联盟频道" : "您已经把物品展示到世界频道", 1);
   WindowManager::closeWindow(windowName());
 }

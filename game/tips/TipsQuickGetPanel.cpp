@@ -1,7 +1,6 @@
 #include "game/tips/TipsQuickGetPanel.h"
 
 #include "game/tables/Campaign.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tips/TipsManager.h"
 #include "game/tips/TipsPanel.h"
 #include "game/ui/Message.h"
@@ -13,7 +12,7 @@ namespace {
 constexpr float panelWidth = TipsPanel::panelWidth, entryHeight = 75, entryGap = 8, mostEntries = 6;
 
 void goTo(int32_t stageId) {
-  if (!TipsManager::isStageOpen(stageId)) return Message::show(MessageUtils::TIPS_1);
+  if (!TipsManager::isStageOpen(stageId)) return Message::show("此关卡尚未开启");
   TipsManager::closeTips();
   TipsManager::leaveScene();
   WindowManager::openWindow(WindowName::MATCH_VIEW, Value::List{stageId});

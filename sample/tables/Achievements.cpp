@@ -126,7 +126,7 @@ constexpr int idsAChain = 10;
 
 const QuestGoal& achievementGoal(int achievement) { return chains().at(static_cast<size_t>(achievement / idsAChain - 1)).goal; }
 
-void fillAchievements() {
+void tables::fillAchievements() {
   std::vector<AchievementConfig> rows;
   int first = 0;
   for (const Chain& chain : chains()) {

@@ -98,7 +98,7 @@ const AffairGoal& affairGoal(int affair) {
   return errands[affair - firstErrand].goal;
 }
 
-void fillAffairs() {
+void tables::fillAffairs() {
   std::vector<DailyRewardConfig> rows;
   for (int id = firstErrand; const Errand& errand : errands)
     rows.push_back({.id = id++,

@@ -22,7 +22,7 @@ constexpr Building buildings[] = {
 constexpr int highest = 20;
 }  // namespace
 
-void fillAlliance() {
+void tables::fillAlliance() {
   std::vector<DiscussBuildConfigs> rows;
   for (const Building& building : buildings) {
     for (int lev = 1; lev <= highest; ++lev) {

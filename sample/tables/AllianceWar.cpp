@@ -57,7 +57,7 @@ std::vector<AllianceBattlePathConfig> ways(const std::vector<AllianceBattleMoveC
 }
 }  // namespace
 
-void fillAllianceWar() {
+void tables::fillAllianceWar() {
   std::vector<AllianceBattleCityConfig> cities;
   for (const WarPlan::City& city : WarPlan::cities) {
     const bool isBase = std::ranges::count(WarPlan::bases, city.id);

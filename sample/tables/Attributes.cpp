@@ -79,7 +79,7 @@ void fillLevels(auto& table, int lowest, int highest, const std::array<Curve, 5>
 }
 }  // namespace
 
-void fillAttributes() {
+void tables::fillAttributes() {
   fillLevels(attrLev, 1, Curves::levels, heroPoints);
   fillLevels(attrEquipLev, 1, Curves::levels, equipPoints);
   fillLevels(attrAdvance, 0, Curves::advances, advancePoints);

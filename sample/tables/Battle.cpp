@@ -254,7 +254,7 @@ void fillBonds() {
 }
 }  // namespace
 
-void fillBattle() {
+void tables::fillBattle() {
   fillSkills();
   fillBuffs();
   fillUnits();

@@ -13,7 +13,7 @@ constexpr struct {
 }  // namespace
 
 // Each gives most of what she stands for: troops, attack and defence in turn, the later ones luck in battle too.
-void fillBeauties() {
+void tables::fillBeauties() {
   std::vector<BronzeStageBeautyInfoConfig> infos;
   std::vector<BronzeStageBeautyUpdateConfig> rows;
   int id = 0;

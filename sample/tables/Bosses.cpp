@@ -2,7 +2,7 @@
 
 #include "sample/tables/Fill.h"
 
-void fillBosses() {
+void tables::fillBosses() {
   const std::string time = "每日12:00-13:00|神兽元气耗尽之前，全服主公皆可挑战", level = "主公等级达到20级|每次挑战消耗1枚挑战令",
                     reward = "每次挑战按伤害获得白银与功勋值，活动结束后由邮件统一发放|击败神兽，全服主公同享庆典厚礼";
   actBossData.fill(

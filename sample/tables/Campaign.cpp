@@ -65,7 +65,7 @@ LevelRow stage(int type, int chapter, int place, int item) {
 }
 }  // namespace
 
-void fillCampaign() {
+void tables::fillCampaign() {
   static constexpr const char* numbers[] = {"一", "二", "三", "四", "五", "六", "七", "八", "九", "十", "十一", "十二"};
   const int count = static_cast<int>(World::chapters().size());
   std::vector<LevelRow> levels;

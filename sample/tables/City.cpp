@@ -56,7 +56,7 @@ BuildRow row(const Building& building, int level) {
 }
 }  // namespace
 
-void fillCity() {
+void tables::fillCity() {
   std::vector<BuildRow> rows;
   std::vector<BuildOutRow> outs;
   for (const Building& building : buildings) {

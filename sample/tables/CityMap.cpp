@@ -78,7 +78,7 @@ void fillHall() {
 }
 }  // namespace
 
-void fillCityMap() {
+void tables::fillCityMap() {
   fillPlaces();
   fillBars();
   fillHall();

@@ -85,7 +85,7 @@ void fillTroops() {
 }
 }  // namespace
 
-void fillCosts() {
+void tables::fillCosts() {
   fillEquip();
   fillTreasures();
   fillPolish();

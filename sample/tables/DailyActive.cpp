@@ -30,7 +30,7 @@ Deed vitalityDeed(int task) {
   return tasks[task - 1].deed;
 }
 
-void fillDailyActive() {
+void tables::fillDailyActive() {
   std::vector<VitalityTaskConfig> rows;
   for (int id = 0; const auto& task : tasks)
     rows.push_back({.id = ++id,

@@ -79,7 +79,7 @@ void addHiddenStages() {
 }
 }  // namespace
 
-void fillExploration() {
+void tables::fillExploration() {
   addHiddenStages();
   std::vector<ExplorationInfo> events;
   const auto add = [&](int type, int id, int seconds, const char* talk) {

@@ -104,4 +104,4 @@ void fillForge() {
 }  // namespace
 
 // What there is to have in the alliance's buildings.
-void fillFacilities() { fillTreasury(), fillTechnologies(), fillShop(), fillForge(); }
+void tables::fillFacilities() { fillTreasury(), fillTechnologies(), fillShop(), fillForge(); }

@@ -1,7 +1,7 @@
 #include "game/tables/Words.h"
 #include "sample/tables/Fill.h"
 
-void fillHelp() {
+void tables::fillHelp() {
   helpInfo.fill({
       {"主城", "如何升级建筑？", "<nbsp>在主城点击左侧的建筑列表，选择建筑后点击升级。除官府外，其他建筑的等级不能超过官府等级。",
        "1"},

@@ -182,7 +182,7 @@ void fillSouls() {
 }
 }  // namespace
 
-void fillItems() {
+void tables::fillItems() {
   std::vector<BaseGoodsItem> items;
   std::map<int, std::string> drops = sources();
   addLords(items);

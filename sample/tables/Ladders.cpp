@@ -38,7 +38,7 @@ std::vector<GateRow> climb(const Pass (&names)[5], const char* reward, const cha
 }
 }  // namespace
 
-void fillLadders() {
+void tables::fillLadders() {
   towerData.fill(climb(passes, "{2,{0},0,0}", "{1,{0},0,0}{12,{0},0,0}", 1));
   tower2Data.fill(climb(storeys, "{15,{1},0,0}", "{16,{0},0,0}{8,1,0,0}", 1));
 }

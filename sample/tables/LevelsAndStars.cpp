@@ -2,7 +2,7 @@
 #include "sample/tables/Curves.h"
 #include "sample/tables/Fill.h"
 
-void fillLevelsAndStars() {
+void tables::fillLevelsAndStars() {
   constexpr Curves::Curve coin{80, 30, 1.2};
   std::vector<CardUpRow> ups;
   for (int quality = 1; quality <= Curves::qualities; ++quality) {

@@ -28,7 +28,7 @@ void byQualityAndLevel(auto& table, int lowest, int highest, auto make) {
 }
 }  // namespace
 
-void fillReborn() {
+void tables::fillReborn() {
   const std::array recruits{Curves::devoured(2, 5), Curves::devoured(3, 10), Curves::devoured(4, 15), Curves::devoured(5, 35)};
   byQualityAndLevel<RebornCardRow>(rebornCard, 1, Curves::levels, [&](int quality, int level) -> RebornCardRow {
     const auto [a, b, c, d] = cards<4>(Curves::heroExp(quality, level), recruits);

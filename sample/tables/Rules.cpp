@@ -139,7 +139,7 @@ void fillRanks() {
 }
 }  // namespace
 
-void fillRules() {
+void tables::fillRules() {
   fillOpen();
   fillVip();
   fillVipLevels();

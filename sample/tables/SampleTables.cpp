@@ -14,7 +14,7 @@ std::string joined(const std::vector<int>& ids) {
 }
 
 void fillTables() {
-#define FILL(subject) subject();
+#define FILL(subject) tables::subject();
 #include "sample/tables/Fill.inc"
 #undef FILL
 }

@@ -4,7 +4,7 @@
 #include "sample/tables/World.h"
 
 // The gifts of each month's days: resources in turn, every fifth day something rarer, and a hero at the end.
-void fillSigns() {
+void tables::fillSigns() {
   constexpr const char* heroes[] = {"赵云", "黄忠", "周瑜", "孙策", "华佗", "黄月英"};
   constexpr int lengths[] = {31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
   std::vector<ActivitySignConfig> rows;

@@ -6,7 +6,7 @@
 
 // Seven constellations of nine stars. The end of the first, the third and the sixth gives the lord his next card; the stars of
 // the first chapter suffice for the first.
-void fillStarPoints() {
+void tables::fillStarPoints() {
   constexpr const char *names[] = {"天枢", "天璇", "天玑", "天权", "玉衡", "开阳", "摇光"},
                        *places[] = {"一", "二", "三", "四", "五", "六", "七", "八", "九"};
   constexpr int stars = 9, steps[] = {9, 27, 54}, gains[] = {60, 12, 9, 3, 3};

@@ -31,7 +31,7 @@ constexpr Fire fires[] = {{7, 1}, {8, 2}, {7, 3}, {9, 4}};
 constexpr int fireAttack = 11;
 }  // namespace
 
-void fillStory() {
+void tables::fillStory() {
   std::vector<StoryTalkRow> talks;
   std::vector<StoryViewActionRow> actions;
   std::vector<StoryEffRow> effects;

@@ -74,7 +74,7 @@ constexpr struct {
 }  // namespace
 
 // An achievement helps the troops of the first hero whom it takes.
-void fillTales() {
+void tables::fillTales() {
   std::vector<HeroStoryConfig> tales;
   std::vector<HeroStoryLevelConfig> levels;
   int chapter = 0;

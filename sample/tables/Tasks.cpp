@@ -443,7 +443,7 @@ const QuestGoal& questGoal(int task) {
   return quests.at(static_cast<size_t>(task < firstDaily ? task - 1 : task - firstDaily)).goal;
 }
 
-void fillTasks() {
+void tables::fillTasks() {
   Book book;
   const int last = static_cast<int>(mainQuests().size());
   for (int id = 1; id <= last; ++id) {

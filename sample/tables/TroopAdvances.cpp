@@ -3,7 +3,7 @@
 #include "sample/tables/Fill.h"
 
 // A family rises once, then along one of two branches: one hits harder, the other holds longer.
-void fillTroopAdvances() {
+void tables::fillTroopAdvances() {
   struct Step {
     int from, to;
     const char* content;

@@ -1,5 +1,4 @@
 #include "game/protocol/Player.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tables/Words.h"
 #include "standin/Features.h"
 
@@ -29,9 +28,9 @@ bool isDecent(const std::string& name) {
 Refusal faultOf(Player& player, const P10005& ask) {
   if (!player.record.name.empty()) return "主公已有名号";
   if (ask.portrait < 1 || ask.portrait > 2) return "请选择主公形象";
-  if (ask.name.find_first_not_of(' ') == std::string::npos) return MessageUtils::CREATE_ROLE_1;
-  if (width(ask.name) > 14) return MessageUtils::CREATE_ROLE_2;
-  if (!isDecent(ask.name) || claimsToRule(ask.name)) return MessageUtils::CREATE_ROLE_3;
+  if (ask.name.find_first_not_of(' ') == std::string::npos) return "游戏名字不能为空";
+  if (width(ask.name) > 14) return "主公，您输入的字数超过上限，请重新尝试！";
+  if (!isDecent(ask.name) || claimsToRule(ask.name)) return "主公，您输入的文字含有非法字符哦";
   const auto same = [&](const Player* other) {
     return other->record.name == ask.name && other->record.player.srvId == player.record.player.srvId;
   };

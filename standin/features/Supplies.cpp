@@ -1,6 +1,5 @@
 #include "game/protocol/Shop.h"
 #include "game/protocol/Welfare.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "standin/Daily.h"
@@ -30,7 +29,7 @@ void tellLeft(Player& player) {
 
 Refusal buySilver(Player& player, uint32_t amount) {
   const U10000& lord = player.record;
-  if (amount > lord.coinMax - std::min(lord.coin, lord.coinMax)) return MessageUtils::CLIENT_TOOLS_14;
+  if (amount > lord.coinMax - std::min(lord.coin, lord.coinMax)) return "购买金额超过上限, 请升级银库";
   const uint32_t price = std::max(1u, (amount + silverForADiamond - 1) / silverForADiamond);
   if (const Refusal refusal = player.pay({{GoodsType::GOLD, price}})) return refusal;
   player.record.coin += amount;

@@ -1,6 +1,5 @@
 #include "game/core/StringTool.h"
 #include "game/tables/City.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
 #include "standin/Features.h"
@@ -31,7 +30,7 @@ Refusal obstacle(Player& player, const BuildRow& row) {
   const int relied = row.relyBuild ? buildingLevel(player, row.relyBuild) : 0;
   if (relied < row.relyLevel) return changeTxt("您需要升级{0}至{1}级!", buildData.row(row.relyBuild, relied).name, row.relyLevel);
   const int open = openLevel(row.id), level = buildingLevel(player, BuildId::HALL);
-  return level < open ? changeTxt(MessageUtils::SYSTEM_OPEN_1, open) : "";
+  return level < open ? changeTxt("主城等级达到{0}级开放", open) : "";
 }
 
 // The one that is done first.

@@ -1,5 +1,5 @@
 #include "game/protocol/Welfare.h"
-#include "game/tables/Texts.h"
+#include "game/tables/Daily.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"
 #include "standin/features/Store.h"
@@ -8,12 +8,6 @@
 namespace standin {
 namespace {
 constexpr uint32_t days = 7;
-constexpr const char* rewards[] = {"{2,10000,0,0},{8,5,0,0}",
-                                   "{2,20000,0,0},{12,30,0,0},{11,5,0,0}",
-                                   "{12,50,0,0},{13,500,0,0},{1,100,0,0}",
-                                   "{3,3000,0,0},{8,10,0,0},{13,1000,0,0}",
-                                   "{2,40000,0,0},{12,100,0,0},{1,200,0,0},{10,31059,1,1}",
-                                   "{3,6000,0,0},{12,200,0,0},{8,10,0,0},{11,20,0,0},{10,32054,1,1}"};
 
 struct Week {
   static constexpr const char* part = "week";
@@ -45,7 +39,7 @@ Refusal claim(Player& player, const P11206& ask) {
   const uint32_t bit = 1u << (isDraw ? ask.extra - 1 : ask.day);
   if (taken & bit) return "您已领取过该奖励";
   taken |= bit;
-  if (!isDraw) receive(player, RewardText(rewards[ask.day - 1]).list());
+  if (!isDraw) receive(player, firstDays[ask.day - 1].list());
   return {};
 }
 }  // namespace

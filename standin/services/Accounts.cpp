@@ -5,7 +5,6 @@
 #include <cstring>
 #include <nlohmann/json.hpp>
 
-#include "game/tables/MessageUtils.h"
 #include "runtime/data/Json.h"
 #include "standin/Features.h"
 
@@ -42,13 +41,13 @@ std::string hashed(const std::string& password, const std::string& salt) {
 std::string deviceAccount(const std::string& id) { return "device|" + id; }  // no name that one can register has a bar
 
 Refusal faultOf(const std::string& name, const std::string& password) {
-  using namespace MessageUtils;
-  if (name.empty() || password.empty()) return LOGIN_1;
-  if (std::ranges::any_of(name, [](unsigned char c) { return c <= ' ' || c > '~' || std::strchr("<>,'\"|", c); })) return LOGIN_2;
-  if (name.size() < 4) return LOGIN_3;
-  if (name.size() > 50) return LOGIN_4;
-  if (password.size() < 6) return LOGIN_5;
-  if (password.size() > 200) return LOGIN_6;
+  if (name.empty() || password.empty()) return "名字或密码不能为空";
+  if (std::ranges::any_of(name, [](unsigned char c) { return c <= ' ' || c > '~' || std::strchr("<>,'\"|", c); }))
+    return "名字只能输入字母或者数字";
+  if (name.size() < 4) return "名字长度少于4位，请重新尝试";
+  if (name.size() > 50) return "名字长度超过50位，请重新尝试";
+  if (password.size() < 6) return "密码长度少于6位，请重新尝试";
+  if (password.size() > 200) return "密码长度超过50位，请重新尝试";
   return {};
 }
 

@@ -197,6 +197,7 @@ TEST_F(Armoury, TreasuresAreTickedForAnother) {
   open(WindowName::SWALLOW_SELECTED_PANEL);
   tap("全选蓝色");
   EXPECT_EQ(SelectEquipFacade::dataManager.treasures.size(), 8u);
+  tap("全选橙色");
   EXPECT_TRUE(shows("一次最多只能吞噬8件秘宝"));
   tap("swallowSelect/confirmBtn");
   EXPECT_THAT(ids(SwallowFacade::dataManager.selectList()), ElementsAre(10, 11, 12, 13, 14, 15, 16, 17));

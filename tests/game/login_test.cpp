@@ -9,7 +9,6 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/platform/GameEntry.h"
-#include "game/tables/MessageUtils.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/LoginAlert.h"
 #include "runtime/core/Background.h"
@@ -114,7 +113,7 @@ TEST_F(Login, AsksTheAccountServiceWithASign) {
     call();
     ASSERT_TRUE(turnUntil([&] { return heard.size() > before; }));
   }
-  const std::string broken = std::string("-") + MessageUtils::LOGIN_7;
+  const std::string broken = std::string("-") + "登录失败，请检查您的网络是否正常连接";
   EXPECT_THAT(heard, ElementsAre("+s1", "-密码错误", broken, broken, broken));
 
   const auto sent = [&](int i) { return requests[i].get_future().get(); };
@@ -282,24 +281,32 @@ TEST_F(Login, TheGameCentreSaysWhetherTheServersAreOpen) {
 }
 
 TEST(LoginRule, SaysWhatIsWrongWithANameOrPassword) {
-  using namespace MessageUtils;
   const std::string fifty(50, 'a');
   const std::tuple<std::string, std::string, std::string> cases[] = {
-      {"ab", "", LOGIN_1},      {"", "secret", LOGIN_1},          {"ab c", "secret", LOGIN_2},   {"王五王五", "secret", LOGIN_2},
-      {"a\"bcd", "x", LOGIN_2}, {"abc", "secret", LOGIN_3},       {"abcd", "12345", LOGIN_5},    {"abcd", "123456", ""},
-      {"a_b@|é", fifty, ""},    {fifty + "a", "secret", LOGIN_4}, {fifty, fifty + "a", LOGIN_6}, {"𠀀𠀀", "𠀀𠀀𠀀", ""},
+      {"ab", "", "名字或密码不能为空"},
+      {"", "secret", "名字或密码不能为空"},
+      {"ab c", "secret", "名字只能输入字母或者数字"},
+      {"王五王五", "secret", "名字只能输入字母或者数字"},
+      {"a\"bcd", "x", "名字只能输入字母或者数字"},
+      {"abc", "secret", "名字长度少于4位，请重新尝试"},
+      {"abcd", "12345", "密码长度少于6位，请重新尝试"},
+      {"abcd", "123456", ""},
+      {"a_b@|é", fifty, ""},
+      {fifty + "a", "secret", "名字长度超过50位，请重新尝试"},
+      {fifty, fifty + "a", "密码长度超过50位，请重新尝试"},
+      {"𠀀𠀀", "𠀀𠀀𠀀", ""},
   };
   for (const auto& [name, password, fault] : cases) EXPECT_EQ(LoginRule::fault(name, password), fault) << name << " " << password;
-  EXPECT_EQ(LoginRule::registerFault("ann|1", "secret", "secret"), LOGIN_2);
-  EXPECT_EQ(LoginRule::registerFault("anna", "secret", "secreT"), LOGIN_9);
+  EXPECT_EQ(LoginRule::registerFault("ann|1", "secret", "secret"), "名字只能输入字母或者数字");
+  EXPECT_EQ(LoginRule::registerFault("anna", "secret", "secreT"), "密码不一致");
   EXPECT_EQ(LoginRule::registerFault("anna", "secret", "secret"), "");
 }
 
 TEST(CreationRoleRule, SaysWhatIsWrongWithALordsName) {
-  using namespace MessageUtils;
-  const std::pair<std::string, std::string> cases[] = {{"", CREATE_ROLE_1},    {" ", ""},
-                                                       {"一二三四五六七", ""}, {"一二三四五六七1", CREATE_ROLE_2},
-                                                       {"abcdefghijklmn", ""}, {"abcdefghijklmno", CREATE_ROLE_2}};
+  const std::pair<std::string, std::string> cases[] = {
+      {"", "游戏名字不能为空"}, {" ", ""},
+      {"一二三四五六七", ""},   {"一二三四五六七1", "主公，您输入的字数超过上限，请重新尝试！"},
+      {"abcdefghijklmn", ""},   {"abcdefghijklmno", "主公，您输入的字数超过上限，请重新尝试！"}};
   for (const auto& [name, fault] : cases) EXPECT_EQ(CreationRoleRule::fault(name), fault) << name;
 }
 

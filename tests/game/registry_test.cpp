@@ -52,6 +52,8 @@ struct Registry : World, testing::WithParamInterface<Point> {
 }  // namespace
 
 TEST_P(Registry, EveryWindowShowsAllAndLeavesNothingBehind) {
+  for (const WindowConfig& row : RegistWindow::all())
+    EXPECT_TRUE(WindowManager::canOpen(row.windowName)) << row.windowName << ": no feature that has started binds it";
   for (const std::string& name : WindowManager::boundNames()) {
     for (const Value& data : openings(name)) {
       SCOPED_TRACE(name);

@@ -9,8 +9,8 @@
 // of its own in tests/world/. What can be claimed, bought or used up he has in part: that is what the next lord must not see.
 //
 //   const World::Part mail{[](World& world) {
-//     world.tell("mail 12");                                // a line of the stand-in server's console
-//     world.opens(WindowName::MAILSEND_VIEW, MailTo{"刘备"});  // with such data; again for each other kind
+//     world.tell("mail system 3");                                       // a line of the stand-in server's console
+//     world.opens(WindowName::MAIL_VIEW, MailTabIndex::SYSTEM_MESSAGE);  // with such data; again for each other kind
 //   }};
 class World : public Client {
  public:

@@ -5,10 +5,10 @@
 #include "features/battle/BattleFacade.h"
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
-#include "game/core/StringTool.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -142,8 +142,7 @@ void ExplorationPanel::letAlone(bool alone) {
   if (!alone) return;
   if (GameManager::playerVo->vipLev >= vipToLetAlone) return goOn();
   ui_.alone.showSelected(false);
-  Alert::showMsg("此功能为VIP3才开放，是否前往充值提升至VIP3？",
-                 [] { WindowManager::openWindow(WindowName::VIP_VIEW, {}, WindowName::EXPLORE_VIEW); });
+  Alert::showMsg("此功能为VIP3才开放，是否前往充值提升至VIP3？", Privileges::show);
 }
 
 void ExplorationPanel::stopAlone() {
@@ -154,19 +153,18 @@ void ExplorationPanel::stopAlone() {
 void ExplorationPanel::buyExplorationNum() {
   const auto& counts = data().explorationVo;
   if (!counts || ExplorationFacade::buy) return;
-  const int bought = counts->dayBuyNum, most = counts->maxBuyNum(), price = 20 * bought + 20;
-  if (bought >= most) {
-    return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限",
-                          [] { WindowManager::openWindow(WindowName::VIP_VIEW); });
-  }
-  const auto text =
-      StringTool::changeTxt("您是否确定花费{0}钻石购买{1}次探险次数？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
-                            price, ExplorationDataManager::initCnt, bought + 1, most);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, {this, [this] { ExplorationFacade::buy.send({}, &ui_.buy); }},
-                 {.goesBy = [] {
-                   const auto& now = data().explorationVo;
-                   return now ? now->dayBuyNum : 0;
-                 }});
+  const auto bought = [] {
+    const auto& now = data().explorationVo;
+    return now ? std::optional(now->dayBuyNum) : std::nullopt;
+  };
+  Privileges::offerMore(
+      {.question = "您是否确定花费{0}钻石购买{1}次探险次数？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
+       .firstPrice = 20,
+       .dearer = 20,
+       .amount = ExplorationDataManager::initCnt,
+       .most = counts->maxBuyNum(),
+       .bought = bought},
+      {this, [this] { ExplorationFacade::buy.send({}, &ui_.buy); }});
 }
 
 void ExplorationPanel::enter(const ExplorationSlot& slot) {

@@ -82,6 +82,6 @@ void HeroStoryChapterPanel::change() {
 
 void HeroStoryChapterPanel::fight() {
   if (!BattleUtils::getByBarrackNum(WindowName::HERO_STORY_CHAPTER_PANEL)) return;
-  if (data().dayCnt <= 0) return HeroStoryFacade::offerChallenges(WindowName::HERO_STORY_PANEL);
+  if (data().dayCnt <= 0) return HeroStoryFacade::offerChallenges();
   HeroStoryFacade::fightDungeon(&info_.fight);
 }

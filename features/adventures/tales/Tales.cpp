@@ -7,6 +7,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -49,11 +50,9 @@ void HeroStoryFacade::fightDungeon(BitmapButton* button) {
   challenge.send({.type = static_cast<uint32_t>(chapter->type), .levelId = static_cast<uint32_t>(chapter->levelId)}, button);
 }
 
-void HeroStoryFacade::offerChallenges(const std::string& backWindow) {
-  if (dataManager.dayBuyCnt <= 0) {
-    return Alert::showMsg("主公,您当前已达每日购买挑战次数上限,是否升级VIP等级提高购买挑战次数上限",
-                          {&dataManager, [backWindow] { WindowManager::openWindow(WindowName::VIP_VIEW, {}, backWindow); }});
-  }
+void HeroStoryFacade::offerChallenges() {
+  if (dataManager.dayBuyCnt <= 0)
+    return Alert::showMsg("主公,您当前已达每日购买挑战次数上限,是否升级VIP等级提高购买挑战次数上限", Privileges::show);
   const std::string text = StringTool::changeTxt("主公,是否花费{0}钻购买{1}次挑战次数。（还可以购买{2}轮）", price,
                                                  HeroStoryDataManager::maxCnt, dataManager.dayBuyCnt);
   Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); },

@@ -63,7 +63,7 @@ struct HeroStoryFacade {
   static void init();
   static inline HeroStoryDataManager dataManager;
   static void fightDungeon(BitmapButton* button = nullptr);  // of the chosen chapter
-  static void offerChallenges(const std::string& backWindow = {});
+  static void offerChallenges();
   static inline Request<P12702, U12702> activate;
   static inline Request<P12703, U12703> change;
 };

@@ -7,8 +7,6 @@
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr Box entriesBox{.x = 17, .y = 112, .w = 650, .h = 444}, membersBox{.x = 671, .y = 112, .w = 270, .h = 444};
-
 bool belongs() {
   if (!GameManager::alliance) Message::show("主公，请先加入联盟。");
   return static_cast<bool>(GameManager::alliance);
@@ -43,18 +41,9 @@ void AllianceChatFriendItem::update() {
         .backWindow = WindowName::ALLIANCE_VIEW});
 }
 
-AllianceChatPanel::AllianceChatPanel()
-    : entries_((add(UITools::createScale9Image("common/window/input_bg", entriesBox)),
-                add(UITools::createScroll(
-                    {.x = entriesBox.x + 12, .y = entriesBox.y + 8, .w = entriesBox.w - 18, .h = entriesBox.h - 16},
-                    {.gap = 12, .bar = true, .none = "盟友的留言与求援都在这里", .sign = "alliance/tattoo_bg"})))),
-      members_((add(UITools::createScale9Image("common/window/input_bg", membersBox)),
-                add(UITools::createList<AllianceChatFriendItem>(
-                    {.x = membersBox.x + 6, .y = membersBox.y + 46, .w = 258, .h = membersBox.h - 54}, {.gap = 4})))),
-      input_(add(make<ChatInputItem>("alliance"))) {
-  add(UITools::createScale9Image("common/window/titleBg_1", {.x = membersBox.x + 6, .y = membersBox.y + 6, .w = 258, .h = 34}));
-  add(UITools::createTxt("盟友成员", {.x = membersBox.x, .y = membersBox.y + 12, .w = membersBox.w, .h = 30},
-                         Style::body.middle()));
+AllianceChatPanel::AllianceChatPanel() {
+  add(UITools::createScale9Image("common/window/titleBg_1", {.x = right.x + 6, .y = right.y + 6, .w = 258, .h = 34}));
+  add(UITools::createTxt("盟友成员", {.x = right.x, .y = right.y + 12, .w = right.w, .h = 30}, Style::body.middle()));
   input_.onSend = [this](const std::string& text) { return send(text); };
   input_.receiver = []() -> VoiceSystemRecordManager::Receiver {
     if (!belongs()) return nullptr;

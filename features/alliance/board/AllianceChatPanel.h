@@ -29,9 +29,15 @@ class AllianceChatPanel : public TabPanel {
   void showMembers();
   bool send(const std::string& text);
 
-  ScrollView& entries_;
+  static constexpr Box left{.x = 17, .y = 112, .w = 650, .h = 444}, right{.x = 671, .y = 112, .w = 270, .h = 444};
+  Scale9Image& entriesGround_ = add(UITools::createScale9Image("common/window/input_bg", left));
+  ScrollView& entries_ =
+      add(UITools::createScroll({.x = left.x + 12, .y = left.y + 8, .w = left.w - 18, .h = left.h - 16},
+                                {.gap = 12, .bar = true, .none = "盟友的留言与求援都在这里", .sign = "alliance/tattoo_bg"}));
   std::map<int, Ref<AllianceChatItem>> rows_;  // by the entry's version
-  ScrollScreen& members_;
+  Scale9Image& membersGround_ = add(UITools::createScale9Image("common/window/input_bg", right));
+  ScrollScreen& members_ = add(UITools::createList<AllianceChatFriendItem>(
+      {.x = right.x + 6, .y = right.y + 46, .w = 258, .h = right.h - 54}, {.gap = 4}));
   ChatPause pause_{2000};
-  ChatInputItem& input_;
+  ChatInputItem& input_ = add(make<ChatInputItem>("alliance"));
 };

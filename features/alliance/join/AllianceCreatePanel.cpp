@@ -6,16 +6,9 @@
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
 
-namespace {
-constexpr float left = 210;
-}
-
-AllianceCreatePanel::AllianceCreatePanel()
-    : form_((add(UITools::createImage("alliance/founding", {.x = 20, .y = 116})), add(make<AllianceTermsForm>("：", 96.f)))) {
+AllianceCreatePanel::AllianceCreatePanel() {
   add(UITools::createTxt("联盟名称：", {.x = left, .y = 148, .w = 112, .h = 30}, Style::body.in(ColorUtils::ORANGE)));
-  add(UITools::createScale9Image("common/window/input_bg", {.x = left + 120, .y = 134, .w = 390, .h = 52}));
-  name_ = &add(UITools::createTxtInput("", {.x = left + 130, .y = 138, .w = 370, .h = 44}, Style::name));
-  name_->setMaxChars(7);
+  name_.setMaxChars(7);
   form_.contentTxt.setMaxChars(20);
   form_.moveTo(left, 204);
   add(UITools::createTxt("(10000白银)", {.x = 566, .y = 570, .w = 180, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
@@ -23,10 +16,10 @@ AllianceCreatePanel::AllianceCreatePanel()
 }
 
 void AllianceCreatePanel::create() {
-  const std::string name = name_->text(), words = form_.contentTxt.text();
+  const std::string name = name_.text(), words = form_.contentTxt.text();
   if (name.empty()) return;
   if (!ClientTools::canBuy(price, GoodsType::COIN)) {
-    name_->setText("");
+    name_.setText("");
     return form_.contentTxt.setText("");
   }
   if (!ShieldData::checkChat(name) || !ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);

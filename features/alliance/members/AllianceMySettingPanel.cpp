@@ -12,9 +12,9 @@ constexpr LabelStyle label = Style::body.in(ColorUtils::ORANGE);
 }  // namespace
 
 AllianceTermsForm::AllianceTermsForm(const std::string& colon, float wordsHigh)
-    : contentTxt(
-          (add(UITools::createScale9Image("common/window/input_bg", {.x = left, .w = fieldWide, .h = wordsHigh})),
-           add(UITools::createTxtArea("", {.x = left + 10, .y = 8, .w = fieldWide - 20, .h = wordsHigh - 16}, Style::name)))),
+    : field(add(UITools::createScale9Image("common/window/input_bg", {.x = left, .w = fieldWide, .h = wordsHigh}))),
+      contentTxt(
+          add(UITools::createTxtArea("", {.x = left + 10, .y = 8, .w = fieldWide - 20, .h = wordsHigh - 16}, Style::name))),
       choose1(add(UITools::createChooser({"接受任何申请", "需要同意", "拒绝所有"}, {.x = left, .y = wordsHigh + 16}))),
       choose2(add(UITools::createNumberChooser({.x = left, .y = wordsHigh + 82}))) {
   add(UITools::createTxt("联盟宣言" + colon, {.y = 14, .w = left - 8, .h = 30}, label));

@@ -5,6 +5,7 @@
 // How others come in, and what the alliance says of itself.
 struct AllianceTermsForm : Sprite {
   AllianceTermsForm(const std::string& colon, float wordsHigh);  // behind the captions
+  Scale9Image& field;
   TextInput& contentTxt;
   ChooseButton &choose1, &choose2;  // who may come in, and with how much honour
 };

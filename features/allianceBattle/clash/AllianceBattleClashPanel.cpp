@@ -16,9 +16,9 @@ constexpr float leftOf(uint32_t realm) { return realm == WarRealm::ATTACK ? 14 :
 AllianceBattleClashPanel::Side::Side(Sprite& at, uint32_t realm, const char* heading, uint32_t colour)
     : whose(at.add(UITools::createTxt("", {.x = realm == WarRealm::ATTACK ? 156.f : 700, .y = 84, .w = 100, .h = 32},
                                       realm == WarRealm::ATTACK ? Style::name.level() : Style::name.end().level()))),
-      troops((at.add(UITools::createScale9Image("allianceBattleClash/btnBg", {.x = leftOf(realm), .y = 558, .w = half, .h = 66})),
-              at.add(UITools::createTxt("", {.x = leftOf(realm) + 16, .y = 560, .w = 300, .h = 62},
-                                        Style::body.in(colour).level())))),
+      bar(at.add(UITools::createScale9Image("allianceBattleClash/btnBg", {.x = leftOf(realm), .y = 558, .w = half, .h = 66}))),
+      troops(
+          at.add(UITools::createTxt("", {.x = leftOf(realm) + 16, .y = 560, .w = 300, .h = 62}, Style::body.in(colour).level()))),
       recruit(at.add(UITools::createBitmapButton("allianceBattleClash/addBtn"))) {
   at.add(UITools::createImage(heading, {.x = realm == WarRealm::ATTACK ? 24.f : 810, .y = 78}));
   recruit.placeAt(leftOf(realm) + half - recruit.width() - 14, 591 - recruit.height() / 2);

@@ -15,7 +15,9 @@ class AllianceBattleClashPanel : public BaseWindow {
  private:
   struct Side {
     Side(Sprite& at, uint32_t realm, const char* heading, uint32_t colour);
-    GameText &whose, &troops;
+    GameText& whose;
+    Scale9Image& bar;
+    GameText& troops;
     BitmapButton& recruit;
   };
   void update();

@@ -17,7 +17,6 @@ AllianceBattlePanel::AllianceBattlePanel() : TabWindow(pages(), AllianceBattleFa
   setTitleImage("allianceBattle/title");
 }
 
-// A rise of several levels at once may have skipped the one at which the war is asked for.
 void AllianceBattlePanel::open() {
   AllianceBattleDataManager& data = AllianceBattleFacade::dataManager;
   if (!data.u13000) AllianceBattleFacade::ask();

@@ -7,14 +7,11 @@
 #include "game/core/GameManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 AllianceBattleOverPanel::AllianceBattleOverPanel()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = size.x, .h = size.y}),
-      title_((panel_.add(UITools::createImage("allianceBattleOver/bg")), panel_.add(UITools::createImage("")))),
-      text_(panel_.add(UITools::createAutoTxt("", {.x = 50, .y = 70, .w = size.x - 100, .h = 130}, Style::body))) {
+    : BaseWindow({.close = false, .type = WindowType::NON, .w = size.x, .h = size.y}) {
   text_.setLeading(5);
   Image& ornament = panel_.add(UITools::createImage("allianceBattleOver/bg_1"));
   ornament.moveTo((size.x - ornament.width()) / 2, size.y - ornament.height());

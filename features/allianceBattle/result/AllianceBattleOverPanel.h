@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/RollNumEffect.h"
+#include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 
 // How the war has ended for the player, and what his deeds earn him. Data: an AllianceBattleOverType.
@@ -17,7 +18,8 @@ class AllianceBattleOverPanel : public BaseWindow {
   void showRewards();
   RollNumEffect& addReward(int goodsType, float y);
   Sprite& panel_ = content().add(make<Sprite>());
-  Image& title_;
-  GameText& text_;
+  Image& ground_ = panel_.add(UITools::createImage("allianceBattleOver/bg"));
+  Image& title_ = panel_.add(UITools::createImage(""));
+  GameText& text_ = panel_.add(UITools::createAutoTxt("", {.x = 50, .y = 70, .w = size.x - 100, .h = 130}, Style::body));
   RollNumEffect *contribution_, *coin_, *jewels_;
 };

@@ -2,18 +2,11 @@
 
 #include "features/ladder/Ladder.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
-namespace {
-constexpr float frameW = 500, frameH = 360;
-}
-
 ThroughEmbattleAlert::ThroughEmbattleAlert()
-    : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}),
-      words_((content().add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 70, .w = frameW - 40, .h = 194})),
-              content().add(UITools::createAutoTxt("", {.x = 42, .y = 82, .w = frameW - 84, .h = 130}, Style::body)))) {
+    : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
   setTitleImage("throughEmbattleAlert/title_alert");
   content().add(UITools::createTxt("(如果要添加新武将，请先在部队面板上阵)", {.x = 42, .y = 218, .w = frameW - 84, .h = 28},
                                    Style::note.in(ColorUtils::GREEN)));

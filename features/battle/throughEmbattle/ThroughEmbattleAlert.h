@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 
 // Before the first fight: the ladder's army is copied from the one at home.
@@ -11,5 +12,8 @@ class ThroughEmbattleAlert : public BaseWindow {
   void onCloseHandler() override;
 
  private:
-  GameText& words_;
+  static constexpr float frameW = 500, frameH = 360;
+  Scale9Image& field_ =
+      content().add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 70, .w = frameW - 40, .h = 194}));
+  GameText& words_ = content().add(UITools::createAutoTxt("", {.x = 42, .y = 82, .w = frameW - 84, .h = 130}, Style::body));
 };

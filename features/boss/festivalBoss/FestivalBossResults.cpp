@@ -6,10 +6,7 @@
 
 FestivalBossSheet::FestivalBossSheet(const char* atlas, Callback<> leave)
     : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}),
-      text_((content().add(UITools::createScale9Image(std::string(atlas) + "/window_bg", {.w = frameW, .h = frameH})),
-             content().add(
-                 UITools::createAutoTxt("", {.x = 50, .y = 56, .w = frameW - 100, .h = 96}, Style::body.middle().level().sized(22))))),
-      rewards_(content().add(UITools::createRewards({.x = 40, .y = 190, .w = frameW - 80}))) {
+      ground_(content().add(UITools::createScale9Image(std::string(atlas) + "/window_bg", {.w = frameW, .h = frameH}))) {
   text_.setLeading(4);
   const auto title = UITools::createImage(std::string(atlas) + "/title");
   title->moveTo((frameW - title->width()) / 2, -title->height() / 2);

@@ -9,8 +9,10 @@ class FestivalBossSheet : public BaseWindow {
   FestivalBossSheet(const char* atlas, Callback<> leave);
   static constexpr float frameW = 500, frameH = 410;
 
-  GameText& text_;
-  RewardRow& rewards_;
+  Scale9Image& ground_;
+  GameText& text_ = content().add(
+      UITools::createAutoTxt("", {.x = 50, .y = 56, .w = frameW - 100, .h = 96}, Style::body.middle().level().sized(22)));
+  RewardRow& rewards_ = content().add(UITools::createRewards({.x = 40, .y = 190, .w = frameW - 80}));
 };
 
 // A fight against the festival boss.

@@ -19,9 +19,7 @@ Ref<Image> battlefield() {
 }  // namespace
 
 // A low screen loses the enemy's rear rather than the players' start.
-WorldBossPanel::WorldBossPanel()
-    : elementLayer_((field_.add(battlefield()), field_.add(make<WorldBossElementLayer>()))),
-      armyLayer_(field_.add(make<WorldBossArmyLayer>())) {
+WorldBossPanel::WorldBossPanel() : map_(field_.add(battlefield())) {
   field_.setY(std::trunc((GameManager::viewRect.h - 640 * ScreenType::scale_1138_640()) * 0.7f));
   infoView_.onClose = [this] { closeThis(); };
   infoView_.ui.autoAttack.onChange = [this] { toggleAuto(); };

@@ -26,7 +26,8 @@ class WorldBossPanel : public BaseWindow {
 
   Ref<BaseAssetManager> assets_ = make<BaseAssetManager>();
   Sprite& field_ = content().add(make<Sprite>());
-  WorldBossElementLayer& elementLayer_;
-  WorldBossArmyLayer& armyLayer_;
+  Image& map_;
+  WorldBossElementLayer& elementLayer_ = field_.add(make<WorldBossElementLayer>());
+  WorldBossArmyLayer& armyLayer_ = field_.add(make<WorldBossArmyLayer>());
   WorldBossInfoView& infoView_ = content().add(make<WorldBossInfoView>());
 };

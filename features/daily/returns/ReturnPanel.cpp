@@ -1,9 +1,6 @@
 #include "features/daily/returns/ReturnPanel.h"
 
-#include "game/assets/Asset.h"
-#include "game/assets/ResidentAssetManager.h"
 #include "game/core/GameManager.h"
-#include "game/effects/AnimationPlayer.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
@@ -21,6 +18,7 @@ void ReturnUnfinishItem::update() {
 
 ReturncanGetItem::ReturncanGetItem() {
   icon_.onClick = [this] { GotoWindow::openWindow(data<ReturnTomorrowRewardVo>().returnPageID); };
+  shine_.moveTo(78, 64);
 }
 
 void ReturncanGetItem::update() {
@@ -29,17 +27,7 @@ void ReturncanGetItem::update() {
   below_.setText(tile.desc);
   icon_.setImageTexture(tile.icon);
   icon_.setName(tile.icon);
-  if (shine_) return;
-  shine_ = make<BaseEffect>(Asset::url + "effect/effect_icon" + Asset::SUFFIX, ResidentAssetManager::instance(),
-                            BmpMovieClip::Play{.delay = 25});
-  shine_->setTouchable(false);
-  shine_->moveTo(78, 64);
-  AnimationPlayer::add(add(shine_));
-}
-
-void ReturncanGetItem::clean() {
-  if (shine_) shine_->removeFromParent();
-  shine_.reset();
+  shine_.show(true);
 }
 
 // The ground covers the screen; what counts stands in its middle, which every screen shows whole.

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/daily/returns/Returns.h"
-#include "game/effects/BaseEffect.h"
+#include "game/assets/ResidentAssetManager.h"
+#include "game/effects/EffectMark.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
@@ -20,13 +21,13 @@ struct ReturncanGetItem : ListRender {  // data: ReturnTomorrowRewardVo
   static constexpr Point size{150, 138};
   ReturncanGetItem();
   void update() override;
-  void clean() override;
+  void clean() override { shine_.show(false); }
 
  private:
   GameText& above_ = add(UITools::createTxt("", {.w = 150, .h = 24}, Style::note.middle()));
   BitmapButton& icon_ = add(UITools::createBitmapButton("common/main/mainIcon/icon_Mall", {.x = 32, .y = 20, .scale = 0.95f}));
   GameText& below_ = add(UITools::createTxt("", {.y = 114, .w = 150, .h = 24}, Style::note.middle().in(ColorUtils::YELLOW)));
-  Ref<BaseEffect> shine_;
+  EffectMark& shine_ = add(make<EffectMark>("effect_icon", 25, ResidentAssetManager::instance()));
 };
 
 struct ReturnPanelUI {

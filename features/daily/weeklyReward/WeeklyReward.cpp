@@ -6,7 +6,7 @@
 #include "features/hud/MainFacade.h"
 #include "features/store/Store.h"
 #include "game/goods/ClientTools.h"
-#include "game/tables/Texts.h"
+#include "game/tables/Daily.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/SystemOpen.h"
@@ -16,14 +16,6 @@
 
 namespace {
 constexpr uint32_t lastDay = 7;
-const RewardText rewards[WeeklyRewardDataManager::days] = {
-    "{2,10000,0,0}, {8, 5, 0, 0}",
-    "{2,20000,0,0}, {12,30, 0,0}, {11, 5, 0, 0}",
-    "{12, 50, 0,0}, {13,500,0,0}, {1, 100,0, 0}",
-    "{3,3000,0,0}, {8, 10, 0,0}, {13,1000,0,0}",
-    "{2,40000,0,0}, {12,100,0,0}, {1, 200, 0,0}, {10,31059,1,1}",
-    "{3,6000,0,0}, {12,200,0,0}, {8, 10, 0, 0}, {11, 20, 0, 0}, {10,32054,1,1}",
-};
 
 void ask() { App::socket.send(P11205()); }
 }  // namespace
@@ -31,9 +23,9 @@ void ask() { App::socket.send(P11205()); }
 // Days that the server leaves out have not come yet.
 void WeeklyRewardDataManager::weeklyDataLoaded(const U11205& state) {
   weeklyData.clear();
-  for (int i = 0; i < days; ++i) {
-    const U11205DayList told = i < static_cast<int>(state.dayList.size()) ? state.dayList[i] : U11205DayList();
-    weeklyData.push_back({i, rewards[i].list(), told.day, told.isSign != 0, told.isGet != 0});
+  for (size_t i = 0; i < std::size(firstDays); ++i) {
+    const U11205DayList told = i < state.dayList.size() ? state.dayList[i] : U11205DayList();
+    weeklyData.push_back({static_cast<int>(i), firstDays[i].list(), told.day, told.isSign != 0, told.isGet != 0});
   }
   const bool lastCame = state.dayList.size() >= lastDay && state.dayList[lastDay - 1].isSign;
   draws_ = lastCame ? !state.card1 + !state.card2 : 0;

@@ -8,7 +8,7 @@ namespace WeeklyRewardMsg {
 inline constexpr Msg<> WEEKLY_REWARD_LOADED{"weekly_reward_loaded"};
 }
 
-// One of the first six days. The client itself knows what they bring.
+// One of the first six days.
 struct WeeklyRewardVo {
   int date = 0;  // from 0 on
   std::vector<RewardTuple> rewardArr;
@@ -20,7 +20,6 @@ inline auto identityOf(const WeeklyRewardVo& is) { return is.date; }
 
 class WeeklyRewardDataManager : public DataManager<WeeklyRewardDataManager> {
  public:
-  static constexpr int days = 6;  // before the one of the draws
   std::vector<WeeklyRewardVo> weeklyData;
   bool showIcon = false;  // all six are signed for and claimed
 

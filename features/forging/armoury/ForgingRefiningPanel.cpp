@@ -12,12 +12,8 @@
 #include "game/window/WindowName.h"
 
 namespace {
-const std::vector<TickBar::Choice> choices = {
-    {QualityType::BLUE_QUALITY, "全选蓝色", "主公，您当前没有任何蓝色装备喔"},
-    {QualityType::PURPLE_QUALITY, "全选紫色", "主公，您当前没有任何紫色装备喔"},
-    {QualityType::ORANGE_QUALITY, "全选橙色", "主公，您当前没有任何橙色装备喔"},
-    {0, "全选全部", "主公，您当前没有任何可炼化装备喔"},
-};
+using namespace QualityType;
+const std::vector qualities = {BLUE_QUALITY, PURPLE_QUALITY, ORANGE_QUALITY, 0};
 
 std::set<int32_t>& chosenPieces() { return ForgingFacade::dataManager.needRefiningList; }
 }  // namespace
@@ -29,7 +25,7 @@ void ForgingRefiningItem::update() {
 }
 
 ForgingRefiningPanel::ForgingRefiningPanel()
-    : ticks_(add(make<TickBar>(equips_, &ForgingTickItem::piece, chosenPieces(), choices))) {
+    : ticks_(add(make<TickBar>(equips_, &ForgingTickItem::piece, chosenPieces(), qualities, "装备"))) {
   ticks_.moveTo(20, 570);
   ticks_.onChange = [this] { bottomRefresh(); };
   refiningBtn_.onClick = [this] { refine(); };

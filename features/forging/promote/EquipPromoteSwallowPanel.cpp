@@ -6,6 +6,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -19,11 +20,6 @@ int expOf(const SwallowDataManager::List& fodder) {
   int exp = 0;
   for (const auto& item : fodder) exp += TreasureGrowth::expOf(*item);
   return exp;
-}
-
-void openVip() {
-  WindowManager::closeWindow(WindowName::EQUIP_PROMOTE_VIEW);
-  WindowManager::openWindow(WindowName::VIP_VIEW, {}, WindowName::EQUIP_PROMOTE_VIEW);
 }
 }  // namespace
 
@@ -94,7 +90,7 @@ void EquipPromoteSwallowPanel::upgrade() {
   const Ref<GoodsItemVo> treasure = piece();
   if (treasure->lev() >= GoodsRule::EQUIP_LEV_MAX) return Message::show("主公，您的装备已经达到当前最高等级");
   if (GameManager::playerVo->vipLev < upgradeVip)
-    return Alert::showMsg("主公,此功能为VIP11才开放，是否前往充值提升至VIP11？", &openVip);
+    return Alert::showMsg("主公,此功能为VIP11才开放，是否前往充值提升至VIP11？", Privileges::show);
   const bool capped = treasure->lev() >= cap();  // then what counts is whether a higher forge would help
   const List fodder = chosen().getAutoUpGradeList(*treasure, capped ? GoodsRule::EQUIP_LEV_MAX : cap());
   if (fodder.empty()) return Message::show("主公,暂时没有符合条件的装备可以吞噬哦");

@@ -6,9 +6,8 @@
 #include "game/window/WindowManager.h"
 
 namespace {
-const std::vector<TickBar::Choice> choices = {{QualityType::BLUE_QUALITY, "全选蓝色"},
-                                              {QualityType::PURPLE_QUALITY, "全选紫色"},
-                                              {QualityType::ORANGE_QUALITY, "全选橙色"}};
+using namespace QualityType;
+const std::vector qualities = {BLUE_QUALITY, PURPLE_QUALITY, ORANGE_QUALITY};
 
 std::set<int32_t>& ticked() { return SelectEquipFacade::dataManager.treasures; }
 }  // namespace
@@ -17,7 +16,7 @@ void SwallowSelectItem::update() { show(data<ForgingEquipVo>(), ticked().contain
 
 SwallowSelectPanel::SwallowSelectPanel()
     : BaseWindow({.close = true, .back = true, .type = WindowType::BASIC_SECOND_SMALL}),
-      ticks_(content().add(make<TickBar>(ui_.treasures, &ForgingTickItem::piece, ticked(), choices))) {
+      ticks_(content().add(make<TickBar>(ui_.treasures, &ForgingTickItem::piece, ticked(), qualities, "秘宝"))) {
   setTitleImage("swallowSelect/chooseMBTitle");
   ticks_.moveTo(20, 570);
   ticks_.setMost(SwallowDataManager::slots, "主公，一次最多只能吞噬8件秘宝");

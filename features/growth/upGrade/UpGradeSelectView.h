@@ -1,9 +1,6 @@
 #pragma once
-#include <array>
-
 #include "features/growth/Fodder.h"
-#include "game/ui/ScrollScreen.h"
-#include "game/ui/ToggleButton.h"
+#include "game/list/TickBar.h"
 #include "game/window/BaseWindow.h"
 
 struct UpGradeSelectViewUi {
@@ -24,13 +21,7 @@ class UpGradeSelectView : public BaseWindow {
   void open() override;
 
  private:
-  void tap(Fodder& fodder);
-  void selectChange(size_t index);
-  size_t selectNum() const;
-  void showMarks();
-  void setSelectedList();
-
+  void confirm();
   UpGradeSelectViewUi ui_{content()};
-  std::array<ToggleButton*, 4> toggles_;
-  FodderList heroes_;
+  TickBar& ticks_;
 };

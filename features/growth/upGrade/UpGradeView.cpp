@@ -9,6 +9,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -129,12 +130,8 @@ void UpGradeView::askForRare() {
 
 void UpGradeView::autoUpGradeClick() {
   if (hero_->lev() >= GoodsRule::HERO_LEV_MAX) return Message::show("主公，您的武将已经达到当前最高等级");
-  if (GameManager::playerVo->vipLev < vipOfAutoUpGrade) {
-    return Alert::showMsg("主公, 此功能为VIP11才开放，是否前往充值提升至VIP11？", {this, [this] {
-                            WindowManager::closeWindow(windowName());
-                            WindowManager::openWindow(WindowName::VIP_VIEW, {}, windowName());
-                          }});
-  }
+  if (GameManager::playerVo->vipLev < vipOfAutoUpGrade)
+    return Alert::showMsg("主公, 此功能为VIP11才开放，是否前往充值提升至VIP11？", Privileges::show);
   const Heroes plan = growth().getAutoUpGradeList();
   updateSwallowArea(plan);
   if (!ClientTools::canBuy(cardUp.row(hero_->quality, hero_->lev()).coin, GoodsType::COIN)) return update();

@@ -4,8 +4,6 @@
 #include "features/growth/upQuality/UpQualityView.h"
 #include "features/heroes/military/Military.h"
 #include "game/goods/BagManager.h"
-#include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -38,15 +36,12 @@ void resultCame(const U12001& told) {
 }
 }  // namespace
 
+Request<P12000, U12000> UpQualityFacade::state{{.unanswered = [] { state.send({}); }}};
+Request<P12001, U12001> UpQualityFacade::light{{.succeeded = resultCame, .unanswered = [] { state.send({}); }}};
+
 void UpQualityFacade::init() {
   WindowManager::bind<UpQualityView>(WindowName::HERO_UP_QUALITY_VIEW);
   App::socket.addCMD<U12000>(&stateCame);
-  App::socket.addCMD<U12001>(&resultCame);
-}
-
-void UpQualityFacade::lightNext() {
-  data().keepTargetHero();
-  App::socket.send(P12001());
 }
 
 Ref<GoodsItemVo> UpQualityDataManager::targetHero() {

@@ -2,7 +2,9 @@
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/goods/GoodsItemVo.h"
+#include "game/protocol/Growth.h"
 #include "game/tables/StarData.h"
+#include "game/window/Request.h"
 
 struct UpQualityResult {
   bool done = false;
@@ -43,5 +45,6 @@ class UpQualityDataManager : public DataManager<UpQualityDataManager> {
 struct UpQualityFacade {
   static void init();
   static inline UpQualityDataManager dataManager;
-  static void lightNext();
+  static Request<P12000, U12000> state;  // asked for again until it has come
+  static Request<P12001, U12001> light;  // the next star
 };

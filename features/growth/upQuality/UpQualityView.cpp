@@ -8,10 +8,8 @@
 #include "game/core/StringTool.h"
 #include "game/effects/ParticleType.h"
 #include "game/goods/ClientTools.h"
-#include "game/protocol/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
-#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -33,13 +31,13 @@ UpQualityView::UpQualityView() : BaseWindow({.close = true, .back = true, .type 
   ui_.lightLabel.setTouchable(false), ui_.effects.setTouchable(false);
   ui_.light.setGuideId("zw05");
   ui_.light.onClick = [this] { lightNext(); };
-  hearWhileShown(UpQualityMsg::HERO_CHANGED, {this, &UpQualityView::requestState});
+  hearWhileShown(UpQualityMsg::HERO_CHANGED, [] { UpQualityFacade::state.send({}); });
   hearWhileShown(UpQualityMsg::INIT_DATA_RECEIVED, {this, &UpQualityView::stateCame});
   hearWhileShown(UpQualityMsg::UP_QUALITY_RESULT_RECEIVED, {this, &UpQualityView::resultCame});
   hearWhileShown(MilitaryMsg::MILITARY_UPDATE, {this, &UpQualityView::troopsUpdate});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
-                                                      if (!isInit_ && !isRequesting_) updateCost();
-                                                    }});
+                                                       if (!isAsking() && !flies_) updateCost();
+                                                     }});
 }
 
 void UpQualityView::open() {
@@ -49,29 +47,13 @@ void UpQualityView::open() {
   ui_.card.moveTo(UpQualityViewUi::middle.x - UpQualityViewUi::cardSide / 2, UpQualityViewUi::cardTop);
   Tween::to(ui_.card, bobTime, {.y = UpQualityViewUi::cardTop + bobbing}).ease(Ease::linear).repeat().yoyo();
   updateHero();
-  requestState();
-}
-
-void UpQualityView::requestState() {
-  if (!isInit_) askState();
-}
-
-// Also when an answer is missing: whatever has happened, the state tells it.
-void UpQualityView::askState() {
-  isInit_ = true, isRequesting_ = false;
-  waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::askState});
-  App::socket.send(P12000());
-}
-
-void UpQualityView::noResult() {
-  Message::show("服务器没有回应，请稍后再试！");
-  askState();
+  UpQualityFacade::state.send({});
 }
 
 void UpQualityView::close() {
   BaseWindow::close();
-  isInit_ = isRequesting_ = false;
-  waiting_.stop();
+  UpQualityFacade::state.end(), UpQualityFacade::light.end();
+  flies_ = false;
 }
 
 void UpQualityView::clear() {
@@ -81,7 +63,6 @@ void UpQualityView::clear() {
 }
 
 void UpQualityView::stateCame() {
-  if (std::exchange(isInit_, false)) waiting_.stop();
   ui_.points.updateDisplayDirectWidthId(data().upQualityLevel, 0);
   updateDisplay();
 }
@@ -173,23 +154,19 @@ void UpQualityView::updateTip() {
 }
 
 void UpQualityView::lightNext() {
-  if (isInit_ || isRequesting_) return;
+  if (isAsking() || flies_) return;
   if (!data().nextPoint()) return Message::show("主公，您的点星升品已经达到最高等级");
   const auto [stars, coin, tokens] = data().nextCost();
   if (!ClientTools::canBuy(coin, GoodsType::COIN)) return;
   if (data().copyStarLevel < stars) return Message::show("主公，您的关卡星星不足，进行关卡征战会获得大量的星星喔");
   if (ClientTools::held(GoodsType::ADVANCE) < tokens)
     return Message::show("主公，您的进阶令不足，炼化紫、橙武将可获得大量进阶令喔");
-  isRequesting_ = true;
-  waiting_ = after(AwaitedAnswer::patience, {this, &UpQualityView::noResult});
-  UpQualityFacade::lightNext();
+  UpQualityFacade::light.send({}, &ui_.light, [] { data().keepTargetHero(); });
 }
 
 // Stars fly from the player's own to the one that is lit; then the row moves on.
 void UpQualityView::resultCame(const UpQualityResult& result) {
-  if (!isRequesting_) return;  // it was asked for before the window was closed: the state that follows tells all
-  waiting_.stop();
-  isRequesting_ = result.done;
+  flies_ = result.done;
   if (!result.done) return Message::show(Html::markup(result.msg));
   const int lit = data().upQualityLevel;
   const int flying = std::max(1, static_cast<int>(std::lround(starData.row(lit).starCost / 3.0)));
@@ -199,7 +176,7 @@ void UpQualityView::resultCame(const UpQualityResult& result) {
                                    {this, [this, lit] { ui_.points.updateDisplayDirectWidthId(lit); }},
                                    {this, [this, lit] {
                                       updateDisplay();
-                                      ui_.points.updateDisplayWidthId(lit, {this, [this] { isRequesting_ = false; }});
+                                      ui_.points.updateDisplayWidthId(lit, {this, [this] { flies_ = false; }});
                                     }});
 }
 

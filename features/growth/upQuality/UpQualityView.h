@@ -15,9 +15,7 @@ class UpQualityView : public BaseWindow {
   void clear() override;
 
  private:
-  void requestState();
-  void askState();
-  void noResult();
+  static bool isAsking() { return UpQualityFacade::state || UpQualityFacade::light; }
   void stateCame();
   void troopsUpdate();
   void lightNext();
@@ -34,6 +32,5 @@ class UpQualityView : public BaseWindow {
 
   UpQualityViewUi ui_{content()};
   Ref<ParticleEffectNew> glow_;
-  bool isInit_ = false, isRequesting_ = false;  // the state, or the next star, is on its way
-  Tween waiting_;                               // for either
+  bool flies_ = false;  // from the player's stars to the one that is lit
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "features/growth/upStar/UpStar.h"
+#include "game/goods/BagManager.h"
 #include "game/ui/Message.h"
 
 namespace {
@@ -11,30 +12,27 @@ UpStarDataManager& growth() { return UpStarFacade::dataManager; }
 
 UpStarChangeHeroView::UpStarChangeHeroView() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("upChangeHero/label_TitleChangeHero");
-  ui_.heroes.onTap = [this](const Ref<Fodder>& fodder) { choose(*fodder); };
+  ui_.heroes.onTap = [this](const Ref<GoodsItemVo>& hero) {
+    FodderItem::marked = {hero->id};
+    ui_.heroes.refresh();
+  };
   ui_.change.onClick = [this] { change(); };
 }
 
 // The weakest first. Who stands on the wheel already isn't offered.
 void UpStarChangeHeroView::open() {
-  heroes_.clear();
-  for (const Ref<GoodsItemVo>& hero : growth().getHeroList()) {
-    if (!growth().isInGulpHeroDic(hero->id)) heroes_.push_back(make<Fodder>(hero));
-  }
-  std::ranges::reverse(heroes_);
-  ui_.heroes.setDataSource(heroes_);
-  ui_.heroNum.setText("可吞噬武将个数: " + std::to_string(heroes_.size()));
-}
-
-void UpStarChangeHeroView::choose(const Fodder& chosen) {
-  for (const Ref<Fodder>& fodder : heroes_) fodder->isSelect = fodder.get() == &chosen;
-  ui_.heroes.refresh();
+  FodderItem::marked.clear();
+  std::vector<Ref<GoodsItemVo>> heroes = growth().getHeroList();
+  std::erase_if(heroes, [](const Ref<GoodsItemVo>& hero) { return growth().isInGulpHeroDic(hero->id); });
+  std::ranges::reverse(heroes);
+  ui_.heroes.setDataSource(heroes);
+  ui_.heroNum.setText("可吞噬武将个数: " + std::to_string(heroes.size()));
 }
 
 void UpStarChangeHeroView::change() {
-  const auto chosen = std::ranges::find_if(heroes_, [](const Ref<Fodder>& fodder) { return fodder->isSelect; });
-  if (chosen == heroes_.end()) return Message::show("请选择要更换的武将");
-  growth().setGulpHero(growth().targetGulpIndex, *(*chosen)->hero);
+  const Ref<GoodsItemVo> hero = FodderItem::marked.empty() ? nullptr : bagManager.heroDic.get(*FodderItem::marked.begin());
+  if (!hero) return Message::show("请选择要更换的武将");
+  growth().setGulpHero(growth().targetGulpIndex, *hero);
   goBack();
 }
 

@@ -23,9 +23,6 @@ class UpStarChangeHeroView : public BaseWindow {
   void open() override;
 
  private:
-  void choose(const Fodder& chosen);
   void change();
-
   UpStarChangeHeroViewUi ui_{content()};
-  FodderList heroes_;
 };

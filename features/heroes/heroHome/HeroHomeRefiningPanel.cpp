@@ -11,13 +11,8 @@
 #include "game/window/WindowName.h"
 
 namespace {
-const std::vector<TickBar::Choice> choices = {
-    {QualityType::GREEN_QUALITY, "全选绿色", "主公，您当前没有任何绿色武将喔"},
-    {QualityType::BLUE_QUALITY, "全选蓝色", "主公，您当前没有任何蓝色武将喔"},
-    {QualityType::PURPLE_QUALITY, "全选紫色", "主公，您当前没有任何紫色武将喔"},
-    {QualityType::ORANGE_QUALITY, "全选橙色", "主公，您当前没有任何橙色武将喔"},
-    {0, "全选全部", "主公，您当前没有任何可炼化武将喔"},
-};
+using namespace QualityType;
+const std::vector qualities = {GREEN_QUALITY, BLUE_QUALITY, PURPLE_QUALITY, ORANGE_QUALITY, 0};
 
 std::set<int32_t>& chosenCards() { return HeroHomeFacade::dataManager.needRefiningList; }
 const GoodsItemVo& card(const Value& entry) { return *entry.to<HeroHomeHeroVo>().heroVo; }
@@ -29,7 +24,7 @@ void HeroHomeRefiningItem::update() {
   mark(chosenCards().contains(hero->id) ? chosen : unchosen);
 }
 
-HeroHomeRefiningPanel::HeroHomeRefiningPanel() : ticks_(add(make<TickBar>(heroes_, &card, chosenCards(), choices))) {
+HeroHomeRefiningPanel::HeroHomeRefiningPanel() : ticks_(add(make<TickBar>(heroes_, &card, chosenCards(), qualities, "武将"))) {
   ticks_.moveTo(30, 577);
   heroes_.setNone("您当前没有可以炼化的武将");
   refiningBtn_.onClick = [this] { refine(); };

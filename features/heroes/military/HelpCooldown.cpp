@@ -2,31 +2,28 @@
 
 #include "features/heroes/military/Military.h"
 #include "game/core/GameManager.h"
-#include "game/core/StringTool.h"
 #include "game/protocol/AllianceSupport.h"
-#include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/ui/Message.h"
-#include "game/window/Alert.h"
+#include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr int firstPrice = 20, dearer = 20;  // diamonds
 Request<P10839, U10839> ending;
 
 void offerToEnd() {
-  const int bought = MilitaryFacade::dataManager.dayBuyCnt, cap = vipData.count(VipFunctionType::CLAN_CLEAN_CD);
-  if (bought >= cap)
-    return Alert::showMsg("当前已达每日购买次数上限,是否升级VIP等级提高购买次数上限", [] { WindowManager::openWindow(WindowName::VIP_VIEW); });
-  const int price = firstPrice + dearer * bought;
-  Alert::showRes(
-      StringTool::changeTxt("您是否确定花费{0}钻石购买清除求援cd？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
-                            price, "", bought + 1, cap),
-      Alert::BUY, GoodsType::GOLD, price, [] { ending.send({}); }, {.goesBy = [] {
-        const MilitaryDataManager& army = MilitaryFacade::dataManager;
-        return std::pair(army.canHelp(), army.dayBuyCnt);
-      }});
+  const auto bought = [] {
+    const MilitaryDataManager& army = MilitaryFacade::dataManager;
+    return army.canHelp() ? std::nullopt : std::optional(army.dayBuyCnt);
+  };
+  Privileges::offerMore(
+      {.question = "您是否确定花费{0}钻石购买清除求援cd？这是今日的第{2}次购买，当前VIP等级每日购买次数上限是{3}次",
+       .firstPrice = 20,
+       .dearer = 20,
+       .most = vipData.count(VipFunctionType::CLAN_CLEAN_CD),
+       .bought = bought},
+      [] { ending.send({}); });
 }
 }  // namespace
 

@@ -11,6 +11,12 @@ using StringTool::changeTxt;
 namespace {
 constexpr float side = 96;
 
+Ref<Sprite> emptyPlace() {  // that can be tapped everywhere
+  auto place = make<Sprite>();
+  place->add(make<Quad>(side, 124.f)).setAlpha(0);
+  return place;
+}
+
 // The bonds of one hero below his name.
 Ref<Sprite> skillItem(const std::vector<MilitarySkillVo>& bonds) {
   Html text;
@@ -36,10 +42,10 @@ std::vector<MilitaryHeroVo> ownPlaces() {
 }
 }  // namespace
 
-MilitaryViceChooseItem::MilitaryViceChooseItem() : MilitaryViceChooseItem(make<Sprite>()) {}
+MilitaryViceChooseItem::MilitaryViceChooseItem() : MilitaryViceChooseItem(emptyPlace()) {}
 
 MilitaryViceChooseItem::MilitaryViceChooseItem(const Ref<Sprite>& face)
-    : BitmapButton((face->add(make<Quad>(side, 124.f)).setAlpha(0), face)),
+    : BitmapButton(face),
       ground_(face->add(UITools::createImage("military/headBg", {.w = side, .h = side}))),
       head_(face->add(UITools::createHead({.w = side}, {.showName = true}))),
       add_(face->add(UITools::createImage("military/icon_HeadAdd", {.x = 23, .y = 23}))),

@@ -8,7 +8,6 @@
 #include "game/protocol/Player.h"
 #include "game/report/GameHttpRequest.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/tables/MessageUtils.h"
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
@@ -30,9 +29,9 @@ void onNamed(const U10005& reply) {
 }  // namespace
 
 std::string CreationRoleRule::fault(const std::string& name) {
-  if (name.empty()) return MessageUtils::CREATE_ROLE_1;
-  if (StringTool::getStringBytesLength(name) > longestName) return MessageUtils::CREATE_ROLE_2;
-  if (!ShieldData::checkChat(name)) return MessageUtils::CREATE_ROLE_3;
+  if (name.empty()) return "游戏名字不能为空";
+  if (StringTool::getStringBytesLength(name) > longestName) return "主公，您输入的字数超过上限，请重新尝试！";
+  if (!ShieldData::checkChat(name)) return "主公，您输入的文字含有非法字符哦";
   return {};
 }
 

@@ -73,7 +73,6 @@ bool Pilot::fly(std::span<const Line> road, std::ostream& out) {
       }
     } catch (const std::exception& error) {
       out << "line " << number << ": " << line << ": " << error.what() << std::endl;
-      if (offScreen()) screen_.save("failed.png");
       return false;
     }
   }
