@@ -48,7 +48,8 @@ void servePilot() {
       .counts =
           [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); },
       .buttons = [] { return shownButtons(screen().stage()); },
-      .guide = GuideFacade::wanted};
+      .guide = GuideFacade::wanted,
+      .guideHides = GuideFacade::hidesButtons};
 }
 }  // namespace
 

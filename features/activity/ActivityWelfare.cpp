@@ -1,11 +1,8 @@
 #include "features/activity/ActivityWelfare.h"
 
 #include <algorithm>
-#include <chrono>
 
 #include "features/activity/ActivitySub.h"
-#include "game/core/DateUtil.h"
-#include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
 #include "game/protocol/Welfare.h"
 
@@ -32,11 +29,8 @@ std::vector<ActivitySignRewardVo> ActivitySignViewVo::canGetList() const {
 bool ActivitySignViewVo::isAllGet() const { return std::ranges::all_of(signList, &ActivitySignRewardVo::isAward); }
 
 Html ActivitySignViewVo::activityTime() const {
-  using namespace std::chrono;
-  const std::string today = DateUtil::secondToStr(ServerClock::now), name = today.substr(0, 7);
-  const auto number = static_cast<unsigned>(toNumber(today.substr(5, 2)));
-  const auto last = static_cast<unsigned>((year(toNumber(today)) / number / std::chrono::last).day());
-  return ActivityText::time(StringTool::changeTxt("{0}-1 到 {0}-{1}", name, last));
+  const auto reached = std::ranges::count_if(signList, &ActivitySignRewardVo::hadData);
+  return ActivityText::time(StringTool::changeTxt("共{0}天，已登录{1}天", signList.size(), reached));
 }
 
 Html ActivitySignViewVo::activityDesc() const { return ActivityText::desc(" " + Html::markup(signData.row(signMonth, 1).desc)); }

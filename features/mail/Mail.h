@@ -34,6 +34,7 @@ class MailDataManager : public DataManager<MailDataManager> {
   void deleteMail(uint32_t id);
 
   int currentInTabIndex = MailTabIndex::BATTLE_LOG;
+  bool comesBack = false;            // from a battle, to the tab that he left
   bool isRead = false;               // the server knows that the player has seen his mails
   std::map<uint32_t, float> readTo;  // how far the player has scrolled a letter
   std::vector<RewardTuple> claimed;  // what the mail holds that is being emptied

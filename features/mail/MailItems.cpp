@@ -44,7 +44,10 @@ MailBattleLogItem::MailBattleLogItem() : MailItem(size) {
   }
   time_.moveTo(size.x - 190, 12);
   units_.moveTo(16, 82);
-  report_.onClick = [this] { BattleFacade::replay(static_cast<int>(data<U10546List>().id), WindowName::MAIL_VIEW); };
+  report_.onClick = [this] {
+    MailFacade::dataManager.comesBack = true;
+    BattleFacade::replay(static_cast<int>(data<U10546List>().id), WindowName::MAIL_VIEW);
+  };
   revenge_.onClick = [this] { revenge(); };
 }
 
@@ -71,7 +74,10 @@ void MailBattleLogItem::update() {
 void MailBattleLogItem::revenge() {
   const U10546List log = data<U10546List>();
   if (log.attacker.empty() || !BattleUtils::getByBarrackNum(WindowName::MAIL_VIEW)) return;
-  const auto go = [log] { BattleFacade::avenge(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW); };
+  const auto go = [log] {
+    MailFacade::dataManager.comesBack = true;
+    BattleFacade::avenge(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW);
+  };
   if (!GameManager::playerVo.isTruce) return go();
   Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go}, Alert::CONFIRM,
                  "确 定", {.goesBy = [] { return GameManager::playerVo.isTruce; }});

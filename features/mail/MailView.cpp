@@ -38,7 +38,10 @@ MailView::MailView()
 
 void MailView::open() {
   full_.setVisible(data().mails(MailType::SYSTEM).size() >= many);
-  const int tab = openData().isNumber() ? std::clamp(openData().to<int>(), 0, 2) : usualTab();
+  const bool comesBack = std::exchange(data().comesBack, false);
+  const int tab = openData().isNumber() ? std::clamp(openData().to<int>(), 0, 2)
+                  : comesBack           ? data().currentInTabIndex
+                                        : usualTab();
   tab_.index() == tab ? showTab(tab) : tab_.setIndex(tab);
 }
 
@@ -52,6 +55,7 @@ int MailView::usualTab() const {
 
 void MailView::showTab(int index) {
   data().currentInTabIndex = index;
+  setOpenData(index);  // where he comes back to
   for (int i = 0; i < 3; ++i) lists_[i]->setVisible(i == index);
   panelUpdate();
   if (index != MailTabIndex::BATTLE_LOG) MailFacade::tellRead();

@@ -55,7 +55,7 @@ struct MatchPanelUi {
   static Ref<Image> mirrored(std::string_view name);
   Box toggleBox(float place) const {  // over the bar, or on a low screen where no stage rests beneath
     return h < 600 ? Box{.x = w - 412 + 122 * place, .y = -4, .w = 124, .h = 66}
-                   : Box{.x = 2, .y = h - 242 + 80 * place, .w = 165, .h = 88};
+                   : Box{.x = 2 + 165 * place, .y = h - 160, .w = 165, .h = 88};
   }
 };
 

@@ -21,7 +21,9 @@ SettingFeedBackPanel::SettingFeedBackPanel()
   float y = 74;
   for (int type = 1; type <= 5; ++type, y += step) {
     BitmapButton& radio = content().add(UITools::createBitmapButton("feedBack/radio_bg", {.x = 22, .y = y}));
-    BitmapButton& label = content().add(UITools::createBitmapButton2(kinds[type - 1], {.x = 66, .y = y - 4, .w = 116, .h = 46}));
+    BitmapButton& label = content().add(UITools::createBitmapButton(
+        UITools::createScale9Image("common/window/btn_noneChoose", {.w = 116, .h = 46}), {.x = 66, .y = y - 4}));
+    label.setLabel(kinds[type - 1], 22);
     radio.onClick = label.onClick = [this, type] { choose(type); };
   }
   ball_ = &content().add(UITools::createImage("feedBack/radio_ball"));
@@ -62,5 +64,5 @@ void SettingFeedBackPanel::sent(bool delivered) {
 void SettingFeedBackPanel::onCloseHandler() {
   const std::string back = backWindow();
   BaseWindow::onCloseHandler();
-  if (!back.empty()) WindowManager::openWindow(back);
+  WindowManager::openBackWindow(back);
 }

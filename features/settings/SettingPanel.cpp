@@ -40,6 +40,7 @@ SettingPanel::SettingPanel()
   }
   buildPlayer(), buildOptions(), buildHelp();
   tab_.onChange = [this](int index) {
+    setOpenData(index);  // where he comes back to
     for (int i = 0; i < 3; ++i) pages_[i]->setVisible(i == index);
   };
   hearWhileShown(SettingMsg::MYSELF_INFO_LOADED, {this, &SettingPanel::updateCardInfo});
@@ -98,7 +99,7 @@ void SettingPanel::buildHelp() {
 }
 
 void SettingPanel::open() {
-  tab_.setIndex(0);
+  tab_.setIndex(openData().isNumber() ? std::clamp(openData().to<int>(), 0, 2) : 0);
   MessageCardFacade::askSelf();
   updateCardInfo(), updateOptions();
 }

@@ -7,6 +7,7 @@
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/GreyParts.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
 #include "game/ui/TapTooMany.h"
@@ -28,6 +29,8 @@ std::string giftOf(const U10619ItemList& pack) {
   const bool isDouble = pack.isFirstDouble && !StoreFacade::dataManager.isFirstCharge && pack.id != firstPack;
   return isDouble ? "首充双倍" : pack.giftDesc;
 }
+
+bool isSoldOut(const U10618ItemList& good) { return good.limitDay && !remaining(good.limitDay, good.buyNum); }
 
 // The goods lie behind the question.
 void confirm(const std::string& name, int priceType, Amount price, const Callback<>& buy, const Alert::Basis& goesBy) {
@@ -59,6 +62,7 @@ void StoreGoods::buyCard(int kind) {
 }
 
 void StoreGoods::buyResource(const U10618ItemList& good) {
+  if (isSoldOut(good)) return Message::show("今日购买次数已用完");
   confirm(good.name, static_cast<int>(good.priceType), good.price,
           {&StoreFacade::dataManager, [id = good.id] { StoreFacade::buyResource.send({.idx = id}); }},
           [id = static_cast<int>(good.id)] { return StoreFacade::dataManager.resources[id].price; });
@@ -150,6 +154,8 @@ void StoreResourceItem::update() {
   describe_.setHtml(Html::markup(good.desc));
   left_.setText("今日可购买次数:" + std::to_string(remaining(good.limitDay, good.buyNum)));
   price_.show(static_cast<int>(good.priceType), std::to_string(good.price));
+  sold_.setVisible(isSoldOut(good));
+  greyParts(*this, isSoldOut(good), {&frame_, &sold_});
 }
 
 void StoreAvoidWarItem::update() {

@@ -51,7 +51,8 @@ GameStoryStage::GameStoryStage(int storyEffect, Callback<> end)
   const std::vector<int32_t> actions = storyEff.row(storyEffect).actionList.list();
   actions_.assign(actions.begin(), actions.end());
   for (DisplayObject* part : std::initializer_list<DisplayObject*>{&dark_, &top_, &bottom_, &talk_}) part->setVisible(false);
-  setTouchable(false);
+  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&dark_, &top_, &bottom_}) part->setTouchable(false);
+  talk_.onSkip = [this] { skip(); };
   centreTalk();
 }
 
@@ -88,6 +89,11 @@ void GameStoryStage::next() {
     if (group.size() > 2) playChat(toNumber(group[0]), toNumber(group[1]), time(group[2]));
   }
   timer_.doOnce(std::max(action.delay, 1), {this, &GameStoryStage::next});
+}
+
+void GameStoryStage::skip() {
+  timer_.clearTimer({this, &GameStoryStage::next});
+  next();
 }
 
 void GameStoryStage::playScene(int code, Seconds time) {
@@ -144,6 +150,7 @@ void GameStoryStage::comeIn(int slot, const std::string& picture, Seconds time) 
   Ref<Image>& portrait = portraits_[slot];
   if (portrait) portrait->removeFromParent();
   portrait = make<Image>(HeadAssetManager::instance().getTexture(picture));
+  portrait->setTouchable(false);
   const Way way = wayOf(slot, portrait->width(), portrait->height());
   portrait->moveTo(way.from.x, way.from.y);
   addBelow(portrait, talk_);

@@ -29,6 +29,7 @@ class GameStoryStage : public Sprite {
 
  private:
   void next();
+  void skip();  // what is being said
   void playScene(int code, Seconds time);
   void playCard(int code, const std::string& picture, Seconds time);
   void playChat(int code, int talk, Milliseconds time);

@@ -1,8 +1,9 @@
 #pragma once
 #include "game/ui/UITools.h"
+#include "game/ui/WayBack.h"
 
-// Who speaks in a scene, and what he says.
-class TaskUnitTalkBox : public Sprite {
+// Who speaks in a scene, and what he says. The back key has heard enough of it.
+class TaskUnitTalkBox : public Sprite, public WayBack {
  public:
   TaskUnitTalkBox() {
     rule_.setAlpha(0.8f);
@@ -16,6 +17,9 @@ class TaskUnitTalkBox : public Sprite {
   }
   static constexpr float boxWidth = 470, boxHeight = 200;
   Rect area() const override { return {0, 0, boxWidth, boxHeight}; }
+  DisplayObject* hit(Point own) override { return area().contains(own) ? this : nullptr; }
+  Action<> onSkip;
+  bool stepBack() override { return onSkip(), true; }
 
  private:
   GameText& name_ = add(UITools::createTxt("", {.y = 12, .w = 80, .h = 30}, Style::body));

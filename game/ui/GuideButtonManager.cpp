@@ -1,13 +1,13 @@
 #include "game/ui/GuideButtonManager.h"
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 
-#include "game/ui/ButtonAround.h"
 #include "game/ui/GameText.h"
 #include "game/ui/LayerManager.h"
+#include "game/ui/ScrollScreen.h"
 #include "runtime/display/Stage.h"
+#include "runtime/text/TextInput.h"
 
 namespace {
 struct Control {
@@ -30,6 +30,33 @@ bool isIn(const DisplayObject* object, const DisplayObject& whole) {
 // A part of it may answer for it, or what it is a part of.
 bool belong(const DisplayObject& touched, const DisplayObject& control) {
   return isIn(&touched, control) || isIn(&control, touched);
+}
+
+// A row may only hold buttons.
+bool answersTaps(const DisplayObject& object) {
+  const auto* button = dynamic_cast<const SpriteButton*>(&object);
+  if (!dynamic_cast<const ListRender*>(&object) || button->onClick)
+    return button || dynamic_cast<const TextInput*>(&object) || dynamic_cast<const Tappable*>(&object);
+  const DisplayObject* list = &object;
+  while (list && !dynamic_cast<const ScrollScreen*>(list)) list = list->parent();
+  return list && static_cast<const ScrollScreen*>(list)->onTap;
+}
+
+constexpr Point spots[] = {{0.5f, 0.5f}, {0.25f, 0.25f}, {0.75f, 0.25f}, {0.25f, 0.75f}, {0.75f, 0.75f}};
+
+void collectOthers(const DisplayObject& object, Rect opening, const DisplayObject& control, std::vector<Rect>& others) {
+  if (!object.visible() || object.alpha() <= 0 || !object.touchable() || &object == &control) return;
+  if (const auto clip = object.clip()) opening = opening.intersect(object.toStage().bounds(*clip));
+  if (answersTaps(object) && !isIn(&control, object)) {
+    const Rect seen = object.toStage().bounds(object.area()).intersect(opening);
+    const auto isTouched = [&](Point part) {
+      return isIn(object.stage()->hit({seen.x + part.x * seen.w, seen.y + part.y * seen.h}), object);
+    };
+    if (!seen.empty() && std::ranges::any_of(spots, isTouched)) others.push_back(seen);
+    return;
+  }
+  const auto* group = dynamic_cast<const Sprite*>(&object);
+  for (size_t i = 0; group && i < group->count(); ++i) collectOthers(group->child(i), opening, control, others);
 }
 
 // Without what the guide itself says.
@@ -75,7 +102,6 @@ bool GuideButtonManager::isSeen(const std::string& id) {
   const DisplayObject* control = shownControl(id);
   const auto box = getMainUIButtonPtById(id);
   if (!control || box->empty()) return false;
-  constexpr Point spots[] = {{0.5f, 0.5f}, {0.25f, 0.25f}, {0.75f, 0.25f}, {0.25f, 0.75f}, {0.75f, 0.75f}};
   return std::ranges::any_of(spots, [&](Point part) {
     return isTouched(id, {box->x + part.x * box->w, box->y + part.y * box->h});
   });
@@ -87,20 +113,11 @@ bool GuideButtonManager::isTouched(const std::string& id, Point at) {
   return touched && belong(*touched, *control);
 }
 
-float GuideButtonManager::othersUnder(const Rect& hint, const std::string& id) {
-  constexpr float step = 30;  // no button is smaller
-  const DisplayObject* control = shownControl(id);
-  if (!control) return 0;
-  const float columns = std::max(1.f, std::ceil(hint.w / step)), rows = std::max(1.f, std::ceil(hint.h / step));
-  int others = 0;
-  for (float row = 0; row <= rows; ++row) {
-    for (float column = 0; column <= columns; ++column) {
-      const SpriteButton* button =
-          buttonAround(control->stage()->hit({hint.x + hint.w * column / columns, hint.y + hint.h * row / rows}));
-      if (button && !belong(*button, *control)) ++others;
-    }
-  }
-  return static_cast<float>(others) / ((columns + 1) * (rows + 1));
+std::vector<Rect> GuideButtonManager::othersAround(const std::string& id) {
+  std::vector<Rect> others;
+  if (const DisplayObject* control = shownControl(id))
+    collectOthers(*control->stage(), control->stage()->area(), *control, others);
+  return others;
 }
 
 std::vector<Rect> GuideButtonManager::textsAround(const std::string& id) {

@@ -5,6 +5,9 @@
 
 #include "runtime/display/DisplayObject.h"
 
+// What answers a tap without being a button.
+struct Tappable {};
+
 // The controls that the guide can point at, each under a short code. Screens register theirs; one that leaves the stage can't be
 // pointed at, and one that dies is forgotten.
 namespace GuideButtonManager {
@@ -17,6 +20,6 @@ bool hadId(const std::string& id);                                 // it can be 
 std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
 bool isSeen(const std::string& id);                                // nothing lies over it
 bool isTouched(const std::string& id, Point at);                   // by a finger there
-float othersUnder(const Rect& hint, const std::string& id);        // which share of a hint for it would lie on other buttons
+std::vector<Rect> othersAround(const std::string& id);             // what else can be tapped while it shows
 std::vector<Rect> textsAround(const std::string& id);              // all that can be read while it shows
 }  // namespace GuideButtonManager

@@ -6,6 +6,7 @@
 #include "game/core/GameManager.h"
 #include "game/effects/AnimationPlayer.h"
 #include "game/effects/BaseEffect.h"
+#include "game/ui/Layers.h"
 #include "game/ui/WayBack.h"
 
 namespace {
@@ -39,7 +40,7 @@ void onTouch(Sprite& layers, const Touch& touch) {
 }  // namespace
 
 void LayerManager::build(Sprite& parent) {
-  Sprite& base = parent.add(make<Sprite>());
+  Sprite& base = parent.add(make<Layers>());
   base.setName("layers");
   for (Ref<Sprite>* layer :
        {&cityLayer, &mainUILayer, &windowLayer, &uiLayer, &storyLayer, &guideLayer, &loginLayer, &messageLayer, &loadingLayer}) {

@@ -106,11 +106,21 @@ void fillVipLevels() {
   } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},   {MATCH_BUY_CNT, "每日可重置精英关卡 {0} 次"},
                {EXPLORATION_CNT, "每日额外探险 {0} 次"},  {EXPLORATION_BUY_CNT, "每日可购买探险 {0} 次"},
                {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"}, {CLAN_CLEAN_CD, "每日可免除联盟冷却 {0} 次"}};
+  constexpr struct {
+    int level;
+    const char* line;
+  } unlocked[] = {{3, "赠送一条建筑队列"},
+                  {3, "可使用自动探险"},
+                  {4, "可再购买一条建筑队列"},
+                  {5, "可使用全部扫荡"},
+                  {11, "武将与秘宝可一键升级"}};
   const auto percent = [](double factor) { return std::lround(std::abs(factor - 1) * 100); };
   const auto strong = [](const auto& value) { return changeTxt("<font color='#ffdf8c'>{0}</font>", value); };
   std::vector<VipInfoRow> rows;
   for (int level = 1; level <= static_cast<int>(std::size(diamonds)); ++level) {
     std::string content = "仓库容量提高 " + strong(std::to_string(percent(vipData.factor(STORAGE_VOLUME, level))) + "%");
+    for (const auto& [from, line] : unlocked)
+      if (level >= from) content += "|" + std::string(line);
     if (const auto quicker = percent(vipData.factor(QUEUE_CD, level)))
       content += "|加速建造与研究的花费减少 " + strong(std::to_string(quicker) + "%");
     for (const auto& [type, line] : lines)

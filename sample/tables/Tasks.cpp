@@ -68,7 +68,7 @@ Steps fightWithLesson(const char* stage) {
   steps.insert(steps.end() - 1, {.screen = EMBATTLE_VIEW, .lesson = restrainLesson});
   return steps;
 }
-const Steps fought{{SETTLEMENT_VIEW, "zd04", downwards, "得胜回营"}, {MATCH_VIEW, "gz01", upwards, "返回主城"}, reward};
+const Steps fought{{SETTLEMENT_VIEW, "zd04", downwards, "收兵回营"}, {MATCH_VIEW, "gz01", upwards, "返回主城"}, reward};
 
 // A quarter of an hour, led by the hand.
 std::vector<Quest> firstQuests() {

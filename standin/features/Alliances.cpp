@@ -7,6 +7,7 @@
 #include "standin/Lords.h"
 #include "standin/features/Army.h"
 #include "standin/features/Quests.h"
+#include "standin/features/Technology.h"
 
 namespace standin {
 namespace {
@@ -38,8 +39,8 @@ Clans::Clans(Realm& realm) {
     const uint32_t i = lastClan++;
     Clan clan{.id = {lastClan, "dev", lords[i]->record.player.srvId}, .name = name, .desc = mottos[i % std::size(mottos)]};
     clan.applyType = i % 3 == 1 ? 1 : i == 6 ? 2 : 0, clan.condHonor = i % 4 == 2 ? 500 * i : 0;
-    clan.coin = 3000 + 700 * i, clan.given = 9000 + 3100 * i, clan.troops = 2000 * (i + 1);
-    clan.buildings = newBuildings(1 + i % 6);
+    clan.coin = 3000 + 700 * i, clan.given = 9000 + 3100 * i, clan.buildings = newBuildings(1 + i % 6);
+    clan.troops = std::min(2000 * (i + 1), capacity(clan, AllianceBuildType::BARRACK));
     room.push_back(6 + i * 11 % 25);
     all.push_back(std::move(clan));
   }

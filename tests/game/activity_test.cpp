@@ -108,8 +108,7 @@ TEST_F(ActivityTest, TheDaysOfTheMonthArePairedByPlace) {
     EXPECT_EQ(found, days);
     EXPECT_EQ(sign.isAllGet(), days == "***");
   }
-  ServerClock::now = {1708000000};
-  EXPECT_THAT(ActivitySignViewVo(signIn({})).activityTime().markup(), testing::HasSubstr("2024-02-1 到 2024-02-29"));
+  EXPECT_THAT(ActivitySignViewVo(signIn({{1, 0, 1}})).activityTime().markup(), testing::HasSubstr("共3天，已登录1天"));
 }
 
 TEST_F(ActivityTest, ProgressIsAllThereIs) {

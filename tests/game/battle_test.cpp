@@ -6,6 +6,7 @@
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
 #include "game/protocol/Login.h"
+#include "game/ui/WayBack.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
@@ -246,6 +247,24 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
     EXPECT_EQ(WindowManager::targetWindow(), "");
     expectOver();
   }
+}
+
+TEST_F(Battle, TheBackKeySkipsASceneLineByLineAndTheBattleGoesOn) {
+  storyEff.fill({{.id = 2, .type = 1, .delay = 9000, .actionList = "1,1"}});
+  storyViewAction.fill({{.id = 1, .chatAction = "{1,1,0}", .delay = 4500}});
+  ASSERT_TRUE(Skirmish::begin());
+  U10522 scene, answer;
+  scene.playIdx = 1, scene.storyEffectPlay = {{0, 2}};
+  answer.playIdx = 2, answer.storyTalkPlay = {{1, 1}};
+  say(scene, answer);
+  for (const size_t scenes : {1, 0}) {
+    Loop::pass(0.5);
+    EXPECT_TRUE(WayBack::take(screen->stage()));
+    EXPECT_EQ(LayerManager::storyLayer->count(), scenes);
+  }
+  Loop::pass(0.5);
+  EXPECT_TRUE(shows("来者何人"));
+  say(U10530{.ret = 2});
 }
 
 TEST_F(Battle, WhoGetsNoAnswerIsToldAndMayTryAgain) {

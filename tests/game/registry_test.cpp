@@ -4,6 +4,10 @@
 
 #include <regex>
 
+#include "game/ui/BitmapButton.h"
+#include "game/ui/ButtonAround.h"
+#include "game/ui/Layers.h"
+#include "runtime/text/TextInput.h"
 #include "tests/support/World.h"
 
 using testing::ContainsRegex;
@@ -20,6 +24,28 @@ void collectOverflow(const DisplayObject& object, std::string& found) {
   }
   if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
     for (size_t i = 0; i < group->count(); ++i) collectOverflow(group->child(i), found);
+  }
+}
+
+// Buttons that a finger beside a small picture misses though nothing else answers there, as "name at x,y".
+void collectMissed(const DisplayObject& object, std::string& found) {
+  if (!object.visible() || !object.touchable()) return;
+  if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
+    for (size_t i = 0; i < group->count(); ++i) collectMissed(group->child(i), found);
+  }
+  if (!dynamic_cast<const BitmapButton*>(&object)) return;
+  const auto answers = [&](Point at) {
+    DisplayObject* touched = object.stage()->hit(at);
+    return buttonAround(touched) || dynamic_cast<const TextInput*>(touched);
+  };
+  const Rect box = Layers::pictureOf(object);
+  const Point middle{box.x + box.w / 2, box.y + box.h / 2};
+  for (const Point side : {Point{-1, 0}, {1, 0}, {0, -1}, {0, 1}}) {
+    constexpr float reach = Layers::fingertip / 2 - 1;
+    const Point finger = middle + side * reach, edge{middle.x + side.x * (box.w / 2 - 1), middle.y + side.y * (box.h / 2 - 1)};
+    if (box.contains(finger) || !object.stage()->area().contains(finger)) continue;
+    if (buttonAround(object.stage()->hit(edge)) == &object && !answers(finger))
+      found += object.name() + " at " + std::to_string(finger.x) + "," + std::to_string(finger.y) + "; ";
   }
 }
 
@@ -42,6 +68,9 @@ struct Registry : World, testing::WithParamInterface<Point> {
     std::string overflow = "it isn't open";
     if (window && window->isOpen()) overflow.clear(), collectOverflow(*window, overflow);
     EXPECT_EQ(overflow, "");
+    std::string missed;
+    if (window) collectMissed(*window, missed);
+    EXPECT_EQ(missed, "");
     WindowManager::closeWindow(name);
     Loop::pass(3);  // what fades or counts down has ended
     const std::string runs = running();

@@ -56,6 +56,33 @@ TEST_F(Taps, AClickIsAPressThatEndsWhereItBegan) {
   }
 }
 
+// A fingertip is broader than it.
+TEST_F(Taps, ASmallButtonIsAlsoTouchedBesideItsPicture) {
+  Sprite& window = LayerManager::windowLayer->add(make<Sprite>());
+  Sprite& half = window.add(make<Sprite>());
+  half.setScale(0.5f);
+  const auto add = [](Sprite& at, const char* name, const Box& box) {
+    at.add(UITools::createBitmapButton(make<Quad>(box.w, box.h), {.x = box.x, .y = box.y})).onClick = [name] { heard += name; };
+  };
+  window.add(make<Quad>(50.f, 60.f)).moveTo(440, 100);
+  add(window, "a", {.x = 100, .y = 100, .w = 100, .h = 30}), add(window, "b", {.x = 100, .y = 150, .w = 100, .h = 30});
+  add(window, "large", {.x = 100, .y = 186, .w = 100, .h = 60}), add(half, "half", {.x = 600, .y = 200, .w = 60, .h = 60});
+  add(*LayerManager::mainUILayer, "below", {.x = 492, .y = 110, .w = 30, .h = 30});
+  const struct {
+    Point at;
+    const char* clicked;
+  } cases[] = {{{150, 93}, "a"},     {{150, 88}, ""},       {{150, 138}, "a"}, {{150, 142}, "b"},
+               {{150, 182}, "b"},    {{150, 184}, "large"}, {{205, 115}, ""},  {{294, 115}, "half"},
+               {{337, 137}, "half"}, {{345, 115}, ""},      {{488, 125}, ""},  {{526, 125}, "below"}};
+  for (const auto& c : cases) {
+    tap(c.at);
+    Loop::pass(1);
+    EXPECT_EQ(std::exchange(heard, ""), c.clicked) << c.at.x << "," << c.at.y;
+  }
+  window.removeFromParent();
+  LayerManager::mainUILayer->removeAll();
+}
+
 TEST_F(Taps, WhatComesToLieUnderTheFingerIsNotTapped) {
   BitmapButton& below = button("below", 100);
   finger(Touch::Began, {150, 130});

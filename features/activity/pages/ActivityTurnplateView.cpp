@@ -22,7 +22,10 @@ std::vector<RewardTuple> won() {
 
 // Once; after the log-off there is nothing left to show.
 void showGains() {
-  GetAssetsManager::showGetAssetsEffect(won());
+  const std::vector<RewardTuple> prizes = won();
+  GetAssetsManager::showGetAssetsEffect(prizes);
+  if (prizes.size() == 1 && prizes[0].type == GoodsType::ITEM)  // ten have had a sheet
+    Message::show("恭喜获得" + GoodsType::getRewardName(GoodsType::ITEM, static_cast<int>(prizes[0].val1)), 1);
   data().luckyResult.clear();
 }
 }  // namespace

@@ -24,7 +24,9 @@ std::vector<AllianceMemberVo> inOrder(const std::vector<AllianceMemberVo>& membe
 }  // namespace
 
 AllianceChatFriendItem::AllianceChatFriendItem()
-    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .w = 208}, .nameHeight = 32, .choosesFirst = true}) {}
+    : PlayerItem(size, {.accent = Accent::alliance, .name = {.x = 44, .w = 208}, .nameHeight = 32, .choosesFirst = true}) {
+  level_.setEdge(onPictures);
+}
 
 void AllianceChatFriendItem::update() {
   const auto& member = data<AllianceMemberVo>();

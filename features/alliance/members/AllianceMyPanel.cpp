@@ -21,5 +21,7 @@ void AllianceMyPanel::panelRefresh() {
 }
 
 void AllianceMyPanel::askToQuit() {
-  Alert::showMsg("退出联盟后联盟贡献将会变为0，是否确定退出联盟？", {this, [this] { AllianceFacade::quit.send({}, &quit_); }});
+  const std::string leads = GameManager::alliance.post >= AlliancePost::LEADER ? "退出即放弃您的联盟！\n" : "";
+  Alert::showMsg(leads + "退出联盟后联盟贡献将会变为0，是否确定退出联盟？",
+                 {this, [this] { AllianceFacade::quit.send({}, &quit_); }});
 }

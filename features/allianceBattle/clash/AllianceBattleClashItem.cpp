@@ -7,7 +7,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr float half = 380, middle = AllianceBattleClashItem::size.x / 2;
+constexpr float half = 380, lookWidth = 84, middle = AllianceBattleClashItem::size.x / 2;
 }  // namespace
 
 AllianceBattleClashItem::Side::Side(Sprite& at, float x, uint32_t troopColour)
@@ -31,22 +31,29 @@ void AllianceBattleClashItem::Side::show(const std::optional<AllianceBattleJoinR
   troops.setText("部队兵力：" + std::to_string(role->troops) + "/" + std::to_string(role->troopsMax));
 }
 
-AllianceBattleClashItem::AllianceBattleClashItem()
-    : look_(add(UITools::createBitmapButton(UITools::createTxtTouchable("点击查看", {.w = 84, .h = 28}, Style::note.middle())))) {
+AllianceBattleClashItem::AllianceBattleClashItem() : look_(add(UITools::createBitmapButton(face()))) {
   add(UITools::createScale9Image("allianceBattleClash/line", {.x = 8, .y = size.y - 4, .w = size.x - 16}));
   image_.moveTo(middle - image_.width() / 2, (size.y - image_.height()) / 2);
-  blades_.moveTo(middle, 26), blades_.setScale(0.38f);
-  look_.placeAt(middle - 42, 46);
+  look_.placeAt(middle - lookWidth / 2, 0);
   look_.onClick = [this] {
     const auto& log = data<AllianceBattleClashItemVo>().battleLog;
     if (log) BattleFacade::replay(static_cast<int>(log->logId), WindowName::ALLIANCE_BATTLE_PROCEED);
   };
 }
 
+Ref<Sprite> AllianceBattleClashItem::face() const {
+  auto face = make<Sprite>();
+  face->add(make<Quad>(lookWidth, size.y)).setAlpha(0);  // takes touches
+  face->add(blades_).moveTo(lookWidth / 2, 26);
+  blades_->setScale(0.38f);
+  face->add(UITools::createTxt("点击查看", {.y = 46, .w = lookWidth, .h = 28}, Style::note.middle().strong()));
+  return face;
+}
+
 void AllianceBattleClashItem::update() {
   const auto& pair = data<AllianceBattleClashItemVo>();
   attk_.show(pair.atkVo), def_.show(pair.defVo);
-  blades_.show(pair.battleLog.has_value());
+  blades_->show(pair.battleLog.has_value());
   image_.setVisible(!pair.battleLog);
   look_.setVisible(pair.battleLog.has_value());
 }

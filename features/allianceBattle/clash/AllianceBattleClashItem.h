@@ -12,6 +12,7 @@ class AllianceBattleClashItem : public ListRender {  // data: AllianceBattleClas
   void update() override;
 
  private:
+  Ref<Sprite> face() const;
   struct Side {
     Side(Sprite& at, float x, uint32_t troopColour);
     void show(const std::optional<AllianceBattleJoinRoleVo>& role);
@@ -19,6 +20,6 @@ class AllianceBattleClashItem : public ListRender {  // data: AllianceBattleClas
   };
   Side attk_{*this, 12, 0xFFC900}, def_{*this, 488, 0x84DEFF};
   Image& image_ = add(UITools::createImage("allianceBattleClash/attk"));
-  EffectMark& blades_ = add(make<EffectMark>("through_attack", 70));
+  const Ref<EffectMark> blades_ = make<EffectMark>("through_attack", 70);
   BitmapButton& look_;
 };

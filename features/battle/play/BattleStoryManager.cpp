@@ -66,13 +66,18 @@ void showOnField(const StoryViewEffRow& row) {
   effect.moveTo(at.x, at.y);
   AnimationPlayer::add(effect);
 }
+}  // namespace
 
-void playScene(int id) {
+// Whoever skips its lines needn't wait any longer.
+void BattleStoryManager::playScene(int id) {
   App::gameBus.sendMsg(BattleUiMsg::SCENE_PLAYS, true);
-  GameStoryManager::play(id, [] { App::gameBus.sendMsg(BattleUiMsg::SCENE_PLAYS, false); });
+  GameStoryManager::play(id, {this, [this, story = story_] {
+                                App::gameBus.sendMsg(BattleUiMsg::SCENE_PLAYS, false);
+                                if (story == story_) goOn();
+                              }});
 }
 
-Milliseconds playEffect(int id) {
+Milliseconds BattleStoryManager::playEffect(int id) {
   enum { SCENE = 1, ON_FIELD };
   const StoryEffRow& row = storyEff.row(id);
   if (row.type == SCENE) playScene(row.id);
@@ -81,14 +86,20 @@ Milliseconds playEffect(int id) {
   }
   return row.delay;
 }
-}  // namespace
+
+void BattleStoryManager::goOn() {
+  BattleFacade::dataManager.timer.clearTimer({this, &BattleStoryManager::goOn});
+  std::exchange(complete_, {})();
+}
 
 void BattleStoryManager::startPlay(const U10522& story, Callback<> complete) {
+  ++story_;
   bool speaks = false;
   for (const U10522StoryTalkPlay& said : story.storyTalkPlay) speaks |= talk(said, complete);
+  complete_ = speaks ? Callback<>() : std::move(complete);
   Milliseconds wait = story.storyUnitPlay.empty() ? 1 : unitTime;
   for (const U10522StoryUnitPlay& play : story.storyUnitPlay) moveUnits(play);
   for (const U10522StoryEffectPlay& effect : story.storyEffectPlay)
     wait = std::max(wait, playEffect(static_cast<int>(effect.effId)));
-  if (!speaks) BattleFacade::dataManager.timer.doOnce(wait, {this, [complete] { complete(); }});
+  if (complete_) BattleFacade::dataManager.timer.doOnce(wait, {this, &BattleStoryManager::goOn});
 }

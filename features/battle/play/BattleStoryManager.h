@@ -7,4 +7,12 @@
 class BattleStoryManager : public Object {
  public:
   void startPlay(const U10522& story, Callback<> complete);
+
+ private:
+  Milliseconds playEffect(int id);
+  void playScene(int id);
+  void goOn();
+
+  Callback<> complete_;
+  int story_ = 0;  // counts them
 };

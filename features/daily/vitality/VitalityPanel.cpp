@@ -32,6 +32,7 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
   BitmapButton& face = add(UITools::createBitmapButton(picture, {.x = -side / 2, .y = -32 - side}, {.showEffect = false}));
   face.setName("box_" + std::to_string(box.id));
   face.onClick = [box] {
+    if (box.isGet) return Message::show("您已领取过该奖励");
     WindowManager::openWindow(WindowName::GETREWARD_VIEW,
                               GetReward{box.reward,
                                         changeTxt("活跃度达到{0}可领取", box.numNeed),

@@ -43,10 +43,12 @@ void ForgingBookPanel::panelRefresh() {
   const ForgingDataManager& armoury = ForgingFacade::dataManager;
   openText_.setText(StringTool::changeTxt("开启个数：{0}/{1}", armoury.openNum(), armoury.totalNum()));
   equips_.setDataSource(armoury.getBookListByGoodType(bookTypes[types_->index()]));
+  if (const float place = std::exchange(place_, 0); place > 0) equips_.scrollToPosition(place);
 }
 
 // Its pictures are many, and no other tab has them.
 void ForgingBookPanel::removedFromStage() {
+  place_ = equips_.scrollPosition();
   equips_.setDataSource(ForgingDataManager::List());
   ArmouryFacade::assetsManager().purge();
 }

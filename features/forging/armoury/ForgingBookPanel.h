@@ -27,6 +27,7 @@ class ForgingBookPanel : public TabPanel {
 
  private:
   void choose();
+  float place_ = 0;  // where the player comes back to
 
   ScrollScreen& equips_ = add(UITools::createList<ForgingBookItem>({.x = 78, .y = 120, .w = 800, .h = 440},
                                                                    {.layout = ScrollType::ROWS, .gap = {28, 10}}));

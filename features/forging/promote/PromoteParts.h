@@ -25,7 +25,7 @@ class EquipStand : public Sprite {
   Image& ground_ = add(UITools::createImage("equipPromote/equipBg"));
   GoodsHead& head_ = add(UITools::createHead({.x = 104, .y = 16, .w = side}, {.showLev = true, .openTips = true}));
   Image& nameBg_ = add(UITools::createImage("common/window/nameBg", {.x = 40, .y = 127, .w = 240, .h = 36}));
-  GameText& name_ = add(UITools::createTxt("", {.y = 130, .w = 320, .h = 40}, Style::name.middle()));
+  GameText& name_ = add(UITools::createTxt("", {.x = 25, .y = 130, .w = 270, .h = 40}, Style::name.middle()));
   ParticleEffectNew& effect_;
 };
 

@@ -57,17 +57,15 @@ HeroHomeBookPanel::HeroHomeBookPanel() {
   };
   using Buttons = std::initializer_list<std::reference_wrapper<ToggleButton>>;
   troops_ = make<TogglePool>(Buttons{button(0), button(1), button(2), button(3), button(4)});
-  troops_->onChange = [this](int index) { show(bookTroops[index]); };
+  troops_->onChange = [this] {
+    panelRefresh();
+    heroes_.scrollToPosition(0);
+  };
 }
 
 void HeroHomeBookPanel::panelRefresh() {
   openText_.setText(changeTxt("开启个数：{0}/{1}", mansion().openNum(), mansion().totalNum()));
-  show(bookTroops[troops_->index()]);
-}
-
-void HeroHomeBookPanel::show(int baseArmyType) {
-  heroes_.setDataSource(mansion().getBookListByGoodType(baseArmyType));
-  heroes_.scrollToPosition(0);
+  heroes_.setDataSource(mansion().getBookListByGoodType(bookTroops[troops_->index()]));
 }
 
 void HeroHomeRebornItem::update() {

@@ -76,8 +76,6 @@ class HeroHomeBookPanel : public HeroHomePanel {
   void panelRefresh() override;
 
  private:
-  void show(int baseArmyType);
-
   ScrollScreen& heroes_ = add(UITools::createList<HeroHomeBookItem>({.x = 43, .y = 120, .w = 870, .h = 446},
                                                                     {.layout = ScrollType::ROWS, .gap = {16, 8}}));
   Scale9Image& bar_ = add(bar());

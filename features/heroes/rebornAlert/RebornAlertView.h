@@ -9,8 +9,9 @@ struct RebornAlertViewUi {
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_4", {.x = 12, .y = 64, .w = 536, .h = 292}));
   GameText& title =
       at.add(UITools::createTxt("", {.x = 20, .y = 74, .w = 520, .h = 32}, Style::body.middle().in(ColorUtils::YELLOW)));
-  ScrollScreen& rewards = at.add(UITools::createList<RewardItem>(
-      {.x = 24, .y = 108, .w = 512, .h = 244}, {.layout = ScrollType::ROWS, .centred = true, .stillIfFits = true}));
+  ScrollScreen& rewards =
+      at.add(UITools::createList<RewardItem>({.x = 24, .y = 108, .w = 512, .h = 244},
+                                             {.layout = ScrollType::ROWS, .gap = {24, 0}, .centred = true, .stillIfFits = true}));
   BitmapButton& ok = at.add(UITools::createBitmapButton("rebornAlert/hero/okBtn", {.x = 170, .y = 364}));
 };
 

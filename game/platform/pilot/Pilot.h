@@ -20,6 +20,7 @@ struct PilotedGame {
   };
   std::function<std::vector<Button>()> buttons = [] { return std::vector<Button>(); };  // that can be tapped now
   std::function<std::optional<Point>()> guide = [] { return std::optional<Point>(); };  // where it wants a tap
+  std::function<bool()> guideHides = [] { return false; };                              // its words lie on a button
 };
 
 // A line of a road: its words, the first of which is the command.
