@@ -56,7 +56,10 @@ void speechTail(Canvas& c) {
 
 void nameBed(Canvas& c) {  // below a unit's number and name
   c.box(0, 1, c.width(), c.height() - 2, 5)
-      .fill(across({{0, Colour(0x0A0605, 0.8)}, {0.7, Colour(0x0A0605, 0.7)}, {1, Colour(0x0A0605, 0.1)}}));
+      .fill(across({{0, Colour(0x0A0605, 0.4)},
+                    {0.25, Colour(0x0A0605, 0.8)},
+                    {0.75, Colour(0x0A0605, 0.8)},
+                    {1, Colour(0x0A0605, 0.4)}}));
 }
 
 Draw sideTag(const Colour& lit, const Colour& deep) {
@@ -75,8 +78,8 @@ Draw cellMark(const Colour& colour) {
     const auto diamond = [&](float inset) -> Canvas& {
       return c.lines({{2 * inset, y}, {x, inset}, {w - 2 * inset, y}, {x, h - inset}});
     };
-    diamond(3).fill(Paint(Paint::radial, {{0, colour.alpha(0.05)}, {0.55, colour.alpha(0.22)}, {1, colour.alpha(0.55)}}));
-    diamond(3).stroke(mix(colour, ink::black, 0.6).alpha(0.6), 3.6).stroke(mix(colour, silk::white, 0.3).alpha(0.9), 1.6);
+    diamond(4).fill(Paint(Paint::radial, {{0, colour.alpha(0.15)}, {0.55, colour.alpha(0.4)}, {1, colour.alpha(0.8)}}));
+    diamond(4).stroke(mix(colour, ink::black, 0.7).alpha(0.8), 6).stroke(mix(colour, silk::white, 0.35), 2.6);
   };
 }
 

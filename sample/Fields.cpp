@@ -239,17 +239,21 @@ void pass(Canvas& c) {
   evening(c);
 }
 
+void tents(const View& v, const Colour& cloth, const Colour& captains) {
+  for (int i = 0; i < 24; ++i) {
+    const Spot s{-330.0 + i % 4 * 62, -110.0 + i / 4 * 150 + i % 2 * 40};
+    yard::tent(at(v, s, 1.5), {0, 0}, 30, i % 5 ? cloth : captains);
+    if (i % 4 == 3) yard::flag(at(v, {s.across + 50, s.deep}, 1.6), {0, 0}, 40, 0xA83A28);
+  }
+}
+
 // Autumn grass before a camp behind its palisade.
 void camp(Canvas& c) {
   const Ground g{0xB09040, 0xC8AC70, 0xB09A62, 0xDCD0B0, 37, 370};
   earth(c, g);
   const View v = field(c);
   peak(c, 90, 170, 230, 110, 0x8E9284, g.haze), peak(c, 420, 80, 230, 80, 0x989A8C, g.haze);
-  for (int i = 0; i < 24; ++i) {
-    const Spot s{-330.0 + i % 4 * 62, -110.0 + i / 4 * 150 + i % 2 * 40};
-    yard::tent(at(v, s, 1.5), {0, 0}, 30, i % 5 ? Colour(0xD8C8A0) : Colour(0xB04A34));
-    if (i % 4 == 3) yard::flag(at(v, {s.across + 50, s.deep}, 1.6), {0, 0}, 40, 0xA83A28);
-  }
+  tents(v, 0xD8C8A0, 0xB04A34);
   for (double d = -170; d < 900; d += 9) {  // the palisade, open where the road comes out
     if (d > 330 && d < 410) continue;
     const Point p = v.at({-62, d});
@@ -310,7 +314,54 @@ void shore(Canvas& c) {
   evening(c);
 }
 
-constexpr void (*fields[])(Canvas&) = {plain, pass, camp, shore};  // by scene, from 1
+// Scorched earth before the camp of those who threaten the realm.
+void burning(Canvas& c) {
+  const Ground g{0x7A6A3E, 0xA87C56, 0x6E4030, 0xC07A4A, 67, 370};
+  earth(c, g);
+  const View v = field(c);
+  peak(c, 90, 170, 230, 110, 0x6A4A40, g.haze), peak(c, 420, 80, 230, 80, 0x7A5244, g.haze);
+  tents(v, 0x5A2E24, 0x8A4A34);
+  air(c, g.haze, 0.7);
+  for (int i = 0; i < 9; ++i) {
+    const Point p = v.at({-170.0 + i % 3 * 42, -60.0 + i * 96});
+    flame(c, p.x, p.y, 30 + i % 3 * 9, static_cast<uint32_t>(i));
+  }
+  for (int bank = 0; bank < 3; ++bank) drift(c, 30 + bank * 60, 70, Colour(0x2A2220, 0.32 - bank * 0.08), 21 + bank);
+  litter(c, g);
+  near(c, [](const View& w) { remains(w, below(1020, 716), 0x8A2A1C), yard::catapult(at(w, below(1196, 640), 2.4), {0, 0}); });
+  evening(c);
+}
+
+void lamp(Canvas& c, const Point& p, float size, const Colour& paper) {
+  light(c, p.x, p.y, size * 5, mix(paper, glow::fire, 0.5), 0.5);
+  c.lines({{p.x, p.y - size * 1.7f}, {p.x, p.y + size * 2}}, false).stroke(0xC08A3A, 1.6);
+  c.oval(p.x, p.y, size, size * 0.84).fill(round(0xFFF0B0, paper)).stroke(Colour(0x3A0E0A, 0.8), 1.4);
+}
+
+// A square in the town at night, hung with lanterns.
+void fair(Canvas& c) {
+  const Ground g{0x6A6678, 0x8C8084, 0x322E50, 0x2A2848, 83};
+  const Style house{0x3A3A5A, 0x7A2A2A, 0xE8A85A, 0x4A4258};
+  earth(c, g);
+  const View v = field(c);
+  for (int i = 0; i < 40; ++i) {
+    const Spot s{-330.0 + i % 4 * 66, -130.0 + i / 4 * 96};
+    pavilion(at(v, s, 1.4), {0, 0, 30, 38, 0, 16}, house, 1 + i % 5 / 4);
+  }
+  air(c, g.haze, 0.6);
+  for (int i = 0; i < 16; ++i) {  // along the houses, between posts
+    const Point p = v.at({-52, -130.0 + i * 62});
+    if (i % 4 == 0) c.lines({{p.x, p.y}, {p.x, p.y - 92}}, false).stroke(0x2A1A18, 4);
+    lamp(c, {p.x, p.y - 74 + static_cast<float>(i % 4 == 0 ? 0 : i % 4 == 2 ? 16 : 11)}, 9, i % 3 == 1 ? 0xE8A03A : 0xD8392B);
+  }
+  litter(c, g);
+  near(c, [](const View& w) {
+    yard::stall(at(w, below(1180, 680), 3), {0, 0}, 0x8A2A2A), yard::jars(at(w, below(1010, 744), 2.6), {0, 0}, 4);
+  });
+  evening(c);
+}
+
+constexpr void (*fields[])(Canvas&) = {plain, pass, camp, shore, burning, fair};  // by scene, from 1
 }  // namespace
 
 FilePictures fieldPictures() {

@@ -1,4 +1,5 @@
 #include "sample/Catalogue.h"
+#include "sample/art/Beast.h"
 #include "sample/art/Oblique.h"
 #include "sample/art/Soldier.h"
 #include "sample/tables/Curves.h"
@@ -142,12 +143,26 @@ void watchtower(Canvas& c) {
   c.lines({{top.x, top.y + 16}, top}, false).stroke(0x3A281C, 2.4);
   c.lines({top, {top.x + 22, top.y + 6}, {top.x, top.y + 14}}).fill(down(0xE8604A, 0x8A1E16)).stroke(0x1E1410, 1.2);
 }
+
+// By the number of its picture, which tells what it does. It never turns.
+double lungeOf(int frame) {
+  constexpr double resting[] = {0, 1.5, 0, 1.5, 0, 0}, striking[] = {-4, -11, 20, 14, 9, 5, 2, 0},
+                   hit[] = {-12, -5, -12, -5, -3, -3};
+  return frame <= 6 ? resting[frame - 1] : frame <= 46 ? striking[(frame - 7) % 8] : hit[frame - 47];
+}
 }  // namespace
 
 FilePictures troopPictures() {
   FilePictures all;
   for (int i = 1; i <= 52; ++i)  // it stands in every pose
     all.push_back({"army/army_tower", "army_tower_" + std::to_string(i), frameSize, frameSize, watchtower});
+  int beast = 0;
+  for (const uint32_t paper : {0xD8392B, 0x3E8AC4, 0x4A9A5A}) {
+    const std::string atlas = "army_beast_" + std::to_string(++beast);
+    for (int i = 1; i <= 52; ++i)
+      all.push_back({"army/" + atlas, atlas + "_" + std::to_string(i), frameSize, frameSize,
+                     [paper, i](Canvas& c) { drawBeast(c, paper, lungeOf(i)); }});
+  }
   for (int family = 1; family <= Curves::families; ++family) {
     for (const int kind : Curves::troopKinds) {
       const Uniform uniform{static_cast<Family>(family), Curves::tier(kind), kind >= 120};

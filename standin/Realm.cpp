@@ -129,13 +129,15 @@ Player& Realm::newPlayer(Keep keep) {
   return *players_.emplace_back(std::make_unique<Player>(*this, id, std::move(keep)));
 }
 
+void Realm::catchUp() { lords().live(std::exchange(toLive_, 0)); }
+
 void Realm::turn() {
   const ServerTime time = now();
   const uint32_t day = today();
   const int64_t passed = time - std::exchange(lastTurn_, time);
   const bool newSecond = passed != 0, newDay = std::exchange(lastDay_, day) != day;
   toLive_ += std::max(int64_t{0}, passed);
-  if (lords_) lords_->live(std::exchange(toLive_, 0));
+  if (lords_) catchUp();
   if (newSecond) {
     for (const auto& step : registry::all<registry::Seconds>()) step(*this);
   }

@@ -53,6 +53,7 @@ class Realm {
   std::vector<Player*> everybody();  // who has a name: the players, and the other lords
   Player* find(const PlayerId& id);  // among everybody; null when there is none
 
+  void catchUp();                    // the other lords do what they have done meanwhile
   void turn();                       // what time brings, and what the clients must be told
   bool save(bool withLords = true);  // false when the disk doesn't take it
 

@@ -1,5 +1,7 @@
 #include "features/strive/StriveRankPanel.h"
 
+#include <algorithm>
+
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Administrative.h"
 #include "game/tables/TypeCodes.h"
@@ -42,7 +44,14 @@ void StriveRankPanel::addedToStage() {
 
 void StriveRankPanel::panelRefresh() { showRanks(), showChances(), showReward(); }
 
-void StriveRankPanel::showRanks() { ui_.scrollScreen.setDataSource(StriveFacade::dataManager.zhuluRankList); }
+// His own row comes into view, below those whom he may challenge.
+void StriveRankPanel::showRanks() {
+  const std::vector<StriveRankVo>& ranks = StriveFacade::dataManager.zhuluRankList;
+  ui_.scrollScreen.setDataSource(ranks);
+  const auto own = std::ranges::find(ranks, GameManager::self(), &StriveRankVo::player);
+  if (own != ranks.end() && std::exchange(ownRank_, own->idx) != own->idx)
+    ui_.scrollScreen.scrollToItem(static_cast<int>(own - ranks.begin()));
+}
 
 void StriveRankPanel::showChances() {
   const auto& info = StriveFacade::dataManager.myChallengeInfo;

@@ -54,4 +54,5 @@ class StriveRankPanel : public TabPanel {
   void showChances();
   void showReward();
   StriveRankPanelUi ui_{*this};
+  uint32_t ownRank_ = 0;
 };

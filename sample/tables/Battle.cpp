@@ -172,6 +172,34 @@ UnitRow towerRow() {
   return tower;
 }
 
+// Who leads an army that everybody fights together. No card shows him, and so he has no fury skill.
+struct Boss {
+  const char* name;
+  int family;
+  const char* pictures;
+};
+constexpr Boss bosses[] = {{"董卓", ArmyType::RIDE, "army_411"},
+                           {"孟获", ArmyType::KNIFE, "army_111"},
+                           {"年兽", ArmyType::MACHINE, "army_beast_1"},
+                           {"妖兽", ArmyType::MACHINE, "army_beast_2"},
+                           {"魔兽", ArmyType::MACHINE, "army_beast_3"}};
+
+void addBosses(std::vector<UnitRow>& units, std::vector<AtkRow>& attacks) {
+  int id = towerUnit;
+  for (const Boss& boss : bosses) {
+    UnitRow unit;
+    unit.heroId = ++id, unit.name = boss.name, unit.unitType = UnitType::BOSS, unit.baseArmyType = boss.family, unit.quality = 5;
+    units.push_back(unit);
+    const int family = boss.family - 1;
+    attacks.push_back({.heroId = id,
+                       .armyType = boss.family,
+                       .attackType = areas[family],
+                       .moveRange = ranges[family],
+                       .furySkill = plainAttackOf(boss.family),
+                       .assetsId = boss.pictures});
+  }
+}
+
 // Every card that can stand in an army, with each kind of troops it may rise to.
 void fillUnits() {
   std::vector<UnitRow> units;
@@ -201,6 +229,7 @@ void fillUnits() {
   }
   units.push_back(towerRow());
   attacks.push_back({.heroId = towerUnit, .assetsId = "army_tower"});
+  addBosses(units, attacks);
   unitData.fill(std::move(units));
   atkData.fill(std::move(attacks));
   std::vector<UnitBuildRow> towers;

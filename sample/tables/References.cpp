@@ -114,13 +114,13 @@ void checkGrowth(References& to) {
 }
 
 void checkBattle(References& to) {
-  const auto isBuilding = [](int id) { return unitData.row(id).unitType == UnitType::ALLIANCE; };  // no card, no skills
+  const auto hasCard = [](int id) { return unitData.row(id).unitType == UnitType::FIGHT; };
   for (const UnitRow& row : unitData.rows()) {
-    if (!isBuilding(row.heroId)) to.row(at(unitData, row.heroId), goodsData, row.goodsBaseID);
+    if (hasCard(row.heroId)) to.row(at(unitData, row.heroId), goodsData, row.goodsBaseID);
   }
   for (const UnitBuildRow& row : unitBuild.rows()) to.row(at(unitBuild, row.buildId), unitData, row.heroId);
   for (const AtkRow& row : atkData.rows()) {
-    if (isBuilding(row.heroId)) continue;
+    if (!hasCard(row.heroId)) continue;
     const std::string from = at(atkData, row.heroId);
     to.row(from, unitData, row.heroId);
     to.row(from, goodsData, row.cardId);

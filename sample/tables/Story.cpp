@@ -37,16 +37,21 @@ void tables::fillStory() {
   std::vector<StoryEffRow> effects;
   for (const World::Scene& scene : World::scenes()) {
     std::vector<int> ids;
+    std::string leave;
     for (const World::Line& line : scene.lines) {
       const int id = lineId(scene.id, static_cast<int>(ids.size()) + 1);
-      const char* bars = &line == &scene.lines.front() ? "{1,500}" : &line == &scene.lines.back() ? "{-1,500}" : "";
       const int side = line.side;
       const std::string picture = portraitName(World::heroId(line.hero), line.mood);
       talks.push_back({id, 0, line.text, line.hero, "0xff9600"});
-      actions.push_back({id, bars, changeTxt("{{0},{1},300}", side, picture), changeTxt("{{0},{1},2500}", side, id), 3000});
+      actions.push_back({id, ids.empty() ? "{1,500}" : "", changeTxt("{{0},{1},300}", side, picture),
+                         changeTxt("{{0},{1},2500}", side, id), 3000});
+      leave += changeTxt("{-{0},{1},300}", side, picture);
       ids.push_back(id);
     }
-    effects.push_back({scene.id, 1, 3000 * static_cast<int>(ids.size()), joined(ids)});
+    const int lines = static_cast<int>(ids.size()), end = lineId(scene.id, lines + 1);
+    actions.push_back({end, "{-1,500}", leave, changeTxt("{-1,{0},1}", ids.back()), 600});  // once all has been said
+    ids.push_back(end);
+    effects.push_back({scene.id, 1, 3000 * lines + 600, joined(ids)});
   }
   for (const auto& [stage, text] : challenges) talks.push_back({lineId(stage, 0), 0, text, "", "0xff9600"});
   std::vector<StoryViewEffRow> flames;

@@ -43,8 +43,9 @@ U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t
   return unit;
 }
 
-BattleArmy ownArmy(Player& player) {
+BattleArmy ownArmy(Player& player, uint32_t side) {
   constexpr size_t most = 8;
+  const uint32_t first = side == ATTACK_SIDE ? firstOwn : firstEnemy;
   BattleArmy army{.name = player.record.name};
   const U11500 told = armyOf(player);
   std::vector<int> taken;
@@ -55,8 +56,8 @@ BattleArmy ownArmy(Player& player) {
     unit.subTroop = entry.subTroop;
     unit.hpMax = entry.hpMax, unit.atk = entry.atk, unit.def = entry.def;
     unit.critpoint = entry.critpoint, unit.blockpoint = entry.blockpoint;
-    army.units.push_back(placed(unit, firstOwn + static_cast<uint32_t>(army.units.size()), ATTACK_SIDE, entry.atkPos));
-    taken.push_back(entry.atkPos);
+    taken.push_back(side == ATTACK_SIDE ? entry.atkPos : entry.defPos);
+    army.units.push_back(placed(unit, first + static_cast<uint32_t>(army.units.size()), side, taken.back()));
   }
   for (const U11500Boost& lent : told.boost) {  // by allies; they stand where there is room
     if (army.units.size() >= most) break;
@@ -66,7 +67,7 @@ BattleArmy ownArmy(Player& player) {
     unit.hpMax = lent.hpMax, unit.atk = lent.atk, unit.def = lent.def;
     unit.critpoint = lent.critpoint, unit.blockpoint = lent.blockpoint;
     const int place = placeFor(goodsData.row(static_cast<int>(lent.baseId)).baseArmyType, taken);
-    army.units.push_back(placed(unit, firstOwn + static_cast<uint32_t>(army.units.size()), ATTACK_SIDE, place));
+    army.units.push_back(placed(unit, first + static_cast<uint32_t>(army.units.size()), side, place));
   }
   return army;
 }
@@ -106,6 +107,24 @@ void fortify(BattleArmy& defenders) {
   tower = placed(tower, id, DEFEND_SIDE, placeFor(ArmyType::MACHINE, taken));
   tower.type = UnitType::ALLIANCE, tower.fury = 0;
   defenders.units.push_back(tower);
+}
+
+void lead(BattleArmy& men, const std::string& boss) {
+  const auto& kinds = unitData.rows();
+  const auto kind = std::ranges::find(kinds, boss, &UnitRow::name);
+  if (kind == kinds.end() || men.units.empty()) return;
+  U10510AtkUnits leader = men.units.front();
+  leader.baseId = static_cast<uint32_t>(kind->heroId), leader.name = boss;
+  leader.subTroop = static_cast<uint32_t>(kind->baseArmyType);
+  leader.hpMax = men.troops(), leader.atk *= 2;
+  constexpr int front = 3, before = 4;
+  std::vector<int> taken{front, before};
+  for (const U10510AtkUnits& unit : men.units) taken.push_back(unit.posIdx);
+  for (U10510AtkUnits& unit : men.units) {
+    if (unit.posIdx == front || unit.posIdx == before)
+      unit = placed(unit, unit.id, DEFEND_SIDE, placeFor(ArmyType::MACHINE, taken));
+  }
+  men.units.push_back(placed(leader, firstEnemy + static_cast<uint32_t>(men.units.size()), DEFEND_SIDE, front));
 }
 
 BattleArmy onSide(uint32_t group, BattleArmy army) {

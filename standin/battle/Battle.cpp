@@ -6,6 +6,7 @@
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/battle/Records.h"
+#include "standin/features/Army.h"
 #include "standin/features/Quests.h"
 
 namespace standin {
@@ -57,8 +58,8 @@ U10510 headerOf(const BattleOrder& order) {
 }
 
 template <class Message>
-std::string frameOf(const Message& message) {
-  return CommandCollector::encode(message).value_or("");
+BattleFrame frameOf(const Message& message) {
+  return {CommandCollector::encode(message).value_or("")};
 }
 }  // namespace
 
@@ -70,13 +71,16 @@ class Battle {
   void lineUp(Player& player, const P10511& wanted) {
     if (fight_) return;
     U10511 answer;
+    std::vector<int32_t> cells;
     for (U10510AtkUnits& unit : order_.attacker.units) {
       const auto place = std::ranges::find(wanted.List, unit.id, &P10511List::id);
       if (place != wanted.List.end()) unit.posIdx = std::clamp(place->posIdx, 1, 12);
       const Cell start = startOf(ATTACK_SIDE, unit.posIdx);
       unit.x = start.x, unit.y = start.y;
       copyUnit(unit, answer.list.emplace_back());
+      if (!unit.boostType) cells.push_back(unit.posIdx);
     }
+    if (!wanted.List.empty()) keepLineUp(player, cells);
     record_.header = headerOf(order_);
     record_.lineUp = answer;
     player.send(answer);
@@ -136,14 +140,14 @@ class Battle {
     tell(player, write(*turn));
   }
 
-  void tell(Player& player, const std::vector<std::string>& frames) {
-    for (const std::string& frame : frames)
-      if (player.link) player.link->sendFrame(frame);
+  void tell(Player& player, const std::vector<BattleFrame>& frames) {
+    for (const BattleFrame& frame : frames)
+      if (player.link) player.link->sendFrame(frame.bytes);
   }
 
   // Lit are those whose turn is still to come in this round.
-  const std::vector<std::string>& write(const Turn& turn) {
-    std::vector<std::string>& frames = record_.batches.emplace_back();
+  const std::vector<BattleFrame>& write(const Turn& turn) {
+    std::vector<BattleFrame>& frames = record_.batches.emplace_back().frames;
     if (std::exchange(round_, turn.round) != turn.round)
       frames.push_back(frameOf(U10513{.round = static_cast<uint32_t>(turn.round)}));
     U10526 own;
@@ -156,14 +160,13 @@ class Battle {
     U10521 attacks;
     attacks.playIdx = ++playIdx_, attacks.atkPlay = turn.steps, attacks.units = turn.changed;
     const auto last = std::ranges::find(attacks.units, 1u, &U10521Units::isDie);
-    const bool leavesSpoils = fight_->won() && last != attacks.units.end() && !order_.spoils.empty();
-    if (leavesSpoils) last->drop = order_.spoils;
+    if (fight_->won() && last != attacks.units.end()) last->drop = order_.spoils;
     frames.push_back(frameOf(attacks));
-    if (leavesSpoils) frames.push_back(frameOf(moment()));
+    if (fight_->over()) frames.push_back(frameOf(moment()));
     return frames;
   }
 
-  // Nobody moves, so that one sees what has fallen.
+  // Nobody moves, so that one sees the last blow, and what has fallen.
   U10522 moment() {
     U10522 story;
     story.playIdx = ++playIdx_;

@@ -3,8 +3,9 @@
 #include <map>
 #include <memory>
 
-#include "game/protocol/BattleEnd.h"
 #include "game/goods/GoodsItemVo.h"
+#include "game/protocol/BattleEnd.h"
+#include "game/tables/BattleCodes.h"
 #include "standin/Player.h"
 #include "standin/battle/Fight.h"
 
@@ -14,6 +15,7 @@ struct BattleArmy {
   std::string name, clanName;
   std::vector<U10510AtkUnits> units;  // with their places in the line-up; also buildings, which only stand there
   uint32_t troops() const;
+  void wire(auto& io) { io.str(name, clanName).list(units); }
 };
 
 // What a mode of the game asks for.
@@ -36,10 +38,12 @@ void startBattle(Player& player, BattleOrder order);
 
 // A hero of the player's, wounded as he may be.
 U10510AtkUnits unitOf(const GoodsItemVo& hero, uint32_t id, int posIdx, uint32_t hpPer = 100);
-BattleArmy ownArmy(Player& player);                          // as it stands in the line-up
+// As he has lined it up for an attack, or on the other side for his city.
+BattleArmy ownArmy(Player& player, uint32_t side = ATTACK_SIDE);
 // Strength: what all together are worth.
 BattleArmy enemyArmy(std::string name, const std::vector<const BaseGoodsItem*>& heroes, double strength, int level);
 void fortify(BattleArmy& defenders);  // by a watchtower behind them
+void lead(BattleArmy& men, const std::string& boss);  // he stands where one sees him, and bears as much as all of them
 BattleArmy onSide(uint32_t group, BattleArmy army);  // ATTACK_SIDE or DEFEND_SIDE
 // Heroes of any kind, unless one of them is wanted to lead.
 BattleArmy wildArmy(double strength, int count, uint32_t seed, int level, int leader = 0);

@@ -50,7 +50,9 @@ void features::raids() {
             Player& raider = *around(player, 1).at(0);
             const double strength = player.record.fight * percent / 100.0;
             BattleArmy army = wildArmy(strength, 3, player.realm.roll(1u << 30), static_cast<int>(raider.record.lev));
-            return raid(player, raider, std::move(army)) ? "the city was plundered" : "the city has held";
+            const bool plundered = raid(player, raider, std::move(army));
+            tellReports(player, BattleType::PVP);
+            return plundered ? "the city was plundered" : "the city has held";
           });
 }
 

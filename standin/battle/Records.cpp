@@ -1,7 +1,6 @@
 #include "standin/battle/Records.h"
 
 #include <algorithm>
-#include <deque>
 
 #include "game/core/StringTool.h"
 #include "game/protocol/Player.h"
@@ -16,27 +15,33 @@ constexpr size_t mostRecords = 20;
 
 struct Records {
   static constexpr const char* part = "battle records";
-  std::deque<std::shared_ptr<BattleRecord>> all;  // the latest first
+  std::vector<BattleRecord> all;  // the latest first: what the reports tell of, and the last battle
   uint32_t lastId = 0, unseen = 0;
-  std::shared_ptr<BattleRecord> playing;
+  U10019 sum;           // of his whole life
+  uint32_t streak = 0;  // battles won since the last defeat
+  void wire(auto& io) { io.list(all).u32(lastId, unseen).part(sum).u32(streak); }
+};
+
+struct Replay {
+  static constexpr const char* part = "replay";
+  std::shared_ptr<const BattleRecord> is;
   size_t next = 0;  // batch
 };
 
-std::shared_ptr<BattleRecord> find(const Records& records, uint32_t id) {  // 0: the latest
-  const auto found = std::ranges::find_if(records.all, [id](const auto& record) { return !id || record->id == id; });
-  return found == records.all.end() ? nullptr : *found;
-}
-
 Refusal replay(Player& player, uint32_t id) {
-  Records& records = player.state<Records>();
-  const auto found = id < firstClash ? find(records, id) : clashRecord(player, id);
+  const std::vector<BattleRecord>& all = player.state<Records>().all;
+  std::shared_ptr<const BattleRecord> found;
+  if (id >= firstClash)
+    found = clashRecord(player, id);
+  else if (const BattleRecord* kept = id ? findRecord(player, id) : all.empty() ? nullptr : &all.front())
+    found = std::make_shared<BattleRecord>(*kept);
   if (!found) return "战报已经失效";
-  records.playing = found, records.next = 0;
+  player.state<Replay>() = {found};
   return {};
 }
 
 void tellHeader(Player& player) {
-  U10510 header = player.state<Records>().playing->header;
+  U10510 header = player.state<Replay>().is->header;
   header.type = BattleType::REPLAY;
   player.send(header);
 }
@@ -46,9 +51,7 @@ bool hasWon(const BattleRecord& record) { return record.result.ret == (record.de
 bool isRaid(const BattleRecord& record) { return record.defended && record.header.type == BattleType::PVP; }
 
 // Both kinds of reports go by the number of their kind of battle.
-bool belongsTo(const BattleRecord& record, uint32_t type) {
-  return record.header.type == type && (isRaid(record) || type == BattleType::RACING);
-}
+bool isReported(const BattleRecord& record) { return isRaid(record) || record.header.type == BattleType::RACING; }
 
 U10546List report(const Player& player, const BattleRecord& record) {
   U10546List entry{.id = record.id, .ts = record.when, .side = record.defended ? 2u : 1u, .flag = 1};
@@ -69,24 +72,18 @@ U10546List report(const Player& player, const BattleRecord& record) {
   return entry;
 }
 
-U10019 statistics(Player& player) {
-  U10019 sum;
-  uint32_t streak = 0;
-  const auto& all = player.state<Records>().all;
-  for (auto at = all.rbegin(); at != all.rend(); ++at) {
-    const BattleRecord& record = **at;
-    const bool won = hasWon(record);
-    streak = won ? streak + 1 : 0;
-    sum.winningMax = std::max(sum.winningMax, streak);
-    uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt,
-                         &sum.defStar1Cnt, &sum.defStar2Cnt, &sum.defStar3Cnt};
-    ++(record.defended ? sum.defCnt : sum.atkCnt);
-    if (record.result.start) ++*stars[(record.defended ? 3 : 0) + record.result.start - 1];
-    if (!record.defended && won) sum.killHeroCnt += static_cast<uint32_t>(record.result.defUnits.size());
-    const auto coin = static_cast<uint32_t>(std::max(0, record.defended ? 0 : record.result.coin));
-    sum.allRobCoin += coin, sum.maxRobCoin = std::max(sum.maxRobCoin, coin);
-  }
-  return sum;
+void count(Records& records, const BattleRecord& record) {
+  U10019& sum = records.sum;
+  const bool won = hasWon(record);
+  records.streak = won ? records.streak + 1 : 0;
+  sum.winningMax = std::max(sum.winningMax, records.streak);
+  uint32_t* stars[] = {&sum.atkStar1Cnt, &sum.atkStar2Cnt, &sum.atkStar3Cnt,
+                       &sum.defStar1Cnt, &sum.defStar2Cnt, &sum.defStar3Cnt};
+  ++(record.defended ? sum.defCnt : sum.atkCnt);
+  if (record.result.start) ++*stars[(record.defended ? 3 : 0) + record.result.start - 1];
+  if (!record.defended && won) sum.killHeroCnt += static_cast<uint32_t>(record.result.defUnits.size());
+  const auto coin = static_cast<uint32_t>(std::max(0, record.defended ? 0 : record.result.coin));
+  sum.allRobCoin += coin, sum.maxRobCoin = std::max(sum.maxRobCoin, coin);
 }
 }  // namespace
 
@@ -96,13 +93,19 @@ void keepRecord(Player& player, BattleRecord record) {
   if (!record.when.seconds) record.when = player.realm.now();
   if (isRaid(record)) ++records.unseen;
   if (record.defended) record.defence.useTroops = 0;  // who defends his home is back on his feet soon
-  records.all.push_front(std::make_shared<BattleRecord>(std::move(record)));
+  count(records, record);
+  std::erase_if(records.all, [](const BattleRecord& earlier) { return !isReported(earlier); });
+  records.all.insert(records.all.begin(), std::move(record));
   if (records.all.size() > mostRecords) records.all.pop_back();
 }
 
-BattleRecord* findRecord(Player& player, uint32_t id) { return id ? find(player.state<Records>(), id).get() : nullptr; }
+BattleRecord* findRecord(Player& player, uint32_t id) {
+  std::vector<BattleRecord>& all = player.state<Records>().all;
+  const auto found = std::ranges::find(all, id, &BattleRecord::id);
+  return found == all.end() ? nullptr : &*found;
+}
 
-BattleRecord& lastRecord(Player& player) { return *player.state<Records>().all.front(); }
+BattleRecord& lastRecord(Player& player) { return player.state<Records>().all.front(); }
 
 U10546Attacker onReports(Player& lord) {
   const U10000& is = lord.record;
@@ -115,17 +118,16 @@ U10546Attacker onReports(Player& lord) {
 }
 
 void countBattles(Player& player, U10020& card) {
-  for (const auto& record : player.state<Records>().all) {
-    ++(record->defended ? card.defCnt : card.atkCnt);
-    if (hasWon(*record)) ++(record->defended ? card.defWinCnt : card.atkWinCnt);
-  }
+  const U10019& sum = player.state<Records>().sum;
+  card.atkCnt = sum.atkCnt, card.atkWinCnt = sum.atkStar1Cnt + sum.atkStar2Cnt + sum.atkStar3Cnt;
+  card.defCnt = sum.defCnt, card.defWinCnt = sum.defCnt - sum.defStar1Cnt - sum.defStar2Cnt - sum.defStar3Cnt;
 }
 
 void tellReports(Player& player, uint32_t type) {
   Records& records = player.state<Records>();
   U10546 message{.type = type, .newCnt = type == BattleType::PVP ? std::exchange(records.unseen, 0) : 0};
-  for (const auto& record : records.all) {
-    if (belongsTo(*record, type)) message.list.push_back(report(player, *record));
+  for (const BattleRecord& record : records.all) {
+    if (record.header.type == type && isReported(record)) message.list.push_back(report(player, record));
   }
   player.send(message);
 }
@@ -143,11 +145,11 @@ U10531 seenBy(const BattleRecord& record) {
 void beginReplay(Player& player) { goOnWithReplay(player, 0); }
 
 void goOnWithReplay(Player& player, uint32_t) {
-  Records& records = player.state<Records>();
-  if (!records.playing || records.next >= records.playing->batches.size()) return records.playing.reset();
-  if (records.next + 1 == records.playing->batches.size()) player.send(seenBy(*records.playing));
-  for (const std::string& frame : records.playing->batches[records.next++])
-    if (player.link) player.link->sendFrame(frame);
+  auto& [record, next] = player.state<Replay>();
+  if (!record || next >= record->batches.size()) return record.reset();
+  if (next + 1 == record->batches.size()) player.send(seenBy(*record));
+  for (const BattleFrame& frame : record->batches[next++].frames)
+    if (player.link) player.link->sendFrame(frame.bytes);
 }
 
 void features::battleRecords() {
@@ -157,13 +159,16 @@ void features::battleRecords() {
     if (!refusal) tellHeader(player);
   });
   on<P10544>([](Player& player) {
-    const auto record = player.state<Records>().playing;
+    const auto record = player.state<Replay>().is;
     player.answer<U10544>(record ? Refusal() : "战报已经失效");
     if (record) player.send(record->lineUp);
   });
   on<P10546>([](Player& player, const P10546& ask) { tellReports(player, ask.type); });
-  on<P10019>([](Player& player) { player.send(statistics(player)); });
-  at(Moment::entering, [](Player& player) { player.state<Records>().playing.reset(); });
+  on<P10019>([](Player& player) { player.send(player.state<Records>().sum); });
+  at(Moment::entering, [](Player& player) { player.state<Replay>().is.reset(); });
+  at(Moment::second, [](Player& player) {
+    if (player.state<Records>().unseen) tellReports(player, BattleType::PVP);
+  });
 
   command("replay", "[ID]: the battle of this record, or the last one", [](Player& player, std::istream& words) {
     uint32_t id = 0;

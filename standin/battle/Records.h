@@ -6,19 +6,32 @@
 
 namespace standin {
 
+struct BattleFrame {
+  std::string bytes;
+  void wire(auto& io) { io.str(bytes); }
+};
+struct BattleBatch {  // what is played together
+  std::vector<BattleFrame> frames;
+  void wire(auto& io) { io.list(frames); }
+};
+
 // A battle that was fought, as the client was told of it.
 struct BattleRecord {
   U10510 header;
   U10511 lineUp;
-  std::vector<std::vector<std::string>> batches;  // frames that are played together
+  std::vector<BattleBatch> batches;
   U10530 result, defence;  // how the attacker has fared, and how the defender
   uint32_t id = 0;
   ServerTime when;
-  bool defended = false;  // the player was attacked
+  uint32_t defended = 0;       // 1: the player was attacked
   U10546Attacker raider = {};  // or whom he challenged on the rank ladder
   uint32_t rank = 0;           // his own there, afterwards
   BattleArmy raiders = {};
-  bool avenged = false;
+  uint32_t avenged = 0;  // 1: nobody avenges a raid twice
+  void wire(auto& io) {
+    io.part(header, lineUp).list(batches).part(result, defence).u32(id, when, defended);
+    io.part(raider).u32(rank).part(raiders).u32(avenged);
+  }
 };
 
 void keepRecord(Player& player, BattleRecord record);  // the latest of them

@@ -138,9 +138,21 @@ void bind(Player& player, std::vector<U11500Army>& army) {
   }
 }
 
+// Where the army's places stand in an attack. Nobody has lined up yet: as in the defence.
+struct AttackLine {
+  static constexpr const char* part = "attackLine";
+  struct Place {
+    int32_t cell = 0;
+    void wire(auto& io) { io.i8(cell); }
+  };
+  std::vector<Place> places;
+  void wire(auto& io) { io.list(places); }
+};
+
 // Also tells the player record how strong it is.
 U11500 compose(Player& player) {
   const Army& army = player.state<Army>();
+  const auto& attack = player.state<AttackLine>().places;
   Bag& bag = player.state<Bag>();
   U11500 message;
   player.record.fight = 0;
@@ -148,7 +160,8 @@ U11500 compose(Player& player) {
     const Army::Place& place = army.places[i];
     U11500Army& entry = message.army.emplace_back();
     entry.idx = static_cast<uint32_t>(i) + 1;
-    entry.defPos = entry.atkPos = place.cell;
+    entry.defPos = place.cell;
+    entry.atkPos = attack.empty() ? place.cell : attack.at(i).cell;
     if (const Item* card = bag.find(Package::heroes, place.cardId)) {
       muster(entry, *card, place, player);
       addFreePlaces(entry, player);
@@ -170,6 +183,18 @@ void features::army() {
 }
 
 U11500 armyOf(Player& player) { return compose(player); }
+
+// A place that is still free gives way to those who fight.
+void keepLineUp(Player& player, const std::vector<int32_t>& cells) {
+  std::vector<AttackLine::Place>& line = player.state<AttackLine>().places;
+  line.clear();
+  size_t fighting = 0;
+  int32_t free = 1;
+  for (const Army::Place& place : player.state<Army>().places) {
+    while (std::ranges::count(cells, free)) ++free;
+    line.push_back({place.cardId && fighting < cells.size() ? cells[fighting++] : free++});
+  }
+}
 
 void renewArmy(Player& player) {
   const std::string frame = CommandCollector::encode(compose(player)).value_or("");

@@ -28,6 +28,9 @@ bool canWear(const Player& player, int type);  // an ItemType
 GoodsItemVo itemVo(const Item& item);
 GoodsItemVo mustered(Player& player, const Item& hero);  // as strong as he is with what he wears; the lord also with his stars
 
+// How he has lined them up for an attack, those in the army in their order: so they stand next time.
+void keepLineUp(Player& player, const std::vector<int32_t>& cells);
+
 // Who stands in the army has changed, or what he is: works out the army's strength anew and tells the client.
 void renewArmy(Player& player);
 U11500 armyOf(Player& player);

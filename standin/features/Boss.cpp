@@ -39,7 +39,10 @@ void addUp(std::vector<RewardTuple>& gain, const std::vector<RewardTuple>& won) 
   }
 }
 
-uint32_t powerOf(const Player& lord) { return lord.record.fight * (16 + lord.record.player.id % 13) / 8 + 50; }
+// What armies of that strength do on the field, the luckier and the less lucky ones.
+uint32_t powerOf(const Player& lord) {
+  return static_cast<uint32_t>(uint64_t{lord.record.fight} * (42 + lord.record.player.id % 13 * 3) / 100) + 50;
+}
 
 // They come from all servers in turn.
 std::vector<Player*> nextFighters(Realm& realm, BossEvent& event, size_t count) {
@@ -62,14 +65,15 @@ uint32_t dealtBy(const Fight& fight) {
 }
 
 // Nobody beats him alone: what counts is how much he is hurt.
-BattleOrder bossBattle(Player& player, int battleType, const std::string& name, uint32_t type, uint32_t attack) {
-  BattleOrder order{.type = battleType, .sceneId = 1, .levelId = type};
+BattleOrder bossBattle(Player& player, const BossArmy& boss, uint32_t attack) {
+  BattleOrder order{.type = boss.battleType, .sceneId = boss.scene, .levelId = boss.type};
   order.seed = player.realm.roll(1u << 30);
   order.attacker = ownArmy(player);
   for (U10510AtkUnits& unit : order.attacker.units) unit.atk = unit.atk * attack / 100;
-  order.defender = wildArmy(3.0 * player.record.fight + 200, 8, 1000u * static_cast<uint32_t>(battleType) + type,
+  order.defender = wildArmy(2.0 * player.record.fight + 150, 5, 1000u * static_cast<uint32_t>(boss.battleType) + boss.type,
                             static_cast<int>(player.record.lev) + 5);
-  order.defender.name = name;
+  order.defender.name = boss.name;
+  lead(order.defender, boss.leader);
   return order;
 }
 }  // namespace standin

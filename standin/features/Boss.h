@@ -68,6 +68,13 @@ void strike(Player& player, BossEvent& event, BossDeeds& deeds, uint32_t dmg);
 uint32_t powerOf(const Player& lord);  // what an attack of one whom nobody plays does
 std::vector<Player*> nextFighters(Realm& realm, BossEvent& event, size_t count);
 uint32_t dealtBy(const Fight& fight);  // by the attacker's whole army
-BattleOrder bossBattle(Player& player, int battleType, const std::string& name, uint32_t type, uint32_t attack);
+
+// Who stands against whoever attacks, and where.
+struct BossArmy {
+  int battleType = 0;
+  uint32_t type = 1, scene = 1;
+  std::string name, leader;
+};
+BattleOrder bossBattle(Player& player, const BossArmy& boss, uint32_t attack = 100);  // in percent of his own
 
 }  // namespace standin

@@ -34,11 +34,12 @@ constexpr const char* talk[] = {
     "刷了一晚上精英关[汗]",
 };
 
-// Items that somebody has shown, the latest last.
+// Items that somebody has shown, the latest last. An alliance's board still names them the next day.
 struct Shown {
   static constexpr const char* part = "shown";
   std::vector<U10107> pieces;
   uint32_t last = 0;
+  void wire(auto& io) { io.list(pieces).u32(last); }
 };
 
 Refusal faultOf(Player& player, uint32_t channel) {

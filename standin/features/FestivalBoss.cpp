@@ -115,8 +115,9 @@ void fight(Player& player) {
   player.answer<U12610>(refusal);
   if (refusal) return;
   ++deedsOf(player).cnt;
-  BattleOrder order =
-      bossBattle(player, BattleType::FESTIVAL_BOSS, actBossData.row(static_cast<int>(boss.type)).name, boss.type, 100);
+  const std::string& beast = actBossData.row(static_cast<int>(boss.type)).name;
+  BattleOrder order = bossBattle(
+      player, {.battleType = BattleType::FESTIVAL_BOSS, .type = boss.type, .scene = 6, .name = beast, .leader = beast});
   const auto dealt = std::make_shared<uint32_t>(0);
   order.fought = [dealt](Player&, const Fight& fight) { *dealt = dealtBy(fight); };
   order.told = [dealt](Player& fighter) { settle(fighter, *dealt); };

@@ -12,7 +12,7 @@
 
 namespace standin {
 namespace {
-constexpr size_t mostFriends = 50, mostFound = 10;
+constexpr size_t mostFriends = 50, mostFound = 10, mostUnread = 100;
 constexpr uint32_t answerTime = 2;  // seconds that those whom the stand-in plays take
 
 struct Known {
@@ -30,16 +30,20 @@ struct Friends {
   bool has(const PlayerId& player) const { return std::ranges::count(known, player, &Known::player); }
 };
 
-// What the others are about to do, and which friends he believes to be there.
+// What the others are about to do, and what they have written since he last looked at his friends.
 struct Friendly {
   static constexpr const char* part = "friendly";
   struct Deed {
     ServerTime due;
     PlayerId who;
     std::string says;  // empty: he becomes a friend
+    void wire(auto& io) { io.u32(due).part(who).str(says); }
   };
-  std::vector<Deed> deeds;
-  std::set<PlayerId> online;
+  std::vector<Deed> deeds, unread;
+  void wire(auto& io) { io.list(deeds, unread); }
+
+  std::set<PlayerId> online;  // the friends whom his client believes to be there
+  bool listed = false;        // it knows his friends
 };
 
 U11000FriendList recordOf(Player& player, Player& known) {
@@ -81,6 +85,16 @@ void list(Player& player) {
   for (const PlayerId& asks : player.state<Friends>().asking) {
     if (const Player* who = player.realm.find(asks)) player.send(U11011{.player = asks, .name = who->record.name});
   }
+  Friendly& friendly = player.state<Friendly>();
+  friendly.listed = true;
+  for (const Friendly::Deed& words : friendly.unread) player.send(U11022{.player = words.who, .msg = words.says});
+}
+
+void hear(Player& player, const PlayerId& from, const std::string& words) {
+  std::vector<Friendly::Deed>& unread = player.state<Friendly>().unread;
+  if (unread.size() == mostUnread) unread.erase(unread.begin());
+  unread.push_back({.who = from, .says = words});
+  player.send(U11022{.player = from, .msg = words});
 }
 
 void askFor(Player& player, const Player& asks) {
@@ -120,6 +134,7 @@ Refusal settle(Player& player, const P11012& ask) {
 }
 
 bool forget(Player& player, const Player& other) {
+  std::erase_if(player.state<Friendly>().unread, [&](const Friendly::Deed& words) { return words.who == other.record.player; });
   return std::erase_if(player.state<Friends>().known, [&](const Known& known) { return known.player == other.record.player; });
 }
 
@@ -137,8 +152,11 @@ Refusal write(Player& player, const P11021& ask) {
   if (!other || !player.state<Friends>().has(ask.player)) return "你们还不是好友，无法发送消息";
   if (ask.msg.empty() || isTooLong(ask.msg, longestLine)) return tooLong;
   if (!isOnline(*other)) return "该好友不在线，无法收到您的消息";
-  other->send(U11022{.player = player.record.player, .msg = ask.msg});
-  if (!other->isPlayed()) soon(player, *other, answers[player.realm.roll(std::size(answers))]);
+  std::erase_if(player.state<Friendly>().unread, [&](const Friendly::Deed& words) { return words.who == ask.player; });
+  if (other->isPlayed())
+    hear(*other, player.record.player, ask.msg);
+  else
+    soon(player, *other, answers[player.realm.roll(std::size(answers))]);
   return {};
 }
 
@@ -170,6 +188,7 @@ void recommend(Player& player) {
 
 void tellOnline(Player& player) {
   U11031 reply;
+  player.state<Friendly>().unread.clear();
   std::set<PlayerId>& online = player.state<Friendly>().online;
   online.clear();
   for (Player* known : friendsOf(player)) {
@@ -181,6 +200,7 @@ void tellOnline(Player& player) {
 
 void answerInTime(Player& player) {
   std::vector<Friendly::Deed>& deeds = player.state<Friendly>().deeds;
+  if (!player.state<Friendly>().listed) return;
   for (const Friendly::Deed& deed : std::exchange(deeds, {})) {
     Player* who = player.realm.find(deed.who);
     if (deed.due > player.realm.now()) {
@@ -188,7 +208,7 @@ void answerInTime(Player& player) {
     } else if (who && deed.says.empty()) {
       befriend(player, *who);
     } else if (who) {
-      player.send(U11022{.player = deed.who, .msg = deed.says});
+      hear(player, deed.who, deed.says);
     }
   }
 }
@@ -225,7 +245,7 @@ std::string order(Player& player, std::istream& words) {
   } else if (deed == "joins") {
     befriend(player, lord);
   } else if (deed == "writes") {
-    player.send(U11022{.player = lord.record.player, .msg = text});
+    hear(player, lord.record.player, text);
   } else if (deed == "comes" || deed == "leaves") {
     setOnline(lord, deed == "comes");
   } else {
@@ -246,6 +266,7 @@ void features::friends() {
   on<P11021>([](Player& player, const P11021& ask) { player.answer<U11021>(write(player, ask)); });
   on<P11030>(recommend);
   on<P11031>(tellOnline);
+  at(Moment::entering, [](Player& player) { player.state<Friendly>().listed = false; });
   at(Moment::second, answerInTime);
   at(Moment::second, tellWhoCameOrWent);
   at(Moment::lives, live);

@@ -71,6 +71,7 @@ void makeRole(GameLink& link) {
 void enterGame(GameLink& link, const P1110& ask) {
   for (Player* player : roles(link)) {
     if (player->record.player != ask.player) continue;
+    if (link.realm.lives()) link.realm.catchUp();  // before he asks for his reports
     player->enter(link);
     accept<U1110>(link);
     U1198 time;

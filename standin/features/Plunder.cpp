@@ -156,7 +156,7 @@ void settle(Player& player, Player& rival, U10530& result) {
 void report(Player& player, Player& rival) {
   if (!rival.isPlayed()) return;
   BattleRecord record = lastRecord(player);
-  record.defended = true, record.raider = onReports(player), record.raiders = onSide(DEFEND_SIDE, ownArmy(player));
+  record.defended = true, record.raider = onReports(player), record.raiders = ownArmy(player, DEFEND_SIDE);
   keepRecord(rival, std::move(record));
   tellReports(rival, 2);
 }
@@ -168,7 +168,7 @@ void attack(Player& player, const P10506& ask) {
   if (refusal) return;
   endTruce(player);
   BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = player.realm.roll(1u << 30)};
-  order.attacker = ownArmy(player), order.defender = onSide(DEFEND_SIDE, ownArmy(*rival));
+  order.attacker = ownArmy(player), order.defender = ownArmy(*rival, DEFEND_SIDE);
   order.coin = bootyOf(*rival), order.honorWin = honorWon, order.honorLose = -honorLost;
   order.settle = [rival](Player& winner, U10530& result) { settle(winner, *rival, result); };
   order.told = [rival](Player& fighter) { report(fighter, *rival); };
@@ -188,11 +188,11 @@ void lookForBooty(Player& lord) {
   const uint64_t strength = lord.record.fight;
   for (Player* city : lord.realm.players([](const Player& player) { return player.isPlayed(); })) {
     const uint64_t other = city->record.fight;
-    if (city->record.name.empty() || !isOpen(*city, SystemOpenType::PVPBTN) || isAtPeace(*city)) continue;
+    if (city->record.name.empty() || !isOpen(*city, SystemOpenType::PVPBTN)) continue;
     if (10 * strength < 8 * other || 10 * strength > 14 * other) continue;
     ServerTime& next = city->state<Besieged>().next;
-    if (next > now) continue;
-    const ServerTime due = next.seconds ? ServerTime{std::max(next.seconds, now.seconds - remembered)} : now;
+    const ServerTime due{std::max({next.seconds, now.seconds - remembered, endOfPeace(*city).seconds + rest})};
+    if (due > now) continue;
     next = {due.seconds + rest + lord.realm.roll(rest)};
     return void(raid(*city, lord, ownArmy(lord), due));
   }
@@ -202,7 +202,7 @@ void lookForBooty(Player& lord) {
 bool raid(Player& city, Player& by, BattleArmy army, ServerTime when) {
   army.name = by.record.name;
   BattleOrder order{.type = BattleType::PVP, .sceneId = plunderScene, .seed = city.realm.roll(1u << 30)};
-  order.attacker = onSide(ATTACK_SIDE, army), order.defender = onSide(DEFEND_SIDE, ownArmy(city));
+  order.attacker = onSide(ATTACK_SIDE, army), order.defender = ownArmy(city, DEFEND_SIDE);
   BattleRecord record = fightOut(std::move(order));
   const bool plundered = record.result.ret == 1;
   record.defended = true, record.when = when;
@@ -213,7 +213,6 @@ bool raid(Player& city, Player& by, BattleArmy army, ServerTime when) {
   Defences& defences = city.state<Defences>();
   ++defences.count, defences.held += !plundered;
   keepRecord(city, std::move(record));
-  tellReports(city, 2);
   return plundered;
 }
 

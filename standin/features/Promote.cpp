@@ -1,6 +1,7 @@
 #include <random>
 #include <set>
 
+#include "game/core/StringTool.h"
 #include "game/goods/Polish.h"
 #include "game/goods/TreasureGrowth.h"
 #include "game/protocol/Growth.h"
@@ -18,6 +19,7 @@ namespace standin {
 namespace {
 constexpr const char* notOwned = "您没有这件装备";
 constexpr int transferPrice = 10;      // polishing essence
+constexpr size_t blowsAtOnce = 5;      // the button names the price of one
 constexpr uint32_t mayBeDeclined = 4;  // named first among the extra values of every polish but a piece's first
 
 struct Anvil {
@@ -71,8 +73,12 @@ void strengthenFully(Player& player, const P10113& ask) {
   U10113 reply{.eqmId = ask.eqmId};
   Item* equip = owned(player, ask.eqmId);
   Refusal refusal;
-  for (uint32_t ratio = 0; !(refusal = strengthen(player, equip, ratio));) reply.ratioList.push_back({ratio});
-  reply.ret = !reply.ratioList.empty(), reply.msg = reply.ret ? "强化成功" : refusal.text();
+  const uint32_t coin = player.record.coin;
+  for (uint32_t ratio = 0; reply.ratioList.size() < blowsAtOnce && !(refusal = strengthen(player, equip, ratio));)
+    reply.ratioList.push_back({ratio});
+  reply.ret = !reply.ratioList.empty();
+  reply.msg = reply.ret ? StringTool::changeTxt("强化{0}次成功，花费{1}白银", reply.ratioList.size(), coin - player.record.coin)
+                        : refusal.text();
   if (reply.ret) changeItem(player, Package::equipment, *equip), reply.newLev = equip->lev;
   player.tellChanges();
   player.send(reply);

@@ -98,21 +98,24 @@ Entry describe(Player& lord, uint32_t place) {
   return entry;
 }
 
+// Far down he climbs with wide steps, so that he soon stands among his like.
+size_t stepFrom(size_t place) { return std::max<size_t>(1, place / 12); }
+
 // Whom the player sees there, and may challenge.
 void tellRanks(Player& player) {
   const size_t own = placeOf(player);
   const Ranks& ranks = ranksOf(player.realm);
   U11701 reply;
-  const auto list = [&](size_t from, size_t to, std::vector<U11701ListTop>& into) {
-    for (size_t place = from; place <= std::min(to, ranks.order.size()); ++place) {
-      Player* lord = player.realm.find(ranks.order[place - 1]);
-      if (!lord) continue;
-      into.push_back(describe<U11701ListTop>(*lord, static_cast<uint32_t>(place)));
-      into.back().lastIdx = placeIn(ranks.yesterday, lord->record.player);
-    }
+  const auto add = [&](size_t place, std::vector<U11701ListTop>& into) {
+    Player* lord = place <= ranks.order.size() ? player.realm.find(ranks.order[place - 1]) : nullptr;
+    if (!lord) return;
+    into.push_back(describe<U11701ListTop>(*lord, static_cast<uint32_t>(place)));
+    into.back().lastIdx = placeIn(ranks.yesterday, lord->record.player);
   };
-  list(1, top, reply.listTop);
-  list(std::max(top + 1, own > near ? own - near : 1), own + near, reply.listNear);
+  for (size_t place = 1; place <= top; ++place) add(place, reply.listTop);
+  for (size_t up = near * stepFrom(own); up > 0; up -= stepFrom(own))
+    if (own > top + up) add(own - up, reply.listNear);
+  for (size_t place = std::max(top + 1, own); place <= own + near; ++place) add(place, reply.listNear);
   player.send(reply);
 }
 
@@ -203,7 +206,7 @@ Refusal mayChallenge(Player& player, Player* rival) {
   recover(player);
   if (!rival || rival == &player) return "找不到该对手";
   const uint32_t own = placeOf(player), other = placeOf(*rival);
-  if (other > top && (other > own + near || other + near < own)) return "对手的排名已发生变化，请重新选择";
+  if (other > top && (other > own + near || other + near * stepFrom(own) < own)) return "对手的排名已发生变化，请重新选择";
   if (!player.state<Challenges>().left) return "您的挑战次数不足";
   return ownArmy(player).units.empty() ? "请先在部队面板上阵武将" : "";
 }
@@ -216,7 +219,7 @@ void challenge(Player& player, const P11710& ask) {
   Challenges& own = player.state<Challenges>();
   if (own.left-- == challengesADay) own.next = {player.realm.now().seconds + recovery};
   BattleOrder order{.type = BattleType::RACING, .sceneId = scene, .seed = player.realm.roll(1u << 30)};
-  order.attacker = ownArmy(player), order.defender = onSide(DEFEND_SIDE, ownArmy(*rival));
+  order.attacker = ownArmy(player), order.defender = ownArmy(*rival, DEFEND_SIDE);
   order.told = [id = ask.player](Player& challenger) { settle(challenger, id); };
   startBattle(player, std::move(order));
 }
@@ -229,7 +232,7 @@ bool attacked(Player& player, Player& by, int percent = 0) {
       percent ? wildArmy(player.record.fight * percent / 100.0, 4, seed, static_cast<int>(by.record.lev)) : ownArmy(by);
   army.name = by.record.name;
   BattleOrder order{.type = BattleType::RACING, .sceneId = scene, .seed = seed};
-  order.attacker = onSide(ATTACK_SIDE, army), order.defender = onSide(DEFEND_SIDE, ownArmy(player));
+  order.attacker = onSide(ATTACK_SIDE, army), order.defender = ownArmy(player, DEFEND_SIDE);
   BattleRecord record = fightOut(std::move(order));
   const bool lost = record.result.ret == 1;
   if (lost) overtakes(by, player);

@@ -121,7 +121,7 @@ void snatch(Player& player, const P11805& ask) {
   if (refusal) return;
   spend(player);
   BattleOrder order{.type = BattleType::SNATCH, .sceneId = 2, .seed = player.realm.roll(1u << 30)};
-  order.attacker = ownArmy(player), order.defender = onSide(DEFEND_SIDE, ownArmy(*rival));
+  order.attacker = ownArmy(player), order.defender = ownArmy(*rival, DEFEND_SIDE);
   order.settle = [rival, piece = static_cast<int>(ask.chipId)](Player& fighter, U10530& result) {
     settle(fighter, *rival, piece, result);
   };
@@ -138,7 +138,7 @@ void prowl(Player& lord) {
     const std::vector<int> pieces = piecesOf(*victim);
     if (pieces.empty()) continue;
     BattleOrder order{.type = BattleType::SNATCH, .sceneId = 2, .seed = lord.realm.roll(1u << 30)};
-    order.attacker = onSide(ATTACK_SIDE, ownArmy(lord)), order.defender = onSide(DEFEND_SIDE, ownArmy(*victim));
+    order.attacker = ownArmy(lord), order.defender = ownArmy(*victim, DEFEND_SIDE);
     const bool won = fightOut(std::move(order)).result.ret == 1;
     if (won && lord.realm.roll(100) < chanceOf(lord, *victim))
       take(lord, *victim, pieces[lord.realm.roll(static_cast<uint32_t>(pieces.size()))]);

@@ -11,8 +11,9 @@ constexpr size_t most = 40;
 
 struct Clips {
   static constexpr const char* part = "clips";
-  std::map<uint32_t, std::string> files;
-  uint32_t last = 0;
+  std::map<uint32_t, std::string> files;  // gone with the server
+  uint32_t last = 0;                      // so that an old line never speaks with another's voice
+  void wire(auto& io) { io.u32(last); }
 };
 
 std::string service(const Realm& realm) { return "http://127.0.0.1:" + std::to_string(realm.webPort) + "/voice"; }

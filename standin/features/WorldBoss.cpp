@@ -12,7 +12,7 @@
 
 namespace standin {
 namespace {
-constexpr uint32_t eventTime = 1800, restTime = 60, revivePrice = 10, attacksASecond = 4;
+constexpr uint32_t eventTime = 1800, restTime = 60, mostRevives = 5, attacksASecond = 4;
 constexpr uint32_t inspired[] = {100, 115, 130, 150}, inspirePrices[] = {50, 100, 300};
 
 struct WorldBoss : BossEvent {
@@ -178,8 +178,14 @@ void attack(Player& player) {
   player.answer<U12410>(refusal);
   if (refusal) return tellRest(player);
   ++deeds.cnt;
-  BattleOrder order =
-      bossBattle(player, BattleType::WORLD_BOSS, nameOf(bossOf(player)), bossOf(player).type, inspired[deeds.inspires]);
+  const WorldBoss& boss = bossOf(player);
+  BattleOrder order = bossBattle(player,
+                                 {.battleType = BattleType::WORLD_BOSS,
+                                  .type = boss.type,
+                                  .scene = 5,
+                                  .name = nameOf(boss),
+                                  .leader = boss.type == 1 ? "董卓" : "孟获"},
+                                 inspired[deeds.inspires]);
   if (deeds.isAuto) {
     Fight fight(order.attacker.units, order.defender.units, order.seed);
     while (fight.next()) continue;
@@ -193,7 +199,7 @@ Refusal revive(Player& player) {
   WorldDeeds& deeds = deedsOf(player);
   if (const Refusal refusal = whyNot(player)) return refusal;
   if (deeds.marches <= player.realm.now()) return "部队已经恢复";
-  if (const Refusal refusal = player.pay({{GoodsType::GOLD, revivePrice}})) return refusal;
+  if (deeds.revives >= mostRevives) return "本次活动的恢复次数已用完";
   ++deeds.revives;
   deeds.marches = player.realm.now();
   tellOwn(player), tellRest(player);

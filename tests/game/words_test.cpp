@@ -122,6 +122,7 @@ struct LooksInWords : World {
                                            WindowName::FESTIVAL_BOSS_REWARD,
                                            WindowName::WORLD_BOSS_PANEL,
                                            WindowName::RANK_PANEL,
+                                           WindowName::STRIVE_PANEL,
                                            WindowName::PVPMATCH_VIEW,
                                            WindowName::ALLIANCE_BATTLE_PANEL,
                                            WindowName::ALLIANCE_BATTLE_APPLY_CLAN,

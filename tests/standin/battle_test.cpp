@@ -122,8 +122,9 @@ struct StandinBattle : NewLord {
       const auto hears = [&](uint16_t id) { return client.heard.contains(id); };
       if (!turnUntil([&] { return hears(10521) || hears(10522) || hears(10530); })) break;
       if (client.heard.contains(10530)) break;
-      const uint32_t next = client.heard.contains(10521) ? client.hears<U10521>().playIdx : client.hears<U10522>().playIdx;
-      batches.push_back(static_cast<int>(next));
+      uint32_t next = 0;
+      if (hears(10521)) batches.push_back(static_cast<int>(next = client.hears<U10521>().playIdx));
+      if (hears(10522)) batches.push_back(static_cast<int>(next = client.hears<U10522>().playIdx));  // after the last blow, too
       client.heard.erase(10521), client.heard.erase(10522);
       client.say(P10525{.playIdx = next});
     }

@@ -13,6 +13,7 @@ struct StandinFriends : NewLord {
 TEST_F(StandinFriends, WhoIsAskedBecomesAFriendAndAnswers) {
   const PlayerId crane = find("柳望舒");
   ASSERT_TRUE(crane);
+  client.ask<U11000>(P11000());
   EXPECT_EQ(client.ask<U11021>(P11021{.player = crane, .msg = "你好"}).ret, 0u) << "not yet";
   EXPECT_EQ(client.ask<U11010>(P11010{.player = crane}).ret, 1u);
   order("pass 3");

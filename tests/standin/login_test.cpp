@@ -1,7 +1,11 @@
 #include <gmock/gmock.h>
 #include <nlohmann/json.hpp>
 
+#include "game/protocol/Army.h"
+#include "game/protocol/BattleEnd.h"
+#include "game/protocol/BattleStart.h"
 #include "game/protocol/Chat.h"
+#include "game/protocol/Friend.h"
 #include "tests/standin/TestClient.h"
 #include "tests/support/TestFiles.h"
 
@@ -118,14 +122,22 @@ TEST(StandinLogin, KeepsPlayersInItsFile) {
   };
   play(regPage, [](TestServer& server, TestClient& client, const U10000&) {
     client.name("刘备", 2);
-    server("level 9");
-    server("pass 100000");
+    for (const char* line :
+         {"level 9", "pass 100000", "attacked 400", "battle 3 60", "friend joins 柳望舒", "friend writes 柳望舒 明晚见"})
+      server(line);
+    client.ask<U10511>(P10511{.List = {{.id = 1, .posIdx = 12}}});
   });
   std::ifstream saved(file, std::ios::binary);
   EXPECT_THAT(std::string(std::istreambuf_iterator<char>(saved), {}), testing::Not(HasSubstr("secret1")));
   play(appPage, [](TestServer& server, TestClient& client, const U10000& lord) {
     EXPECT_EQ(lord.name + std::to_string(lord.lev), "刘备9");
     EXPECT_GT(client.hears<U1198>().time.seconds, std::time(nullptr) + 99000);
+    const U10546 reports = client.ask<U10546>(P10546{.type = 2});
+    ASSERT_EQ(reports.list.size(), 1u);
+    EXPECT_TRUE(client.ask<U10545>(P10545{.logId = reports.list[0].id}).ret) << "it can be seen again";
+    EXPECT_EQ(client.ask<U11500>(P11500()).army.at(0).atkPos, 12);
+    client.ask<U11000>(P11000());
+    EXPECT_EQ(client.hears<U11022>().msg, "明晚见");
     server("close");
   });
 }

@@ -81,19 +81,23 @@ TEST_F(StandinPlunder, ATreasureTakesOneOfEachPiece) {
   EXPECT_EQ(std::ranges::count(bag.packages.at(3).items, 43002u, &U10100Items::baseId), 0);
 }
 
-TEST_F(StandinPlunder, OthersComeForTheSilverButNotInATruceNorOneAfterTheOther) {
+TEST_F(StandinPlunder, OthersComeForTheSilverButNotForATruceNorOneAfterTheOther) {
   for (const char* line : {"level 40", "buildings 40", "own 90000"}) server(line);
   const auto raids = [this] { return client.ask<U10546>(P10546{.type = 2}).list.size(); };
   server("live 3000");
   EXPECT_EQ(raids(), 0u) << "a new lord has his peace";
   server("truce 0");
+  server("pass 1");
   server("live 3000");
-  EXPECT_EQ(raids(), 1u);
-  server("pass 50000");
+  EXPECT_EQ(raids(), 0u) << "not within hours after it";
+  const ServerTime peace = client.hears<U1199>().time;
+  server("pass 70000");
   server("live 3000");
   const U10546 reports = client.ask<U10546>(P10546{.type = 2});
   ASSERT_GT(reports.list.size(), 1u);
   EXPECT_LE(reports.list.size(), 3u);
+  EXPECT_EQ(reports.newCnt, reports.list.size()) << "told together";
+  for (const U10546List& raid : reports.list) EXPECT_GT(raid.ts, peace);
   const uint32_t strength = client.ask<U10000>(P10000()).fight;
   EXPECT_NEAR(reports.list[0].attacker.at(0).fight, strength, 0.5 * strength);
 }

@@ -25,7 +25,10 @@ struct StandinPromote : NewLord {
 };
 }  // namespace
 
-TEST_F(StandinPromote, StrengtheningEndsAtTheForge) {
+TEST_F(StandinPromote, StrengtheningEndsAfterSomeBlowsAndAtTheForge) {
+  server("item 31120"), server("buildings 60");
+  EXPECT_EQ(client.ask<U10113>(P10113{.eqmId = all(31120).at(0).id}).ratioList.size(), 5u) << "a tap doesn't take all his silver";
+  server("buildings 5");
   const uint32_t id = worn();
   const U10113 full = client.ask<U10113>(P10113{.eqmId = id});
   EXPECT_EQ(full.newLev, 5u);

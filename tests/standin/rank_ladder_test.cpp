@@ -34,7 +34,7 @@ TEST_F(StandinRankLadder, WhoeverWinsTakesTheOthersPlace) {
   EXPECT_EQ(rank(), 290u);
   EXPECT_EQ(challenge(lord.player).ret, 0u);
   EXPECT_EQ(challenge({99999, "dev", 4}).ret, 0u);
-  const PlayerId above = lordAt(288);
+  const PlayerId above = lordAt(266);
   ASSERT_TRUE(above);
   EXPECT_EQ(challenge(above).ret, 1u);
   client.ask<U10511>(P10511());
@@ -45,13 +45,13 @@ TEST_F(StandinRankLadder, WhoeverWinsTakesTheOthersPlace) {
   const U10546 reports = client.ask<U10546>(P10546{.type = 4});
   ASSERT_EQ(reports.list.size(), 1u);
   EXPECT_EQ(reports.list[0].defender.at(0).player, above);
-  EXPECT_EQ(reports.list[0].extra.at(0).val1, won ? 288 : 290);
-  EXPECT_EQ(rank(), won ? 288u : 290u);
+  EXPECT_EQ(reports.list[0].extra.at(0).val1, won ? 266 : 290);
+  EXPECT_EQ(rank(), won ? 266u : 290u);
   EXPECT_TRUE(client.ask<U10546>(P10546{.type = 2}).list.empty());
 
   order("strive attacked 500");
   EXPECT_EQ(client.hears<U10546>().list.at(0).side, 2u);
-  EXPECT_EQ(rank(), won ? 289u : 291u);
+  EXPECT_EQ(rank(), won ? 267u : 291u);
   EXPECT_EQ(client.ask<U10545>(P10545{.logId = client.hears<U10546>().list.at(0).id}).ret, 1u);
 }
 

@@ -76,6 +76,7 @@ void EmbattleView::open() {
 void EmbattleView::showStakes() {
   const U10510 header = BattleFacade::dataManager.u10510.value_or(U10510());
   const bool honour = header.type != BattleType::PVE;
+  stakesHolder_.setVisible(header.coin || header.honorWin || header.honorLose);
   stakes_.ground.setHeight(honour ? 230 : 104);
   stakes_.honour.setVisible(honour);
   stakes_.coin.setText(std::to_string(header.coin));

@@ -4,6 +4,8 @@
 
 #include "features/battle/reports/BattleSneakPanel.h"
 #include "features/battle/reports/BattleStatsPanel.h"
+#include "game/core/GameEvent.h"
+#include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -25,6 +27,7 @@ bool isOwnDefence(const U10546List& report) {
 void BattleReports::init() {
   WindowManager::bind<BattleSneakPanel>(WindowName::BATTLE_SNEAK_PANEL);
   WindowManager::bind<BattleStatsPanel>(WindowName::SETTING_BATTLE_STATS_PANEL);
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] { battleStats.since = ServerClock::now; });
   App::socket.addCMD<U10546>(&tellOfRaids);
   App::socket.addCMD<U10019>([](const U10019& record) {
     battleStats.record = record;

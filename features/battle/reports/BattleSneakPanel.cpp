@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "features/battle/reports/BattleStatsPanel.h"
 #include "game/core/GameManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -40,6 +41,8 @@ void BattleSneakPanel::open() {
   std::vector<U10546List> raids = told.list;
   std::ranges::stable_sort(raids, std::greater(), &U10546List::ts);
   raids.resize(std::min<size_t>(raids.size(), told.newCnt));
+  const bool wasThere = !raids.empty() && raids.back().ts >= battleStats.since;
+  ui_.told.setText(wasThere ? "城主，我们被袭击了！" : "城主，您不在的这段时间我们被袭击了！");
   int64_t honour = 0;
   for (const U10546List& raid : raids) honour -= isOwnDefence(raid) ? raid.robHonor : 0;
   ui_.raids.setDataSource(raids);

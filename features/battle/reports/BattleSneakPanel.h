@@ -27,8 +27,7 @@ struct BattleSneakPanelUi {
   Scale9Image& frame = at.add(UITools::createScale9Image("battleSneak/Bg", {.w = width, .h = height}));
   Image& title = at.add(UITools::createImage("battleSneak/theEnemyAttack", {.x = 180, .y = -14}));
   BigCardImage& adviser = at.add(make<BigCardImage>(Rect{0, 0, 512, 440}));
-  GameText& told = at.add(
-      UITools::createTxt("城主，您不在的这段时间我们被袭击了！", {.x = 200, .y = 130, .w = 400, .h = 30}, Style::body.middle()));
+  GameText& told = at.add(UITools::createTxt("", {.x = 200, .y = 130, .w = 400, .h = 30}, Style::body.middle()));
   ScrollScreen& raids = at.add(UITools::createList<BattleSneakScrollItem>({.x = 228, .y = 168, .w = 350, .h = 198}));
   GameText& honour = at.add(UITools::createTxt("", {.x = 228, .y = 372, .w = 260, .h = 30}, Style::body.middle()));
   Image& medal = at.add(UITools::createImage("common/goods/large_medal", {.x = 492, .y = 370, .w = 34, .h = 34}));
@@ -36,7 +35,7 @@ struct BattleSneakPanelUi {
   BitmapButton& sure = at.add(UITools::createBitmapButton("battleSneak/sure", {.x = 428, .y = 410}));
 };
 
-// The player's city was attacked while he was away.
+// The player's city was attacked, mostly while he was away.
 class BattleSneakPanel : public BaseWindow {
  public:
   BattleSneakPanel();

@@ -13,7 +13,8 @@ inline constexpr Msg<> LOADED{"myself_batllestats_loaded"};
 // The player's battles against others, as the server last told them.
 struct BattleStatsDataManager : IDataManager {
   U10019 record;
-  void dispose() override { record = {}; }
+  ServerTime since;  // he is in the game
+  void dispose() override { record = {}, since = {}; }
 };
 inline BattleStatsDataManager battleStats;
 

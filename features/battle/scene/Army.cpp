@@ -145,9 +145,10 @@ void Army::beAttack(int attackerId, const U10521TargetList& hit) {
   figures_.setState(hit.isBlock || hit.targetHp >= 0 ? StateType::DEFENSE : StateType::BEATTACK);
   armyVo()->changeHp(hit.targetHp), armyVo()->changeFury(hit.targetFury);
   showHp();
-  if (Sprite* all = signs_->parent()) all->add(signs_);  // the latest number in front
-  BattleHarmEffect& harm = signs_->add(make<BattleHarmEffect>(hit, BattleUtils::isRestrain(attackerId, armyVo()->id)));
-  harm.moveTo(middle.x, 10 - harm.height() / 2);
+  if (Sprite* field = parent()) {  // in front of everybody's plate
+    BattleHarmEffect& harm = field->add(make<BattleHarmEffect>(hit, BattleUtils::isRestrain(attackerId, armyVo()->id)));
+    harm.moveTo(x() + middle.x, y() + 10 - harm.height() / 2);
+  }
   if (hit.isCrit || hit.isSeckill) App::gameBus.sendMsg(BattleMsg::SCENE_SHAKE);
   for (const U10521TargetBuffs& buff : hit.targetBuffs) playBuffEffect(static_cast<int>(buff.id));
 }
