@@ -8,7 +8,10 @@
 #include "features/login/LoginRule.h"
 #include "features/login/SocketFacade.h"
 #include "game/assets/ModuleAssetManager.h"
+#include "game/core/App.h"
+#include "game/protocol/Login.h"
 #include "game/report/GameHttpRequest.h"
+#include "game/socket/GameSocketManager.h"
 
 namespace {
 LoaderInitManager loginManager;
@@ -22,6 +25,9 @@ void onLoginPictures() {
 void GameInitLoader::afterLoadHostXml(Callback<> startGame) {
   loginManager.startGame = std::move(startGame);
   GameCenterController::decodeHost();
+  App::socket.addCMD<U1110>([](const U1110& reply) {
+    if (reply.ret && !App::isLoginWindow) beginAnew();
+  });
   InitSocketCmd::registerCmd();
   SocketFacade::socketAlert.registerEvent();
   SocketFacade::socketAlert.onLeave = reconnectOnLoss;

@@ -12,8 +12,9 @@
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
+namespace {
 // A feature that keeps more than windows and data managers adds its line here.
-void reconnectOnLoss() {
+void closeGame() {
   GameSoundManager::getInstance().stopAll();
   GuideButtonManager::clearAllButton();
   LayerManager::messageLayer->removeAll();
@@ -23,6 +24,16 @@ void reconnectOnLoss() {
   App::gameBus.sendMsg(MainMsg::CLOSE_MAIN_TOTAL_UI);
   WindowManager::closeWindow(WindowName::CREATION_ROLE_VIEW);
   WindowManager::disposeAllWindow();
+}
+}  // namespace
+
+void reconnectOnLoss() {
+  closeGame();
   GameDataManager::disposeGameData();
   App::gameBus.sendMsg(GameEvent::LOG_OFF);
+}
+
+void beginAnew() {
+  closeGame();
+  GameDataManager::disposeLoginData();
 }

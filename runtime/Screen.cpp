@@ -9,6 +9,10 @@ namespace {
 Screen* theScreen = nullptr;
 constexpr int mouse = -1;         // the mouse's finger
 constexpr float wheelNotch = 60;  // stage units
+
+Milliseconds timeOf(const SDL_Event& event) {
+  return Clock::held() ? Clock::now() : Clock::now() - static_cast<double>(SDL_GetTicks() - event.common.timestamp);
+}
 }  // namespace
 
 Screen::Screen(const std::string& title, int width, int height) {
@@ -122,12 +126,13 @@ void Screen::onEvent(const SDL_Event& event) {
     case SDL_APP_DIDENTERFOREGROUND: return Loop::setActive(true);
     case SDL_FINGERDOWN: case SDL_FINGERMOTION: case SDL_FINGERUP: {
       const auto phase = event.type == SDL_FINGERDOWN ? Touch::Began : event.type == SDL_FINGERUP ? Touch::Ended : Touch::Moved;
-      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage({event.tfinger.x, event.tfinger.y}));
+      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage({event.tfinger.x, event.tfinger.y}),
+                            timeOf(event));
     }
     case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
       return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended,
-                            toStage(event.button.x, event.button.y));
+                            toStage(event.button.x, event.button.y), timeOf(event));
     case SDL_MOUSEMOTION:
       return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover,
                             toStage(event.motion.x, event.motion.y));

@@ -17,12 +17,12 @@ struct Mischief {
   uint32_t seconds = 0;
   uint32_t ret = 0;  // of a refusal
   std::string reason;
-  uint32_t oneIn = 0;  // of so many something happens to one, by chance
-  std::vector<Late> late;
+  uint32_t oneIn = 0;      // of so many something happens to one, by chance
+  std::vector<Late> late;  // behind one that is, all wait: a server deals with a player's requests in order
 };
 
 // Answered by news that can't say no.
-constexpr uint16_t neverRefused[] = {11605, 11606, 11803, 12910, 12920};
+constexpr uint16_t neverRefused[] = {10813, 11605, 11606, 11803, 12910, 12920};
 
 void chance(Player& player, Mischief& mischief) {
   if (!mischief.oneIn || player.realm.roll(mischief.oneIn)) return;
@@ -45,6 +45,7 @@ void answerLate(Player& player) {
 
 bool meddles(Player& player, const AnyMessage& request, std::string_view frame) {
   Mischief& mischief = player.state<Mischief>();
+  if (!mischief.late.empty()) return mischief.late.push_back({mischief.late.back().until, std::string(frame)}), true;
   if (mischief.next.empty() && !mischief.oneIn) return false;
   const Command* reply = CommandCollector::find('U', request.commandId());
   const auto refusal = reply ? reply->make() : nullptr;

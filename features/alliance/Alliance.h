@@ -106,6 +106,7 @@ struct AllianceFacade {
   static void look(const ClanId& clan);  // ALLIANCE_CHECK tells that it has come
   static Request<P10810, U10810> create;
   static Request<P10812, U10812> quit;
+  static Request<P10813, U10813> setTerms;
   static Request<P10815, U10815> join;
   static Request<P10816, U10816> invite;
 

@@ -29,6 +29,7 @@ Request<P10837, U10837> lending{{.succeeded = count}};
 // Who is taken in hears 10800, and all else follows from it.
 Request<P10810, U10810> AllianceFacade::create{{.succeeded = [] { App::socket.send(P10800()); }}};
 Request<P10812, U10812> AllianceFacade::quit;
+Request<P10813, U10813> AllianceFacade::setTerms{{.lost = "服务器没有回应，联盟设置可能没有保存！"}};
 Request<P10815, U10815> AllianceFacade::join;
 Request<P10816, U10816> AllianceFacade::invite;
 Request<P10820, U10820> AllianceFacade::makeLeader;

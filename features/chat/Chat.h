@@ -39,7 +39,7 @@ class ChatLines {
   static inline int version_ = 0;
 };
 
-class ChatDataManager : public DataManager<ChatDataManager> {
+class ChatDataManager : public DataManager<ChatDataManager, IDataManager::withAccount> {
  public:
   ChatLines synthesizeChat;  // what players say, and the server's notices
   ChatLines worldChat;       // what players say

@@ -34,5 +34,5 @@ class CityBuildVo : public Object {
   void restock(uint32_t store);
 
   uint32_t store_ = 0;  // at that time; it has grown since
-  ServerTime since_;
+  Milliseconds since_;  // by our own clock: the server's may be set back
 };

@@ -102,6 +102,5 @@ void FriendChatPanel::choose(const FriendVo& friendVo) {
 bool FriendChatPanel::send(const std::string& text) {
   if (!data().targetFriendVo) return Message::show("请选中好友聊天"), false;
   if (!pause_.take()) return false;
-  FriendFacade::say(text, data().targetFriendVo->player);
-  return true;
+  return FriendFacade::say(text, data().targetFriendVo->player);
 }

@@ -26,16 +26,15 @@ void FriendSearchItem::update() {
 }
 
 FriendAddListItem::FriendAddListItem() {
-  for (const bool agrees : {true, false}) {
-    BitmapButton& button =
-        add(UITools::createBitmapButton2(agrees ? "接受" : "拒绝", {.x = agrees ? 12.f : 104.f, .y = 86, .w = 84, .h = 42}));
-    button.onClick = [this, agrees] { FriendFacade::answer(data<FriendVo>().player, agrees); };
-  }
+  accept_.onClick = [this] { FriendFacade::answer(data<FriendVo>().player, true, &accept_); };
+  refuse_.onClick = [this] { FriendFacade::answer(data<FriendVo>().player, false, &refuse_); };
 }
 
 void FriendAddListItem::update() {
   const auto& asks = data<FriendVo>();
   words_.setText(onServer(asks.name, asks.player.srvId) + "想加您为好友是否同意?");
+  FriendFacade::answers.mark(accept_, {.isAgree = true, .player = asks.player});
+  FriendFacade::answers.mark(refuse_, {.isAgree = false, .player = asks.player});
 }
 
 FriendSearchPanel::FriendSearchPanel() {

@@ -29,6 +29,8 @@ class FriendAddListItem : public ListRender {  // data: FriendVo
  private:
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_0", {.w = size.x, .h = size.y}));
   GameText& words_ = add(UITools::createAutoTxt("", {.x = 10, .y = 8, .w = 180, .h = 74}, Style::note));
+  BitmapButton& accept_ = add(UITools::createBitmapButton2("接受", {.x = 12, .y = 86, .w = 84, .h = 42}));
+  BitmapButton& refuse_ = add(UITools::createBitmapButton2("拒绝", {.x = 104, .y = 86, .w = 84, .h = 42}));
 };
 
 class FriendSearchPanel : public Shown<Sprite> {

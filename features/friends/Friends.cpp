@@ -18,8 +18,15 @@ namespace {
 FriendDataManager& data() { return FriendFacade::dataManager; }
 FriendNoticeDataManager& notices() { return FriendFacade::friendNoticeDataManager; }
 
-Request<P11012, U11012> answers{{.lost = "服务器没有回应，对方可能没有收到您的答复！"}};
 Request<P11013, U11013> removal;
+Request<P11021, U11021> lines{{.lost = "服务器没有回应，对方可能没有收到您的消息！"}};
+
+void forget(const PlayerId& asks) {
+  std::erase_if(data().friendAddData, [&](const FriendVo& one) { return one.player == asks; });
+  notices().noticeDataList.erase(asks);
+  notices().mark();
+  App::gameBus.sendMsg(FriendMsg::FRIEND);
+}
 
 void askToRemove(const MenuVo& menu) {
   const FriendVo* known = data().find(menu.player);
@@ -76,21 +83,26 @@ Request<P11010, U11010> FriendFacade::ask;
 Request<P11020, U11020> FriendFacade::search;
 Request<P11030, U11030> FriendFacade::recommend;
 
-void FriendFacade::answer(PlayerId player, bool agrees) {
-  if (!std::erase_if(data().friendAddData, [&](const FriendVo& asks) { return asks.player == player; })) return;
-  answers.send({.isAgree = agrees, .player = player});
-  notices().noticeDataList.erase(player);
-  notices().mark();
-  App::gameBus.sendMsg(FriendMsg::FRIEND);
+// The list of friends brings those with it who still wait for an answer.
+Request<P11012, U11012> FriendFacade::answers{
+    {.unanswered = [] { App::socket.send(P11000()); }, .lost = "服务器没有回应，对方可能没有收到您的答复！"}};
+
+void FriendFacade::answer(const PlayerId& player, bool agrees, BitmapButton* button) {
+  if (answers.waits({.isAgree = !agrees, .player = player})) return;
+  answers.send({.isAgree = agrees, .player = player}, button, [player] { forget(player); });
 }
 
-void FriendFacade::say(const std::string& msg, const PlayerId& to) {
-  App::socket.send(P11021{.player = to, .msg = msg});
+bool FriendFacade::say(const std::string& msg, const PlayerId& to) {
+  if (!lines.send({.player = to, .msg = msg})) return false;
   data().mineChatData(msg, to);
+  return true;
 }
 
 void FriendFacade::init() {
-  App::gameBus.registerMsg(GameEvent::GAME_START, [] { App::socket.send(P11000()); });
+  App::gameBus.registerMsg(GameEvent::GAME_START, [] {
+    data().friendMyData.clear(), data().friendAddData.clear(), data().targetFriendVo.reset();
+    App::socket.send(P11000());
+  });
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&friendNoticeDataManager, &FriendNoticeDataManager::mark});
   for (const char* entry : {"添加好友", "申请好友"})
     Menu::bind(entry, [](const MenuVo& menu) { ask.send({.player = menu.player}); });
@@ -98,7 +110,7 @@ void FriendFacade::init() {
   WindowManager::bind<FriendView>(WindowName::FRIEND_PANEL);
   static FriendHandler handler;
   handler.registerCmd();
-  answers.listen(), removal.listen();
+  answers.listen(), removal.listen(), lines.listen();
 }
 
 std::string FriendRule::passTime(const FriendChatVo& line) {

@@ -32,11 +32,12 @@ struct FriendChatVo {
   std::string name;
   std::string msg;
   ServerTime time = {};
-  int32_t version = 0;      // no two lines of a login have the same, whoever they are with
+  int32_t version = 0;     // no two lines of a login have the same, whoever they are with
   bool isOffLine = false;  // not written by anybody: the friend has left
 };
 
-class FriendDataManager : public DataManager<FriendDataManager> {
+// What friends have written comes but once; who they are, each login tells anew.
+class FriendDataManager : public DataManager<FriendDataManager, IDataManager::withAccount> {
  public:
   static constexpr size_t mostFriends = 50, mostRequests = 10, mostLines = 15;
   std::vector<FriendVo> friendMyData;
@@ -56,7 +57,7 @@ class FriendDataManager : public DataManager<FriendDataManager> {
 };
 
 // What the player hasn't seen yet, and who is there.
-class FriendNoticeDataManager : public DataManager<FriendNoticeDataManager> {
+class FriendNoticeDataManager : public DataManager<FriendNoticeDataManager, IDataManager::withAccount> {
  public:
   std::set<PlayerId> friendChatNoticeDic;  // whose lines wait to be read
   std::set<PlayerId> noticeDataList;       // whose requests haven't been looked at
@@ -75,8 +76,9 @@ struct FriendFacade {
   static Request<P11010, U11010> ask;  // somebody to be friends
   static Request<P11020, U11020> search;
   static Request<P11030, U11030> recommend;
-  static void answer(PlayerId player, bool agrees);             // one who asks; his row goes at once
-  static void say(const std::string& msg, const PlayerId& to);  // and puts it into the log
+  static Request<P11012, U11012> answers;
+  static void answer(const PlayerId& player, bool agrees, BitmapButton* button = nullptr);  // who asks leaves the list with it
+  static bool say(const std::string& msg, const PlayerId& to);  // and puts it into the log; false: it waits there already
 };
 
 namespace FriendRule {

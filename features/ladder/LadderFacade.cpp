@@ -10,6 +10,7 @@
 #include "features/ladder/through/ThroughPanel.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
+#include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/LoadingWindow.h"
@@ -91,11 +92,15 @@ class LadderOf final : public Ladder {
   void save(const std::vector<P12205ArmyList>& army) override {
     typename M::Save request;
     request.ArmyList = army;
-    App::socket.send(request);
+    save_.send(request);
   }
   void reset(BitmapButton* button) override { reset_.send({}, button); }
-  void collect(BitmapButton* button) override { collect_.send({}, button); }
-  void claimRank(BitmapButton* button) override { claim_.send({}, button); }
+  void collect(BitmapButton* button) override {
+    std::vector<RewardTuple> rewards;
+    for (const auto& [kind, sum] : owed()) rewards.push_back({static_cast<uint32_t>(kind), static_cast<uint32_t>(sum)});
+    ClientTools::claim(collect_, {}, button, rewards);
+  }
+  void claimRank(BitmapButton* button) override { ClientTools::claim(claim_, {}, button, reward().gain); }
 
  private:
   void askState() override { App::socket.send(typename M::AskState()); }
@@ -109,6 +114,8 @@ class LadderOf final : public Ladder {
   void refused() { App::gameBus.sendMsg(LadderMsg::LINE_UP, is.kind); }
 
   Request<typename M::Import, typename M::Imported> import_;
+  Request<typename M::Save, typename M::Saved> save_{
+      {.refused = [this] { refused(); }, .unanswered = [this] { refused(); }, .anyButZero = true}};
   Request<typename M::Reset, typename M::WasReset> reset_{{.done = "重置成功", .anyButZero = true}};
   Request<typename M::Collect, typename M::Collected> collect_{{.anyButZero = true}};
   Request<typename M::Claim, typename M::Claimed> claim_{{.succeeded = [this] { claimed(); }, .anyButZero = true}};
@@ -117,14 +124,6 @@ class LadderOf final : public Ladder {
        .refused = [this](const typename M::Stepped&, const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },
        .unanswered = [this](const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },
        .anyButZero = true}};
-
- public:
-  void hearSaves() {
-    App::socket.addCMD<typename M::Saved>({this, [this](const typename M::Saved& reply) {
-                                             Message::answer(reply);
-                                             if (!reply.ret) refused();
-                                           }});
-  }
 };
 
 LadderOf<GateMessages> gates{
@@ -182,7 +181,7 @@ void LadderFacade::openEmbattle(LadderKind kind) {
 }
 
 void LadderFacade::init() {
-  gates.hear(), gates.hearSaves(), tower.hear(), tower.hearSaves();
+  gates.hear(), tower.hear();
   for (Ladder* ladder : {static_cast<Ladder*>(&gates), static_cast<Ladder*>(&tower)}) {
     systemOpen.whenOpen(ladder->is.systemOpen, {ladder, &Ladder::opened});
     BattleKinds::bind(ladder->is.battle, {.result = WindowName::THROUGH_WIN_PANEL,

@@ -9,8 +9,7 @@
 MailSendView::MailSendView() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}) {
   setShowClose(true);
   content().add(UITools::createImage("mailSend/title_send", {.x = 250, .y = 10}));
-  BitmapButton& send = content().add(UITools::createBitmapButton("mailSend/btn_send", {.x = 534, .y = 100}));
-  send.onClick = [this] { this->send(); };
+  send_.onClick = [this] { send(); };
   BitmapButton& exit = content().add(UITools::createBitmapButton("mailSend/btn_exit", {.x = 534, .y = 190}));
   exit.onClick = [this] { WindowManager::closeWindow(windowName()); };
   text_.onChange = [this] { showCount(); };
@@ -36,5 +35,9 @@ void MailSendView::send() {
   if (!to || text.empty()) return;
   if (count() > MAXINPUT) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
   if (!ShieldData::checkChat(text)) return Message::show("主公，您输入的文字含有非法字符哦");
-  if (MailFacade::write.send({.player = to->player, .title = to->title, .cont = text})) WindowManager::closeWindow(windowName());
+  MailFacade::write.send({.player = to->player, .title = to->title, .cont = text}, &send_);
+}
+
+void MailSendView::arrived(const P10910& letter) {
+  if (text_.text() == letter.cont) WindowManager::closeWindow(windowName());
 }

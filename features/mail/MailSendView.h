@@ -1,4 +1,5 @@
 #pragma once
+#include "game/protocol/Mail.h"
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 
@@ -7,6 +8,7 @@ class MailSendView : public BaseWindow {
  public:
   static constexpr int MAXINPUT = 70;
   MailSendView();
+  void arrived(const P10910& letter);  // until then the text stays
 
  protected:
   void open() override;
@@ -23,4 +25,5 @@ class MailSendView : public BaseWindow {
   TextInput& text_ = content().add(UITools::createTxtArea("", {.x = 40, .y = 70, .w = 462, .h = 170}, Style::name));
   GameText& left_ =
       content().add(UITools::createTxt("", {.x = 250, .y = 250, .w = 250, .h = 28}, Style::body.end().in(ColorUtils::GREY)));
+  BitmapButton& send_ = content().add(UITools::createBitmapButton("mailSend/btn_send", {.x = 534, .y = 100}));
 };

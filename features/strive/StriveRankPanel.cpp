@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/goods/ClientTools.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Administrative.h"
 #include "game/tables/TypeCodes.h"
@@ -29,7 +30,10 @@ void StriveRankItem::update() {
 
 StriveRankPanel::StriveRankPanel() {
   ui_.gainBtn.moveTo(474, 126);
-  ui_.gainBtn.onClaim = [](BitmapButton& button) { StriveFacade::claim.send({}, &button); };
+  ui_.gainBtn.onClaim = [](BitmapButton& button) {
+    if (const auto& reward = StriveFacade::dataManager.myRewardInfoVo)
+      ClientTools::claim(StriveFacade::claim, {}, &button, reward->gain);
+  };
   ui_.gainBtn.show(Claim::Ready);
   ui_.guardBtn.onClick = [] { WindowManager::openWindow(WindowName::ARMING_VIEW); };
   hearWhileShown(StriveMsg::ZHULU_RANK_LOADED, {this, &StriveRankPanel::showRanks});

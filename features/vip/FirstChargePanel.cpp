@@ -20,5 +20,5 @@ void FirstChargePanel::update() {
 }
 
 void FirstChargePanel::claim() {
-  ClientTools::receive(StoreFacade::dataManager.firstReward, {this, [this] { StoreFacade::claimFirstGift.send({}, &get_); }});
+  ClientTools::claim(StoreFacade::claimFirstGift, {}, &get_, StoreFacade::dataManager.firstReward);
 }

@@ -1,6 +1,7 @@
 #include "features/vip/VipGiftPanel.h"
 
 #include "features/vip/Vip.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/Vip.h"
 #include "game/window/WindowManager.h"
 
@@ -8,7 +9,8 @@ VipGiftPanel::VipGiftPanel() : BaseWindow({.close = true, .type = WindowType::BA
   setTitleImage("vipGift/title_vipGift");
   get_.setGuideId("zv01");
   get_.onClick = [this] {
-    VipFacade::claim.send({.lev = openData().to<uint32_t>()});
+    const auto level = openData().to<uint32_t>();
+    ClientTools::claim(VipFacade::claim, {.lev = level}, nullptr, vipInfo.row(static_cast<int>(level)).reward.list());
     WindowManager::closeWindow(windowName());
   };
 }

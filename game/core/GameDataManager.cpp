@@ -28,6 +28,10 @@ void GameDataManager::disposeGameData() {
   disposeAll([](IDataManager::Ends) { return true; });
 }
 
+void GameDataManager::disposeLoginData() {
+  disposeAll([](IDataManager::Ends ends) { return ends != IDataManager::withAccount; });
+}
+
 void GameDataManager::disposeAllianceData() {
   disposeAll([](IDataManager::Ends ends) { return ends == IDataManager::withAlliance; });
 }

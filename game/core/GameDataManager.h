@@ -6,7 +6,9 @@
 // A feature's copy of the player's state. Each lists itself when it is made, and all are reset together at log-off.
 class IDataManager : public Object {
  public:
-  enum Ends { withLogin, withAlliance };  // who leaves his alliance or the game, however it comes about
+  // With the log-off all of it ends. A line that comes back brings a login of its own: the server tells anew what it knows, and
+  // only what it tells just once lasts as long as the account.
+  enum Ends { withLogin, withAlliance, withAccount };
   explicit IDataManager(Ends ends = withLogin);
   ~IDataManager() override;
   virtual void dispose() = 0;
@@ -23,7 +25,8 @@ class DataManager : public IDataManager {
 
 namespace GameDataManager {
 void disposeGameData();      // in the order in which they were made
-void disposeAllianceData();  // only what ends with the alliance
+void disposeLoginData();     // all but what ends with the account
+void disposeAllianceData();  // only what ends with the alliance, however the player leaves it
 }  // namespace GameDataManager
 
 // Registers the feature's handlers for incoming messages; once, for the whole run.

@@ -58,6 +58,7 @@ struct AllianceVo : DataManager<AllianceVo, IDataManager::withAlliance> {
 
 // The device and the login.
 struct SystemVo : IDataManager {
+  SystemVo() : IDataManager(withAccount) {}
   std::string clientVersion, innerModuleVersion = "1.3.1.001", assetsVersion = "v1_3_1";
   std::string hardwareAddress, osVersion;
   std::string account, accPlatBind, extraPlat, sessionId, nickName;

@@ -123,7 +123,7 @@ void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Value::
     const char* full = reward.type == GoodsType::COIN && (silver += reward.val1) > player->coinMax ? "白银"
                        : reward.type == GoodsType::FOOD && (food += reward.val1) > player->foodMax ? "粮草"
                                                                                                    : nullptr;
-    if (full) return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，是否确定领取？", full), take);
+    if (full) return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，超出部分将无法获取，是否确定领取？", full), take);
   }
   take({});
 }

@@ -3,6 +3,7 @@
 
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Message.h"
+#include "game/window/Request.h"
 #include "runtime/core/Value.h"
 
 // Asked before anything is spent or collected. Who is short is told so, or offered more.
@@ -14,6 +15,12 @@ bool canBuy(Amount moneyNum, int moneyType, bool needTip = false);
 void needBuyFood(bool foodLess = true);  // foodLess: because a check has failed, and not by the player's own wish
 // At once, or when he agrees that it fills a store beyond its limit.
 void receive(const std::vector<RewardTuple>& rewards, const Value::Function& take);
+// Orders what brings them, likewise.
+template <class Ask, class... Answers>
+void claim(Request<Ask, Answers...>& request, const std::type_identity_t<Ask>& ask, BitmapButton* button,
+           const std::vector<RewardTuple>& rewards) {
+  receive(rewards, {&request, [&request, ask, button = WeakRef<BitmapButton>(button)] { request.send(ask, button.get()); }});
+}
 constexpr double getExchangeByPlatform() { return 1; }           // what the platform's currency is worth
 
 // The city keeps it up to date.

@@ -7,6 +7,7 @@ struct U10100PolishAttr {
   uint32_t type = 0;  // 1 troops, 2 attack, 3 defence, 4 critical, 5 block
   uint32_t value = 0, star = 0;
   void wire(auto& io) { io.u8(type).u32(value).u8(star); }
+  bool operator==(const U10100PolishAttr&) const = default;
 };
 using U10100Extra = ExtraValue;
 struct U10100Items {

@@ -25,7 +25,7 @@ void ButtonBus::beforeTouch(Touch& touch) {
 void ButtonBus::onTouch(Touch& touch) {
   if (touch.phase == Touch::Began) {
     pressed_ = buttonAround(touch.target.get());
-    began_ = Clock::now();
+    began_ = touch.time;
     hasDrag_ = false;
   }
   if (touch.phase == Touch::Moved) {
@@ -46,7 +46,7 @@ void ButtonBus::lift(const Touch& touch) {
   pressed_ = {};
   if (touch.dragged || !touch.endsOn(*button) || hasChanged(button.get(), began_)) return;
   if (!hasDrag_) return button->click({.at = touch.at});
-  if (Clock::now() - began_ > longestSwipe) return;
+  if (touch.time - began_ > longestSwipe) return;
   swiped_ = button, swipedAt_ = touch.at;
   App::timer.doFrameOnce(1, {this, &ButtonBus::clickSwiped});
 }

@@ -130,7 +130,7 @@ ListRender* ScrollScreen::itemOf(DisplayObject* touched) const {
 
 void ScrollScreen::touch(Touch& touch) {
   ScrollView::touch(touch);
-  if (touch.phase == Touch::Began) pressed_ = Clock::now();
+  if (touch.phase == Touch::Began) pressed_ = touch.time;
   if (touch.phase != Touch::Ended || touch.dragged) return;
   const ListRender* item = itemOf(touch.target.get());
   if (!item) return;

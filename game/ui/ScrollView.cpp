@@ -6,7 +6,8 @@
 namespace {
 constexpr float arrowReach = 10;
 constexpr Seconds wheelTime = 0.12, pageTime = 0.25;
-constexpr float flick = 300;  // units a second: turns the page, however short the way
+constexpr float flick = 300;            // units a second: turns the page, however short the way
+constexpr Milliseconds reaction = 350;  // of a player, to what has come under his finger
 }  // namespace
 
 ScrollView::ScrollView(float w, float h, const ScrollOptions& options) : options_(options) {
@@ -35,12 +36,15 @@ float ScrollView::maxScrollPosition() {
 }
 
 void ScrollView::stack() {
+  lay_.scrolled = shown_, lay_.until = Clock::now();
+  if (!lay_.things.empty()) earlier_.push_back(std::exchange(lay_, {}));
   float at = 0;
   for (size_t i = 0; i < content_->count(); ++i) {
     DisplayObject& child = content_->child(i);
     const Point place = point(at, 0);
     child.moveTo(place.x, place.y);
-    at += along({child.width() + options_.gap.x, child.height() + options_.gap.y});
+    const float from = std::exchange(at, at + along({child.width() + options_.gap.x, child.height() + options_.gap.y}));
+    lay_.things.push_back({child, from, at});
   }
   show();
   showNone(!content_->count());
@@ -97,7 +101,10 @@ void ScrollView::moved() {
   onScroll();
 }
 
-void ScrollView::run() { Loop::frames().add({this, &ScrollView::onFrame}); }
+void ScrollView::run() {
+  earlier_.clear();
+  Loop::frames().add({this, &ScrollView::onFrame});
+}
 
 void ScrollView::onFrame(Seconds time) {
   maxScrollPosition();
@@ -107,8 +114,22 @@ void ScrollView::onFrame(Seconds time) {
   if (!scroller_.moving()) onComplete();
 }
 
+std::optional<float> ScrollView::pushedOn(Point own) {
+  std::erase_if(earlier_, [](const Lay& lay) { return Clock::now() - lay.until >= reaction; });
+  if (earlier_.empty() || (bar_ && bar_->bounds().contains(own))) return 0;
+  const Lay& seen = earlier_.front();
+  const float at = along(own) + seen.scrolled;
+  const auto meant =
+      std::ranges::find_if(seen.things, [at](const Lay::Thing& thing) { return thing.from <= at && at < thing.to; });
+  if (meant == seen.things.end()) return 0;
+  const Ref<DisplayObject> object = meant->object.lock();
+  if (!object || object->parent() != content_.get()) return std::nullopt;
+  return along({object->x(), object->y()}) - shown_ - (meant->from - seen.scrolled);
+}
+
 DisplayObject* ScrollView::hit(Point own) {
-  DisplayObject* found = Sprite::hit(own);
+  if (!finger_) aside_ = pushedOn(own);
+  DisplayObject* found = aside_ ? Sprite::hit(own + point(*aside_, 0)) : nullptr;
   return found || !area().contains(own) ? found : this;
 }
 
@@ -182,6 +203,7 @@ void ScrollView::wheel(Touch& touch) {
 // A window that closes under the finger never hears of its end.
 void ScrollView::removedFromStage() {
   const bool interrupted = scroller_.moving();
+  lay_ = {}, earlier_.clear();
   letGo();
   Loop::frames().remove({this, &ScrollView::onFrame});
   scroller_.jumpTo(scroller_.goal());

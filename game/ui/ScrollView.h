@@ -33,7 +33,7 @@ struct ScrollOptions {
 };
 
 // A window onto things that need more room. They follow the finger, glide and spring back as on a phone, and follow the mouse's
-// wheel. A finger that moves them, or stops them, taps nothing.
+// wheel. A finger that moves them, or stops them, taps nothing. What news have just pushed on is still tapped where it lay.
 class ScrollView : public Sprite {
  public:
   Action<> onStart;     // the player moves it
@@ -78,7 +78,18 @@ class ScrollView : public Sprite {
   void removedFromStage() override;
 
  private:
+  // Where things lay, along the way they scroll, and how far they were scrolled then.
+  struct Lay {
+    struct Thing {
+      WeakRef<DisplayObject> object;
+      float from, to;
+    };
+    std::vector<Thing> things;
+    float scrolled = 0;
+    Milliseconds until = 0;
+  };
   void resize(Point window);
+  std::optional<float> pushedOn(Point own);  // what lay there a moment ago, since then; none: it has gone
   void begin(const Touch& touch);
   void tryDrag(Touch& touch);
   void follow(Touch& touch);  // wherever the finger goes, until it is lifted
@@ -95,6 +106,9 @@ class ScrollView : public Sprite {
   WeakRef<DisplayObject> previous_, next_;
   Ref<Sprite> none_;
   Scroller scroller_;
+  Lay lay_;
+  std::vector<Lay> earlier_;        // what a player may still have before his eyes
+  std::optional<float> aside_ = 0;  // so far was pushed on what the finger means
   std::optional<int> finger_;
   Point began_;
   float shown_ = 0;

@@ -25,9 +25,9 @@ DisplayObject* meantBy(DisplayObject* touched) {
 }
 
 bool isHasty(const Touch& touch) {
-  if (Clock::now() - taps.time >= haste || std::hypot(touch.at.x - taps.at.x, touch.at.y - taps.at.y) > sameSpot) return false;
+  if (touch.time - taps.time >= haste || std::hypot(touch.at.x - taps.at.x, touch.at.y - taps.at.y) > sameSpot) return false;
   DisplayObject* target = touch.target.get();
-  return meantBy(target) != taps.meant.get() || ButtonBus::hasChanged(target, Clock::now() - haste);
+  return meantBy(target) != taps.meant.get() || ButtonBus::hasChanged(target, touch.time - haste);
 }
 
 void hear(Touch& touch) {
@@ -37,7 +37,7 @@ void hear(Touch& touch) {
     else
       taps.meant = meantBy(touch.target.get()), taps.swallowed.reset();
   }
-  if (touch.phase == Touch::Ended) taps.at = touch.at, taps.time = Clock::now();
+  if (touch.phase == Touch::Ended) taps.at = touch.at, taps.time = touch.time;
   if (touch.finger == taps.swallowed) touch.stop();
 }
 }  // namespace

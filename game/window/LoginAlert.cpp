@@ -5,6 +5,7 @@
 #include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/ui/LayerManager.h"
+#include "game/ui/ScrollView.h"
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 #include "game/window/LoadingWindow.h"
@@ -18,7 +19,7 @@ class Window : public BaseWindow {
          const std::optional<LoginAlert::Cancel>& cancel)
       : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
     setTitleImage("common/title/tipsTitle", 0, 7);
-    content().add(UITools::createTxt(text, {.x = 30, .y = 70, .w = frameW - 60, .h = 110}, Style::name.middle().level()));
+    showWords(text);
     moveTo((GameManager::viewRect.w - frameW) / 2, (GameManager::viewRect.h - frameH) / 2);
     sure_ = &addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
     if (!cancel) return;
@@ -31,6 +32,16 @@ class Window : public BaseWindow {
   }
 
  private:
+  // The server's notices are as long as they like.
+  void showWords(const std::string& text) {
+    constexpr float wide = frameW - 60, high = 110, bar = ScrollBar::width;
+    ScrollView& view = content().add(
+        UITools::createScroll({.x = 30 - bar, .y = 70, .w = wide + 2 * bar, .h = high}, {.stillIfFits = true, .bar = true}));
+    GameText& words = view.content().add(make<Sprite>()).add(UITools::createTxt(text, {.w = wide}, Style::name.middle()));
+    words.setGrow(Grow::Down);
+    words.moveTo(bar, std::max(0.f, std::floor((high - words.height()) / 2)));
+    view.stack();
+  }
   BitmapButton& addButton(const std::string& label, float x, const char* note, const Alert::Answer& answer) {
     BitmapButton2& button = content().add(UITools::createBitmapButton2("", {.x = x, .y = 204, .w = 130, .h = 47}));
     button.setLabel(label, 24);

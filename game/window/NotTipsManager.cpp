@@ -5,7 +5,7 @@
 #include "game/core/GameDataManager.h"
 
 namespace {
-struct Silenced : DataManager<Silenced> {
+struct Silenced : DataManager<Silenced, IDataManager::withAccount> {
   std::set<Alert::NotTips> types;
 } silenced;
 }  // namespace

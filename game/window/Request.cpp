@@ -3,6 +3,21 @@
 #include <algorithm>
 
 #include "game/core/GameEvent.h"
+#include "game/protocol/Login.h"
+
+namespace {
+int questionsAnswered = 0;
+
+// The server answers in order: what comes before the answer to this question was meant for an order before it. A new line
+// brings nothing of the old one.
+int askWhereItStands() {
+  if (!App::socket.isSocketConnected()) return 0;
+  static bool hears = false;
+  if (!std::exchange(hears, true)) App::socket.addCMD<U10090>([] { ++questionsAnswered; });
+  App::socket.send(P10090());
+  return questionsAnswered + 1;
+}
+}  // namespace
 
 void AwaitedAnswer::Order::showWaiting(bool waiting) const {
   if (const Ref<BitmapButton> is = button.lock()) is->setWaiting(waiting);
@@ -10,7 +25,7 @@ void AwaitedAnswer::Order::showWaiting(bool waiting) const {
 
 bool AwaitedAnswer::add(Order order) {
   if (*this && !overlay_.empty()) return false;
-  if (isAsked(order.frame)) return false;
+  if (!orders_.empty() && orders_.back().frame == order.frame) return false;
   order.showWaiting(true);
   orders_.push_back(std::move(order));
   next();
@@ -33,7 +48,7 @@ void AwaitedAnswer::next() {
 }
 
 void AwaitedAnswer::settle() {
-  if (!isOut_) return;
+  if (!isOut_ || questionsAnswered < heedsFrom_) return;
   Order first = std::move(orders_.front());
   orders_.pop_front();
   stopWaiting();
@@ -65,7 +80,7 @@ void AwaitedAnswer::stopWaiting() {
 }
 
 std::deque<AwaitedAnswer::Order> AwaitedAnswer::drop() {
-  if (isOut_) stopWaiting();
+  if (isOut_) stopWaiting(), heedsFrom_ = askWhereItStands();
   for (const Order& order : orders_) order.showWaiting(false);
   return std::exchange(orders_, {});
 }

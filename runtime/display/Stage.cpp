@@ -20,10 +20,10 @@ void Stage::putDown(Finger& finger, Point at) {
   finger.fromStage = finger.touched.front().get()->toStage().inverse();
 }
 
-void Stage::finger(int id, Touch::Phase phase, Point at) {
+void Stage::finger(int id, Touch::Phase phase, Point at, Milliseconds time) {
   Finger& finger = fingerOf(id);
   if ((phase == Touch::Moved || phase == Touch::Ended) && !finger.down) return;
-  Touch touch{.finger = id, .phase = phase, .at = at, .before = phase == Touch::Began ? at : finger.at};
+  Touch touch{.finger = id, .phase = phase, .at = at, .before = phase == Touch::Began ? at : finger.at, .time = time};
   if (phase == Touch::Began || phase == Touch::Hover) putDown(finger, at);
   finger.at = at;
   finger.down = phase == Touch::Began || phase == Touch::Moved;

@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/core/Geometry.h"
 #include "runtime/core/Ref.h"
+#include "runtime/core/Time.h"
 
 class DisplayObject;
 
@@ -10,7 +11,8 @@ struct Touch {
   static constexpr float tapReach = 8;  // a finger that stays within it taps
   int finger = 0;
   Phase phase = Hover;
-  Point at, before;  // in stage units
+  Point at, before;               // in stage units
+  Milliseconds time;              // when the finger did it: after a busy frame that is heard of late
   Ref<DisplayObject> target;      // what the finger went down on
   Ref<DisplayObject> liftedFrom;  // when it ends: another thing if the finger has slid away or something has come between
 

@@ -148,7 +148,7 @@ Refusal turn(Player& player, const P12814& ask, std::vector<U12814GainList>& gai
   for (const uint32_t id : won) {
     const auto things = RewardText(prizes[(id - 1) % std::size(prizes)].thing).list();
     gains.push_back({id, things});
-    receive(player, things);
+    receive(player, things, &Player::reward);
   }
   return {};
 }

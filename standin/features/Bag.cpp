@@ -132,10 +132,10 @@ Refusal lacksRoom(Player& player, const std::vector<RewardTuple>& rewards) {
   return any ? lacksRoom(player) : "";
 }
 
-void receive(Player& player, const std::vector<RewardTuple>& rewards) {
+void receive(Player& player, const std::vector<RewardTuple>& rewards, void (Player::*take)(Cost)) {
   for (const RewardTuple& reward : rewards) {
     if (reward.type != GoodsType::ITEM)
-      player.reward({static_cast<int>(reward.type), reward.val1});
+      (player.*take)({static_cast<int>(reward.type), reward.val1});
     else if (lacksRoom(player, {reward}))
       deliver(player, "武将府已满", "有武将前来投奔，无处安顿。请主公清理武将府后，再来迎接。", {reward});
     else

@@ -66,7 +66,7 @@ void eat(Player& player, uint32_t id) {
   else if (player.record.food >= player.record.foodMax)
     reply.msg = "粮仓已满，请先升级仓库！";
   else
-    reply.ret = 1, reply.msg = "领取成功", taken.food |= 1u << place, player.reward({GoodsType::FOOD, freeFood});
+    reply.ret = 1, reply.msg = "领取成功", taken.food |= 1u << place, player.gain({GoodsType::FOOD, freeFood});
   reply.isGet = meal != std::end(meals) && (taken.food >> place & 1);
   player.send(reply);
 }

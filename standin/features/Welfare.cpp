@@ -133,7 +133,7 @@ Refusal redeem(Player& player, const std::string& code) {
   uint32_t& used = player.state<UsedCodes>().used;
   if (used & bit) return "该激活码已经使用过了";
   used |= bit;
-  receive(player, RewardText(found->gift).list());
+  receive(player, RewardText(found->gift).list(), &Player::reward);
   return {};
 }
 

@@ -153,7 +153,7 @@ void settle(Player& player, uint32_t dmg) {
   WorldDeeds& deeds = deedsOf(player);
   strike(player, bossOf(player), deeds, dmg);
   const std::vector<RewardTuple> won = spoils(dmg);
-  receive(player, won);
+  receive(player, won, &Player::reward);
   addUp(deeds.gain, won);
   deeds.marches = {player.realm.now().seconds + restTime};
   U12404 fight{.singleDmg = dmg};

@@ -191,6 +191,18 @@ TEST_F(ChatTest, AShownItemIsAskedForOnce) {
   EXPECT_THAT(server.heard(), IsEmpty());
 }
 
+TEST_F(ChatTest, BusyTalkLeavesTheMenuAlone) {
+  open(0);
+  says("在吗");
+  Loop::pass(0.5);
+  tap("【赵云】: ");
+  EXPECT_TRUE(shows("屏蔽消息"));
+  for (int i = 0; i < 20; ++i) says(std::to_string(i));
+  Loop::pass(0.5);
+  EXPECT_TRUE(shows("屏蔽消息"));
+  Menu::close();
+}
+
 TEST_F(ChatTest, TheMenuOffersWhatMakesSense) {
   const struct {
     ChatRule::From from;

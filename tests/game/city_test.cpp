@@ -251,10 +251,13 @@ TEST_F(City, AHarvestGoesWhereThereIsRoom) {
   EXPECT_THAT(server->heard(), ElementsAre("P10320[200]", "P10320[200]", "P10320[300]"));
   EXPECT_THAT(harvested, ElementsAre(BuildId::FARM, BuildId::FARM, BuildId::MARKET));
 
-  ServerClock::now.seconds += 60;  // the stock grows with the time, up to what there is room for
-  EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FARM).store(), buildOut.row(BuildId::FARM, 10).timeOut);
-  ServerClock::now.seconds += 1'000'000;
-  EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FARM).store(), 20'000);
+  const auto stock = [] { return CityFacade::dataManager.getBuildVo(BuildId::FARM).store(); };
+  const int before = stock();
+  ServerClock::now.seconds -= 1000;  // set right
+  Clock::pass(60'000);               // the stock grows with the time, up to what there is room for
+  EXPECT_EQ(stock(), before + buildOut.row(BuildId::FARM, 10).timeOut);
+  Clock::pass(1e8);
+  EXPECT_EQ(stock(), 20'000);
   Loop::pass(1);
   EXPECT_TRUE(shown("harvest_200"));
 }

@@ -128,7 +128,7 @@ TEST_F(CityWindowsTest, QueuesRunOutAndNotOver) {
 TEST_F(CityWindowsTest, StoresShowWhatTheyHold) {
   open(WindowName::FARM_PANEL);
   EXPECT_TRUE(shows("可收获粮草: 100 / 20000"));
-  ServerClock::now.seconds += 100'000'000;
+  Clock::pass(1e8);
   Loop::pass(1.1);
   EXPECT_TRUE(shows("可收获粮草: 20000 / 20000"));
   open(WindowName::MARKET_PANEL);

@@ -93,8 +93,8 @@ TEST_F(ClientToolsTest, RewardsThatOverfillAStoreAreAskedAbout) {
   static int taken;
   const std::pair<std::vector<RewardTuple>, std::string> cases[] = {
       {{{COIN, 900}, {FOOD, 995}, {GOLD, 5000}}, ""},
-      {{{COIN, 500}, {COIN, 401}}, "领取后白银将超出仓库上限，是否确定领取？"},
-      {{{GOLD, 1}, {FOOD, 996}}, "领取后粮草将超出仓库上限，是否确定领取？"},
+      {{{COIN, 500}, {COIN, 401}}, "领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？"},
+      {{{GOLD, 1}, {FOOD, 996}}, "领取后粮草将超出仓库上限，超出部分将无法获取，是否确定领取？"},
   };
   for (const auto& [rewards, question] : cases) {
     taken = 0;

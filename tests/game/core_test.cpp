@@ -112,8 +112,10 @@ TEST(PlayerVo, ARiseIsToldBeforeTheRestIsMerged) {
   EXPECT_EQ(player->goldNum, 30);
   EXPECT_EQ(player->vipLev, 3);
   GameManager::systemVo.account = GameManager::systemVo.sessionId = "s1";
-  GameDataManager::disposeGameData();
+  GameDataManager::disposeLoginData();
   EXPECT_EQ(player->level, 0);
+  EXPECT_EQ(GameManager::systemVo.account + GameManager::systemVo.sessionId, "s1s1") << "a line that comes back needs them";
+  GameDataManager::disposeGameData();
   EXPECT_EQ(GameManager::systemVo.account + GameManager::systemVo.sessionId, "");
 }
 

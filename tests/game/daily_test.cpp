@@ -197,6 +197,7 @@ TEST_F(DailyTest, ATaskLeadsOnlyWhereThePlayerMayGo) {
 TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
   for (const bool late : {false, true}) {
     SCOPED_TRACE(late ? "after the glow" : "during the glow");
+    Lord{.coin = 0}.enter();
     ScriptedServer server;
     const Icon icon(MainIconId::ACHIEVEICON);
     server.say(U10700{.maxCnt = 2, .list = {{10, 1, 0, 5}}});

@@ -82,8 +82,10 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   FriendFacade::answer(requests().front().player, true);
   FriendFacade::answer({102, "dev", 1}, true);
   EXPECT_THAT(server.heard(), ElementsAre("P11012[1,102,\"dev\",1]")) << "once";
+  FriendFacade::answer({103, "dev", 1}, true), FriendFacade::answer({103, "dev", 1}, false);
   Loop::pass(11);
   EXPECT_TRUE(shows("对方可能没有收到您的答复"));
+  EXPECT_EQ(requests().front().player.id, 103u) << "his answer has never gone out";
   while (!requests().empty()) FriendFacade::answer(requests().front().player, false), server.say(U11012{.ret = 1});
   EXPECT_THAT(server.heard(), testing::Contains("P11012[0,103,\"dev\",1]"));
   EXPECT_FALSE(marked);

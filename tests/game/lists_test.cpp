@@ -149,6 +149,42 @@ TEST_F(Lists, DropTapsThatWereAimedAtWhatLayThereBefore) {
   EXPECT_EQ(list.selectedIndex(), 1) << "where the player tapped last";
 }
 
+// Four lines are kept, three are seen.
+TEST_F(Lists, InALogATapIsForTheLineThatLayThere) {
+  ScrollView& log = layer->add(UITools::createScroll({.x = 100, .y = 100, .w = 200, .h = 120}));
+  std::string tapped;
+  const auto says = [&](const char* who) {
+    if (log.content().count() == 4) log.content().child(0).removeFromParent();
+    SpriteButton& line = log.content().add(make<SpriteButton>());
+    line.add(make<Quad>(200.f, 38.f));
+    line.onClick = [&tapped, who] { tapped += who; };
+    log.stack();
+    log.scrollToPosition(log.maxScrollPosition());
+  };
+  constexpr Point second{150, 160};
+  for (const char* who : {"a", "b", "c"}) says(who);
+  Loop::pass(1);
+  says("d");
+  tap(second);
+  EXPECT_EQ(std::exchange(tapped, ""), "b") << "the log has scrolled";
+  Loop::pass(1);
+  says("e");
+  finger(Touch::Began, second);
+  says("f");
+  Loop::pass(1);
+  finger(Touch::Ended, second);
+  EXPECT_EQ(std::exchange(tapped, ""), "c") << "the oldest has gone, and it hasn't scrolled";
+  says("g"), says("h");
+  tap(second);
+  EXPECT_EQ(std::exchange(tapped, ""), "e");
+  says("i"), says("j");
+  tap(second);
+  EXPECT_EQ(tapped, "") << "that line has gone";
+  Loop::pass(1);
+  tap(second);
+  EXPECT_EQ(tapped, "i");
+}
+
 TEST_F(Lists, SayWhenTheyAreEmpty) {
   ScrollScreen& list = this->list(1, {.none = "nobody"});
   EXPECT_FALSE(findShown(screen->stage(), "nobody"));

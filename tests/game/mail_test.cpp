@@ -113,23 +113,16 @@ TEST_F(MailTest, OnlyTheCardThatWasAskedForIsShown) {
   EXPECT_EQ(MessageCardFacade::dataManager.targetVo->name, "乙");
 }
 
-TEST_F(MailTest, ALetterIsKeptUntilTheLastOneHasArrived) {
-  const auto sends = [] {
+TEST_F(MailTest, ALetterIsKeptUntilItHasArrived) {
+  WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{{3, "dev", 1}});
+  Loop::pass(1);
+  auto* text = dynamic_cast<TextInput*>(screen->stage().hit({490, 315}));
+  ASSERT_TRUE(text);
+  text->setText("守城要紧");
+  for (const uint32_t answer : {2, 0, 1}) {
     click("mailSend/btn_send");
-    return !WindowManager::isOpen(WindowName::MAILSEND_VIEW);
-  };
-  const auto write = [] {
-    WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{{3, "dev", 1}});
-    Loop::pass(1);
-    auto* text = dynamic_cast<TextInput*>(screen->stage().hit({490, 315}));
-    ASSERT_TRUE(text);
-    text->setText("守城要紧");
-  };
-  write();
-  EXPECT_TRUE(sends());
-  write();
-  EXPECT_FALSE(sends());
-  server.say(U10910{.ret = 1});
-  EXPECT_TRUE(sends());
-  server.say(U10910{.ret = 1});
+    ASSERT_EQ(text->text(), "守城要紧");
+    answer == 2 ? Loop::pass(11) : server.say(U10910{.ret = answer});
+    EXPECT_EQ(WindowManager::isOpen(WindowName::MAILSEND_VIEW), answer != 1);
+  }
 }

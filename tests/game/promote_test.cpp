@@ -253,13 +253,19 @@ TEST_F(Promote, AFirstPolishIsTakenOnce) {
       arrives(), arrives();
       pass(2);
       EXPECT_THAT(server.heard(), ElementsAre("P10130[2,1]", "P10131[2]")) << next << late;
+      BagController::onUpdate({.upList = {{3, {polished(2, {{1, 80, 4}}, {})}}}});
+      server.say(U10131{.ret = 1});
     }
   }
+  bag({polished(2, {}, {})});
   open(2, 2);
-  server.say(U10131{.ret = 0});
+  tap("equipPromote/btn_append");
   arrives();
+  server.say(U10130{.ret = 1}, U10131{.ret = 0});
+  server.heard();
+  arrives();
+  pass(3);
   EXPECT_THAT(server.heard(), IsEmpty()) << "refused";
-  pass(0.6);
   tap("equipPromote/btn_replace");
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]")) << "by hand it can be tried again";
 }
@@ -271,6 +277,7 @@ TEST_F(Promote, APieceThatHasNoneTakesWhatWaits) {
   bag({gaveAway, polished(3, {}, {{1, 80, 4}})});
   open(2, 2), open(2, 2);
   EXPECT_THAT(server.heard(), ElementsAre("P10131[2]"));
+  server.say(U10131{.ret = 1});
   open(3, 2);
   EXPECT_THAT(server.heard(), ElementsAre("P10131[3]")) << "it came when he had gone";
 }
@@ -317,6 +324,9 @@ TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {
   tap("消耗材料：");  // of the last way
   tap("equipPromote/btn_continue");
   EXPECT_THAT(server.heard(), ElementsAre("P10130[2,3]")) << "nothing is lost";
+  open(2, 2), pass(0.6);
+  tap("equipPromote/btn_replace");
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::ALERT_VIEW_1)) << "what he sees may be replaced by now";
 }
 
 TEST_F(Promote, APolishGoesToAnotherPiece) {

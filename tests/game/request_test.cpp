@@ -90,6 +90,11 @@ TEST_F(RequestTest, TheSameOrderAgainIsADoubleTapAndAnotherOneWaitsItsTurn) {
   EXPECT_THAT(told, ElementsAre("out 1", "1", "out 2", "2"));
 
   told.clear(), server.heard();
+  for (const uint32_t id : {1, 2, 1, 1}) order.send({.id = id});
+  for (int i = 0; i < 3; ++i) server.say(U11301{.ret = 1});
+  EXPECT_THAT(server.heard(), ElementsAre("P11301[1,0]", "P11301[2,0]", "P11301[1,0]")) << "the last choice holds";
+
+  told.clear();
   for (const uint32_t id : {4, 5, 6}) order.send({.id = id});
   Loop::pass(10.1);
   EXPECT_TRUE(shows("排在后面的操作没有执行"));
@@ -143,6 +148,17 @@ TEST_F(RequestTest, IsFreeAgainWithoutOne) {
   EXPECT_FALSE(claim);
   EXPECT_FALSE(LoadingWindow::isLoading());
   EXPECT_EQ(told, (std::vector<std::string>{"lost", "lost"}));
+}
+
+TEST_F(RequestTest, AnAnswerThatComesTooLateIsNotForTheNextOrder) {
+  ScriptedServer server;
+  claim.send({.id = 7});
+  while (claim) Loop::pass(0.1);
+  claim.send({.id = 8});
+  server.say(U11301{.ret = 1});
+  EXPECT_TRUE(claim) << "that was for the first";
+  server.say(U11301{.ret = 1});
+  EXPECT_EQ(told, (std::vector<std::string>{"lost", "took 8"}));
 }
 
 TEST_F(CountdownTest, FollowsTheServersClockWhileItShows) {

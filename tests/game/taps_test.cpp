@@ -106,6 +106,16 @@ TEST_F(Taps, WhatComesToLieUnderTheFingerIsNotTapped) {
   EXPECT_EQ(heard, "below");
 }
 
+TEST_F(Taps, ASecondTapCountsFromWhenTheFingerCame) {
+  button("first", 100);
+  tap({150, 130});
+  button("second", 100);
+  const Milliseconds came = Clock::now() + 100;
+  Loop::pass(1);  // a busy frame
+  for (const auto phase : {Touch::Began, Touch::Ended}) screen->stage().finger(0, phase, {150, 130}, came);
+  EXPECT_EQ(heard, "first");
+}
+
 // Its mark is new under the finger, and so may be the whole element.
 TEST_F(Taps, ASecondTapOnARowIsForTheSameElementOrNobody) {
   ScrollScreen& list = layer->add(UITools::createList<Asking>({.x = 100, .y = 100, .w = 200, .h = 300}));

@@ -71,10 +71,12 @@ TEST_F(StandinStore, AFullMansionRefusesHeroesOrKeepsThemWaiting) {
   EXPECT_EQ(heroes(), full - 99);
 }
 
-TEST_F(StandinStore, RewardsFindRoomInAFullStore) {
+TEST_F(StandinStore, AFullStoreHasRoomOnlyForWhatNobodyKnewBefore) {
   order("give 2 9999999");
   const U10000 rich = client.ask<U10000>(P10000());
   EXPECT_EQ(rich.coin, rich.coinMax);
   EXPECT_EQ(client.ask<U9930>(P9930{.code = "SANGUO666"}).result, 1u);
   EXPECT_EQ(client.ask<U10000>(P10000()).coin, rich.coin + 20000);
+  EXPECT_EQ(client.ask<U11206>(P11206{.day = 1}).ret, 1u);
+  EXPECT_EQ(client.ask<U10000>(P10000()).coin, rich.coin + 20000) << "the client has asked him whether he minds";
 }

@@ -19,7 +19,7 @@ class ScriptedServer : public Object {
     App::socket.addCMD<U1199>({this, [this] { ++echoes_; }});
     App::socket.conn();
     EXPECT_TRUE(turnUntil([this] { return line_ && App::socket.isSocketConnected(); }));
-    heard();  // its login
+    heard(), say(U10090());  // its login
   }
   ~ScriptedServer() override { App::socket.closeSocket(); }
 
@@ -51,6 +51,10 @@ class ScriptedServer : public Object {
       frames.add(bytes.substr(hello));
       while (const auto frame = frames.next()) {
         const auto [message, fault] = CommandCollector::decode('P', *frame);
+        if (message && message->commandId() == P10090::commandId) {  // behind an order that was given up
+          send(withLength(*CommandCollector::encode(U10090())));
+          continue;
+        }
         server.heard_.push_back(message ? "P" + std::to_string(message->commandId()) + toJson(*message) : fault);
       }
     }

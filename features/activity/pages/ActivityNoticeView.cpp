@@ -59,7 +59,5 @@ void ActivityNoticeView::turn(int step) {
 
 void ActivityNoticeView::claim() {
   if (!notice()) return;
-  ClientTools::receive(notice()->attachReward(), {this, [this, nid = notice()->data.nid] {
-                                                    ActivityFacade::claimNotice.send({.nid = nid}, &ui_.getRewardBtn);
-                                                  }});
+  ClientTools::claim(ActivityFacade::claimNotice, {.nid = notice()->data.nid}, &ui_.getRewardBtn, notice()->attachReward());
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/goods/ClientTools.h"
 
 using namespace ActivityType;
 
@@ -52,7 +53,7 @@ void ActivityOpenItem::update() {
 
 void ActivityOpenItem::claim(BitmapButton& button) {
   const auto& item = data<ActivitySubItemVo>();
-  ActivityFacade::claim.send({.subId = item.subId, .rewardId = item.reward.id}, &button);
+  ClientTools::claim(ActivityFacade::claim, {.subId = item.subId, .rewardId = item.reward.id}, &button, item.reward.gain);
 }
 
 ActivitySingleItem::ActivitySingleItem() : ActivityOpenItem(228) {

@@ -36,6 +36,5 @@ void ActivitySignView::claim() {
   const auto days = sign()->canGetList();
   if (days.empty()) return Message::show("您的登录奖励已经全部领取了哦");
   const auto times = static_cast<uint32_t>(days.back().days);
-  ClientTools::receive(days.back().reward,
-                       {this, [this, times] { ActivityFacade::signIn.send({.SignList = {{times}}}, &getRewardBtn_); }});
+  ClientTools::claim(ActivityFacade::signIn, {.SignList = {{times}}}, &getRewardBtn_, days.back().reward);
 }

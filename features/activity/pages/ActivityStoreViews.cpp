@@ -24,7 +24,8 @@ P12812 ActivityStoreItem::order() const {
 }
 
 void ActivityStoreItem::buy(BitmapButton& button) {
-  if (ClientTools::canBuy(data<ActivitySubStoreItemVo>().good.price, GoodsType::GOLD)) ActivityFacade::buy.send(order(), &button);
+  const auto& good = data<ActivitySubStoreItemVo>().good;
+  if (ClientTools::canBuy(good.price, GoodsType::GOLD)) ClientTools::claim(ActivityFacade::buy, order(), &button, good.list);
 }
 
 ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size, {.button = "activitys/btn/btn_limitBuy1"}) {}

@@ -78,7 +78,7 @@ float AllianceChatItem::addWords() {
 void AllianceChatItem::showGoods(const std::string& showId) {
   const auto& shown = ChatFacade::dataManager.showGoodsDic;
   if (showId == asked_ && shown.contains(showId))
-    TipsManager::showTip({.item = shown.at(showId), .at = tapped_ + Point{50, 50}, .isShowGet = false, .from = this});
+    TipsManager::showTip({.item = shown.at(showId), .at = tapped_ + Point{50, 50}, .isShowGet = false, .from = parent()});
 }
 
 // The entry goes once the server has taken it off the board.

@@ -44,8 +44,8 @@ void AllianceMySettingPanel::open() {
 void AllianceMySettingPanel::save() {
   const std::string words = form_.contentTxt.text();
   if (!ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);
-  App::socket.send(P10813{.applyType = static_cast<uint32_t>(form_.choose1.index()),
-                          .desc = words,
-                          .condHonor = AllianceRule::asHonor(form_.choose2.index())});
+  AllianceFacade::setTerms.send({.applyType = static_cast<uint32_t>(form_.choose1.index()),
+                                 .desc = words,
+                                 .condHonor = AllianceRule::asHonor(form_.choose2.index())});
   WindowManager::closeWindow(windowName());
 }

@@ -64,10 +64,7 @@ void Facade::give(const Donation& donation, BitmapButton* button) {
                  {&dataManager, [ask, button = WeakRef<BitmapButton>(button)] { gift.send(ask, button.get()); }});
 }
 
-void Facade::drawSalary(BitmapButton* button) {
-  ClientTools::receive(salary(),
-                       {&dataManager, [button = WeakRef<BitmapButton>(button)] { salaryRequest.send({}, button.get()); }});
-}
+void Facade::drawSalary(BitmapButton* button) { ClientTools::claim(salaryRequest, {}, button, salary()); }
 
 void Facade::init() {
   App::socket.addCMD<U10354>([](const U10354& told) {

@@ -11,8 +11,9 @@ namespace {
 constexpr LabelStyle nameStyle = Style::name.sized(26);
 constexpr Point tipAt{50, 50};  // from the finger
 
-void showTip(const Ref<GoodsItemVo>& item, Point stage, ChatItem& row) {
-  if (item) TipsManager::showTip({.item = item, .at = stage + tipAt, .isShowGet = false, .from = row});
+// Beside the list, not the line: busy talk soon takes that away.
+void showTip(const Ref<GoodsItemVo>& item, Point stage, Sprite* list) {
+  if (item) TipsManager::showTip({.item = item, .at = stage + tipAt, .isShowGet = false, .from = list});
 }
 }  // namespace
 
@@ -59,7 +60,7 @@ float ChatItem::addName(const ChatVo& vo, const Kind& kind) {
   name.add(label);
   name.setX(badge.width() + 2);
   name.onClick = [this, player = vo.player](const ButtonEvent& event) {
-    if (!event.hasDrag) ChatRule::openMenu(player, ChatRule::From::Name, event.at, this);
+    if (!event.hasDrag) ChatRule::openMenu(player, ChatRule::From::Name, event.at, parent());
   };
   return name.bounds().right();
 }
@@ -86,8 +87,8 @@ void ChatItem::addText(const ChatMarkup& markup, uint32_t color, float x, float 
 }
 
 void ChatItem::follow(const ChatLink& link, Point stage) {
-  if (link.player) return ChatRule::openMenu(link.player, ChatRule::From::Link, stage, this);
-  if (link.showId.empty()) return showTip(GoodsUtils::getItemVoByBaseId(link.baseId), stage, *this);
+  if (link.player) return ChatRule::openMenu(link.player, ChatRule::From::Link, stage, parent());
+  if (link.showId.empty()) return showTip(GoodsUtils::getItemVoByBaseId(link.baseId), stage, parent());
   tapped_ = stage, asked_ = link.showId;
   if (!ChatFacade::dataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
   showGoods(asked_);
@@ -95,7 +96,7 @@ void ChatItem::follow(const ChatLink& link, Point stage) {
 
 void ChatItem::showGoods(const std::string& showId) {
   const auto& shown = ChatFacade::dataManager.showGoodsDic;
-  if (showId == asked_ && shown.contains(showId)) showTip(shown.at(showId), tapped_, *this);
+  if (showId == asked_ && shown.contains(showId)) showTip(shown.at(showId), tapped_, parent());
 }
 
 ChatLinesPanel::ChatLinesPanel(const ChatLines& lines, const Box& box)

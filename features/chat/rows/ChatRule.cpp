@@ -7,7 +7,7 @@
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
 
-void ChatRule::openMenu(const PlayerId& player, From from, Point stage, const WeakRef<DisplayObject>& row) {
+void ChatRule::openMenu(const PlayerId& player, From from, Point stage, const WeakRef<DisplayObject>& list) {
   if (GameManager::isSelf(player)) return Message::show("主公，无需查看自己喔。");
   const ChatDataManager& data = ChatFacade::dataManager;
   std::string entries;
@@ -19,7 +19,7 @@ void ChatRule::openMenu(const PlayerId& player, From from, Point stage, const We
   if (!FriendFacade::dataManager.find(player)) offer("添加好友");
   offer("发送邮件");
   if (from == From::Name) offer(data.getMaskPlayerDic(player) ? "解除屏蔽" : "屏蔽消息");
-  Menu::show(entries, {.player = player, .backWindow = WindowManager::targetWindow(), .from = row}, stage);
+  Menu::show(entries, {.player = player, .backWindow = WindowManager::targetWindow(), .from = list}, stage);
 }
 
 Ref<Sprite> ChatRule::badge(const std::string& name, int vipLev) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/ui/TabPanel.h"
@@ -48,6 +49,11 @@ void AchievementItem::showReward(const std::vector<RewardTuple>& rewards) {
   ui_.reward.setText(changeTxt("奖励:  {0} x", first.val1));
   UITools::setTexture(ui_.icon, GoodsType::getGoodsIconUrl(static_cast<int>(first.type)));
   ui_.icon.setX(ui_.reward.x() + ui_.reward.textWidth() + 8);
+}
+
+void AchievementItem::claim(BitmapButton& button) {
+  const AchievementVo now = one();
+  ClientTools::claim(AchievementFacade::requestGetReward, {.id = now.data.id}, &button, now.config().reward.list());
 }
 
 void AchievementItem::playEffect(int id) {

@@ -27,7 +27,7 @@ class AchievementItem : public ClaimItem {  // data: its place in the manager's 
  protected:
   void update() override;
   void clean() override { endGlow(); }
-  void claim(BitmapButton& button) override { AchievementFacade::requestGetReward.send({.id = one().data.id}, &button); }
+  void claim(BitmapButton& button) override;
 
  private:
   AchievementVo one() const;

@@ -51,8 +51,7 @@ void AdministrativeDataManager::markIcon() const {
 }
 
 void AdministrativeFacade::claim(BitmapButton* button) {
-  ClientTools::receive(AdministrativeDataManager::career().reward.list(),
-                       {&dataManager, [pressed = WeakRef<BitmapButton>(button)] { salary_.send({}, pressed.get()); }});
+  ClientTools::claim(salary_, {}, button, AdministrativeDataManager::career().reward.list());
 }
 
 // The mark goes at once; the button changes when the server says when the next one is due.

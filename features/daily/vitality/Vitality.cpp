@@ -111,7 +111,8 @@ void VitalityDataManager::changed() {
   if (next) Due::at(*next, {this, &VitalityDataManager::changed});
 }
 
-void VitalityFacade::foodCame() { GetAssetsManager::showGetAssetsEffect({{.type = GoodsType::FOOD, .val1 = foodAmount}}); }
+std::vector<RewardTuple> VitalityFacade::foodGift() { return {{.type = GoodsType::FOOD, .val1 = foodAmount}}; }
+void VitalityFacade::foodCame() { GetAssetsManager::showGetAssetsEffect(foodGift()); }
 
 void VitalityFacade::boxCame(const P12102& asked) {
   if (!dataManager.VitalityInfo) return;

@@ -58,6 +58,7 @@ class VitalityFacade {
 
  public:
   static void init();
+  static std::vector<RewardTuple> foodGift();  // of each meal
   static inline VitalityDataManager dataManager;
   static inline Request<P12101, U12101> food{{.succeeded = [] { foodCame(); }}};
   static inline Request<P12102, U12102> box{

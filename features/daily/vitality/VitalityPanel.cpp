@@ -4,6 +4,7 @@
 #include "features/reward/GetReward.h"
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
+#include "game/goods/ClientTools.h"
 #include "game/tables/City.h"
 #include "game/ui/Message.h"
 #include "game/window/GotoWindow.h"
@@ -48,7 +49,8 @@ VitalityRender::VitalityRender() {
   ui_.done.setTouchable(false);
   ui_.go.onClick = [this] { goThere(); };
   ui_.get.onClick = [this] {
-    VitalityFacade::food.send({.eventId = static_cast<uint32_t>(data<VitalityTaskVo>().id)}, &ui_.get);
+    ClientTools::claim(VitalityFacade::food, {.eventId = static_cast<uint32_t>(data<VitalityTaskVo>().id)}, &ui_.get,
+                       VitalityFacade::foodGift());
   };
   ui_.time.onEnd = [this] { showFood(data<VitalityTaskVo>()); };
 }

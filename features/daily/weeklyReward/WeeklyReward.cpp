@@ -48,9 +48,7 @@ void WeeklyRewardDataManager::markIcon() const {
 
 void WeeklyRewardFacade::claim(const WeeklyRewardVo& day, BitmapButton* button) {
   if (!day.isClaimable()) return;
-  ClientTools::receive(day.rewardArr, {&dataManager, [day = day.day, pressed = WeakRef<BitmapButton>(button)] {
-                                         request.send({.day = day}, pressed.get());
-                                       }});
+  ClientTools::claim(request, {.day = day.day}, button, day.rewardArr);
 }
 
 void WeeklyRewardFacade::draw(Draw which, BitmapButton* button) {

@@ -63,6 +63,7 @@ struct EquipPromoteFacade {
   static Request<P10120, U10120> refine;
   static Request<P10124, U10124> swallow;
   static Request<P10130, U10130> polish;
+  static Request<P10131, U10131> takePolish;
   static Request<P10132, U10132> transfer;
 
   // The window, for this piece; without a tab, on the one that was looked at last.

@@ -3,7 +3,6 @@
 #include "game/core/StringTool.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/Growth.h"
 #include "game/ui/TextUtils.h"
@@ -20,6 +19,11 @@ List byType(const List& all) {
 }
 
 const char* arrow(int64_t difference) { return difference < 0 ? "equipPromote/ability_down" : "equipPromote/ability_up"; }
+
+// A question about what is ready has lost its sense with that.
+Alert::More aboutReady() {
+  return {.goesBy = [] { return EquipPromoteFacade::dataManager.targetPromoteEquip()->readyPolishVo; }};
+}
 
 std::string described(const GoodsPolishVo& polish) {
   return std::string(PolishType::getPolishName(polish.type)) + "+" + std::to_string(polish.value);
@@ -94,7 +98,8 @@ void EquipPromotePolishPanel::showButtons(bool decide) {
   if (ui_.polish.visible() == decide) rest();
   ui_.polish.setVisible(!decide);
   for (BitmapButton* button : {&ui_.again, &ui_.accept}) button->setVisible(decide);
-  ui_.accept.setTouchable(true);
+  const bool mayChange = EquipPromoteFacade::polish || EquipPromoteFacade::takePolish;  // what is ready
+  ui_.accept.setWaiting(mayChange);
 }
 
 void EquipPromotePolishPanel::showRows(const GoodsItemVo& equip) {
@@ -139,16 +144,17 @@ void EquipPromotePolishPanel::polish() {
 void EquipPromotePolishPanel::polishAgain() {
   const Ref<GoodsItemVo> equip = piece();
   if (PolishUtils::getPolishScore(equip->readyPolishVo) <= PolishUtils::getPolishScore(equip->currentPolishVo)) return polish();
-  Alert::showMsg("主公，当前评分高于原有评分，是否确定继续洗炼?", {this, &EquipPromotePolishPanel::polish});
+  Alert::showMsg("主公，当前评分高于原有评分，是否确定继续洗炼?", {this, &EquipPromotePolishPanel::polish}, Alert::CONFIRM,
+                 "确 定", aboutReady());
 }
 
 void EquipPromotePolishPanel::accept() {
   const Ref<GoodsItemVo> equip = piece();
   if (PolishUtils::getPolishScore(equip->readyPolishVo) >= PolishUtils::getPolishScore(equip->currentPolishVo)) return take();
-  Alert::showMsg("主公，即将使用低评分的洗炼属性替换高评分的洗炼属性，是否确定替换？", {this, &EquipPromotePolishPanel::take});
+  Alert::showMsg("主公，即将使用低评分的洗炼属性替换高评分的洗炼属性，是否确定替换？", {this, &EquipPromotePolishPanel::take},
+                 Alert::CONFIRM, "确 定", aboutReady());
 }
 
 void EquipPromotePolishPanel::take() {
-  App::socket.send(P10131{.eqmId = static_cast<uint32_t>(piece()->id)});
-  ui_.accept.setTouchable(false);
+  EquipPromoteFacade::takePolish.send({.eqmId = static_cast<uint32_t>(piece()->id)}, &ui_.accept);
 }

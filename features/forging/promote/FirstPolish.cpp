@@ -2,10 +2,8 @@
 
 #include <algorithm>
 
-#include "game/core/App.h"
+#include "features/forging/promote/EquipPromote.h"
 #include "game/goods/BagManager.h"
-#include "game/protocol/Growth.h"
-#include "game/socket/GameSocketManager.h"
 
 namespace {
 constexpr uint32_t leftToThePlayer = 4;  // among the extra values of a piece
@@ -28,7 +26,7 @@ void FirstPolish::takeArrived() {
     const Ref<GoodsItemVo> piece = bagManager.equipDic.get(id);
     if (step != ASKED || !piece || !hasArrived(*piece)) continue;
     step = SENT;
-    App::socket.send(P10131{.eqmId = static_cast<uint32_t>(id)});
+    EquipPromoteFacade::takePolish.send({.eqmId = static_cast<uint32_t>(id)});
   }
 }
 

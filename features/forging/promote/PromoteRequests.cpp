@@ -27,6 +27,14 @@ Request<P10120, U10120> EquipPromoteFacade::refine{
     {.succeeded = [] { refined(REFINE_SUCCEED); }, .refused = notRefined, .unanswered = notRefined}};
 Request<P10124, U10124> EquipPromoteFacade::swallow{
     {.succeeded = [] { SwallowFacade::dataManager.strengthenSuccess(); }, .refused = lose, .unanswered = lose}};
+// Its answer is told and shown also when nobody waits for it.
+Request<P10131, U10131> EquipPromoteFacade::takePolish{{.unanswered =
+                                                            [] {
+                                                              dataManager.firstPolish.answered();
+                                                              lose();
+                                                            },
+                                                        .quiet = true,
+                                                        .alerts = true}};
 Request<P10130, U10130> EquipPromoteFacade::polish{
     {.succeeded = [] { App::gameBus.sendMsg(POLISH_SUCCEED); }, .refused = lose, .unanswered = lose, .anyButZero = true}};
 Request<P10132, U10132> EquipPromoteFacade::transfer{
