@@ -9,7 +9,7 @@ void Gallery::regist() {
   WindowManager::regist({.windowName = "gallery_heads"}, heads);
   WindowManager::regist({.windowName = "gallery_cards"}, cards);
   WindowManager::regist({.windowName = "gallery_tips"}, tips);
-  WindowManager::regist({.windowName = "gallery_rows"}, rows);
+  WindowManager::regist({.windowName = "gallery_rows", .assetsName = "activitys,ranking"}, rows);
   WindowManager::regist({.windowName = "gallery_troops", .assetsName = "activitys"}, troops);
   WindowManager::regist({.windowName = "gallery_rebate", .assetsName = "activitys"}, rebate);
   WindowManager::regist({.windowName = "gallery_slot", .assetsName = "activitys"}, slot);

@@ -17,7 +17,7 @@ struct Person {
 
 struct PersonRow : PlayerItem {
   static constexpr Point size{440, 64};
-  PersonRow() : PlayerItem(size, {.accent = Accent::ranks, .choosesFirst = true}) {}
+  PersonRow() : PlayerItem(size, {.accent = Accent::ranks, .laurel = "ranking/num{0}Bg", .choosesFirst = true}) {}
   void update() override {
     const auto& person = data<Person>();
     fight_.setText(std::to_string(90000 / (person.place + 1)));
@@ -42,7 +42,7 @@ auto identityOf(const Goal& is) { return is.words; }
 
 struct GoalRow : ClaimItem {
   static constexpr Point size{440, 60};
-  GoalRow() : ClaimItem(size) {}
+  GoalRow() : ClaimItem(size, {.ready = "activitys/btn/btn_get"}) {}
   void update() override {
     const auto& goal = data<Goal>();
     words_.setText(goal.words);
@@ -64,7 +64,7 @@ auto identityOf(const Good& is) { return is.price; }
 
 struct GoodRow : OfferItem {
   static constexpr Point size{452, 138};
-  GoodRow() : OfferItem(size) {}
+  GoodRow() : OfferItem(size, {.button = "activitys/btn/buy2"}) {}
   void update() override {
     const auto& good = data<Good>();
     show({.thing = good.thing, .price = good.price, .priceType = good.priceType, .sold = good.sold, .note = "类型: 武器"});

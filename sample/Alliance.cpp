@@ -61,6 +61,16 @@ Draw building(void (*draw)(Canvas&, int), int stage, double scale) {
   };
 }
 
+// The beam from which the cards hang.
+void lintel(Canvas& c) {
+  const double w = c.width(), h = c.height();
+  c.box(3, 2, w - 6, h - 6, 4).fill(down(mix(green, silk::white, 0.12), deepGreen));
+  emboss(c, bronzeMetal, 1, [&](Canvas& rim) {
+    rim.box(3, 2, w - 6, h - 6, 4).stroke(ink::black, 2);
+    for (double x = 24; x < w; x += 65.5) rim.disc(x, h / 2 - 1, 3).fill(ink::black);
+  });
+}
+
 void closed(Canvas& c) {
   lift(c, {.scale = c.width() / 100.0}, 4, [](Canvas& lock) {
     lock.box(30, 12, 40, 50, 20).stroke(0x1E1418, 15).stroke(0x8A949C, 10);
@@ -104,8 +114,6 @@ UiPictures alliancePictures() {
                          {"alliance/btn_zjjoin", 140, 56, button("申请加入", Look::red, 23)},
                          {"alliance/btn_search", 140, 54, button("搜 索", Look::red, 25)},
                          {"alliance/btn_creat", 160, 58, button("创 建", Look::red, 27)},
-                         {"alliance/btn_accept", 108, 44, button("接 受", Look::jade, 21)},
-                         {"alliance/btn_refuse", 108, 44, button("拒 绝", Look::plain, 21)},
                          {"alliance/btn_Support", 116, 46, button("支 援", Look::red, 22)},
                          {"alliance/leaderIcon", 30, 30, post(0x9C2A1C, true)},
                          {"alliance/leader2Icon", 30, 30, post(0x274A66, true)},
@@ -125,6 +133,7 @@ UiPictures councilPictures() {
                  {"discuss/assetsBg", 175, 40, plate(0x1C1411)},
                  {"discuss/noneOpen", 150, 150, closed},
                  {"discuss/infoBtn", 40, 40, info},
+                 {"discuss/topBg", 834, 20, lintel},
                  {"discuss/rot1", 20, 20, dot(false)},
                  {"discuss/rot2", 20, 20, dot(true)},
                  {"discuss/upLevBtn", 150, 54, button("升 级", Look::red, 25)},

@@ -195,7 +195,7 @@ void padlock(Canvas& c) {
 }  // namespace
 
 UiPictures allianceLandPictures() {
-  UiPictures all{{"alliance/wordLMLD", 116, 36, caption("联盟领地", 24, 1)},
+  UiPictures all{{"alliance/wordLD", 116, 36, caption("联盟领地", 24, 1)},
                  {"alliance/possession/possessionBG", static_cast<int>(width), static_cast<int>(height), land},
                  {"alliance/possession/unopen", 44, 44, padlock},
                  {"alliance/possession/addPossession", 150, 46, button("获取贡献", Look::red, 22)}};

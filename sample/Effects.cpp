@@ -151,6 +151,17 @@ void clash(Canvas& c, double t) {
     });
   c.disc(m, m - 8, 10 + 24 * met).fill(round(Colour(0xFFE9A0, met), Colour(0xFF8A2A, 0)));
 }
+// A star on the wheel's rim, which comes and goes.
+void rimStar(Canvas& c, double at) {
+  const float m = c.width() / 2.f;
+  Canvas star = c.blank();
+  star.disc(m, m, m - 1).fill(Paint(Paint::radial, {{0, 0xFFFFFF}, {0.3, Colour(0xFFF0B0, 0.8)}, {1, Colour(0xFFC84A, 0)}}));
+  for (const double turn : {0.0, 90.0})
+    star.place({.x = m, .y = m, .turn = turn},
+               [&] { star.lines({{0, -m + 1}, {m * 0.12f, 0}, {0, m - 1}, {-m * 0.12f, 0}}).fill(0xFFFFFF); });
+  c.put(star, 0.15 + 0.85 * std::sin(at * std::numbers::pi));
+}
+
 }  // namespace
 
 FilePictures effectPictures() {
@@ -160,6 +171,7 @@ FilePictures effectPictures() {
   frames(all, "through_attack", 12, 120, clash);
   frames(all, "iconMessage", 4, 56, news);
   frames(all, "effect_charge", 12, 106, chasingLights);
+  frames(all, "light", 20, 30, rimStar);
   for (const auto& [name, width, height, draw] :
        std::initializer_list<std::tuple<const char*, int, int, Draw>>{{"glow", 64, 64, dot(0.02)},
                                                                       {"spark", 24, 24, dot(0.35)},

@@ -274,6 +274,8 @@ void halo(Canvas& c) {
   for (const double wide : {12.0, 8.0, 4.0}) c.disc(m, m, m - 10).stroke(Colour(0xFFD878, 0.4), wide);
 }
 
+void towerSign(Canvas& c) { lift(c, {.x = 2, .y = 2, .scale = 0.26}, 1, emblem::tower); }
+
 void floorLabel(Canvas& c) {
   panel(0x1A1430, 0xC8A85A, 8, 0.92)(c);
   c.box(36, 6, c.width() - 44, c.height() - 14, 5).fill(Colour(0x4A4A8C, 0.7));
@@ -312,6 +314,20 @@ void vague(Canvas& c) {
   emboss(c, bronzeMetal, 1.1, [&](Canvas& rim) { rim.box(1.5, 1.5, w - 3, h - 3, 3).stroke(ink::black, 3); });
 }
 
+// What the swords beside a gate mean.
+void legend(Canvas& c) {
+  panel(0x1A100C, bronze::mid, 6, 0.7)(c);
+  double y = 6;
+  for (const auto& [words, hot, deep] :
+       {std::tuple{"下一关", 0xFFD468, 0xC8641E}, {"未到达", 0x8AB8D8, 0x2A4A6E}, {"已攻破", 0x9A958C, 0x44403A}}) {
+    Canvas sign(40, 40);
+    swords(hot, deep)(sign);
+    c.place({.x = 14, .y = y, .scale = 0.75}, [&] { c.put(sign); });
+    c.text(words, Font::text, 20, 96, y + 15).fill(silk::white);
+    y += 32;
+  }
+}
+
 // What both windows have, each under names of its own.
 void addMain(UiPictures& all) {
   const Draw fight = button("闯 关", Look::red, 32), sweep = button("扫 荡", Look::jade, 27),
@@ -328,6 +344,8 @@ void addMain(UiPictures& all) {
               {"gray_reset_btn", "gray_reset_btn", 150, 62, dimmed(reset)},
               {"rank_icon", "rank_icon", 76, 76, [](Canvas& c) { c.place({.scale = 0.76}, [&] { emblem::laurels(c); }); }},
               {"panel_bg1", "leftBg", 18, 18, panel(0x1E1613, 0x6E5030, 4)},
+              {"rank_bg", "bg", 18, 18, panel(0x2A1E19, 0x4E3824, 5)},
+              {"line", "line", 282, 3, divider()},
               {"highestText", "quzgzj", 130, 34, caption("最高纪录", 26)},
               {"currect_step", "dqzj", 130, 34, caption("本次闯关", 26)},
               {"rewardText", "ljjl", 130, 34, caption("累计奖励", 26)},
@@ -349,6 +367,10 @@ UiPictures ladderPictures() {
   UiPictures all;
   addMain(all);
   all.insert(all.end(), {{"through/map", 760, 938, climb},
+                         {"through/panel_bg2", 18, 18, panel(0x1E1613, 0x6E5030, 4)},
+                         {"through/btn_bg", 24, 24, panel(0x1A100C, bronze::mid, 7, 0.55)},
+                         {"through/help", 158, 106, legend},
+                         {"through/successionBg", 142, 46, ribbon(0x9C2A1C, 0.9)},
                          {"through/map_top", 260, 60, result("过关斩将", true)},
                          {"through/yesterday_rankBg", 322, 96, yesterdaysRank},
                          {"through/selected_image", 132, 132, halo},
@@ -359,7 +381,11 @@ UiPictures ladderPictures() {
                          {"climbTower/tower", 270, 400, pagoda},
                          {"climbTower/zrpm", 110, 24, caption("昨日排名", 19, 1)},
                          {"climbTower/title", 260, 60, result("千层塔", true)},
-                         {"climbTower/labelBg", 120, 45, floorLabel}});
+                         {"climbTower/labelBg", 120, 45, floorLabel},
+                         {"climbTower/chatIcon", 30, 32, towerSign},
+                         {"climbTower/assetsBg", 9, 9, recess()}});
+  for (int i = 0; i < 10; ++i)
+    all.push_back({"through/num/num_" + std::to_string(i), 34, 46, digit(std::to_string(i), 38, gilded())});
   const Draw common = button("普通扫荡", Look::red, 24), elite = button("精英扫荡", Look::jade, 24);
   all.insert(all.end(), {{"throughSelect/common_image", 142, 88, common},
                          {"throughSelect/elite_image", 142, 88, elite},
@@ -370,6 +396,8 @@ UiPictures ladderPictures() {
                          {"throughFail/window_bg", 40, 40, panel(0x1E1B1A, 0x8A8078, 9, 0.97)},
                          {"throughFail/title_lose", 300, 74, result("闯关失败", false)},
                          {"throughFail/back_btn", 150, 60, button("返 回", Look::red, 27)},
+                         {"throughEmbattleAlert/bg", 500, 360, windowFrame()},
+                         {"throughEmbattle/windowBg", 370, 570, windowFrame()},
                          {"throughEmbattleAlert/title_alert", 180, 38, caption("导入阵容", 27)},
                          {"throughEmbattleAlert/btn_init", 150, 60, button("导 入", Look::red, 27)},
                          {"throughEmbattle/infoBg", 40, 40, panel(0x1E1511, bronze::mid, 7, 0.96)},

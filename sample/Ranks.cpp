@@ -72,8 +72,10 @@ UiPictures rankPictures() {
       {ironMetal, 0x4A5A68}, {bronzeMetal, 0x2C5A50}, {silverMetal, 0x274A66}, {goldMetal, 0x9C2A1C}, {jadeMetal, 0x6A3F8C}};
   constexpr const char* digits[] = {"一", "二", "三", "四", "五"};
   for (int i = 0; i < 5; ++i) {
-    all.push_back({"position/icon_Medal" + std::to_string(i + 1), 104, 104, medal(i + 1, medals[i].first, medals[i].second)});
-    all.push_back({"position/icon_MedalLev" + std::to_string(i + 1), 60, 60, level(digits[i])});
+    for (const std::string folder : {"position", "messageCard", "setting"}) {
+      all.push_back({folder + "/icon_Medal" + std::to_string(i + 1), 104, 104, medal(i + 1, medals[i].first, medals[i].second)});
+      all.push_back({folder + "/icon_MedalLev" + std::to_string(i + 1), 60, 60, level(digits[i])});
+    }
   }
   return all;
 }

@@ -45,6 +45,11 @@ Draw chosen(const Colour& tone) {
   };
 }
 
+// Of the chosen row.
+void corner(Canvas& c) {
+  emboss(c, goldMetal, 1, [](Canvas& rim) { rim.lines({{2, 24}, {2, 2}, {24, 2}}, false).stroke(ink::black, 3.4); });
+}
+
 void farPlate(Canvas& c) {
   const double w = c.width(), h = c.height();
   c.box(1, 0, w - 2, h - 3, 9).fill(0x1E0F0A);
@@ -55,12 +60,6 @@ void farPlate(Canvas& c) {
 void notYet(Canvas& c) {
   farPlate(c);
   c.text("未达成", Font::text, 20, c.width() / 2.0, c.height() / 2.0 - 1.5).fill(silk::white);
-}
-
-void farDone(Canvas& c) {
-  const double w = c.width(), h = c.height();
-  c.box(4, 3.5, w - 8, h - 10, 6).fill(down(0x9A6A44, 0x6E452C, 0x4A2C1C));
-  c.box(6, 4.5, w - 12, (h - 10) * 0.4, 4).fill(down(Colour(0xFFE8C8, 0.22), Colour(0xFFE8C8, 0.02)));
 }
 
 Draw qualityGround(int level) {
@@ -79,29 +78,29 @@ UiPictures rowPictures() {
                  {"throughRanking/bg_seleted", 24, 40, chosen(Accent::gates)},
                  {"allianceBattle/bg_seleted", 24, 40, chosen(Accent::war)},
                  {"alliance/item_select", 24, 40, chosen(Accent::alliance)},
-                 {"common/list/claim_far", 140, 54, farPlate},
-                 {"common/list/claim_done", 140, 54, farDone},
+                 {"activitys/getBg", 92, 116, edge(goldMetal, glow::fire)},
+                 {"activitys/btn/btn_limitBuy2", 116, 64, stamp("已购买", 0xC8301E)},
+                 {"activitys/btn/btn_limitBuy0", 116, 64, stamp("已售罄", 0xC8301E)},
                  {"strive/btn_buy", 116, 46, button("兑 换", Look::red, 22)}};
   const auto offer = [&all](int width, int height, const Draw& draw, std::initializer_list<const char*> names) {
     for (const char* name : names) all.push_back({name, width, height, draw});
   };
+  offer(26, 26, corner, {"alliance/icon_Choice", "friend/icon_Choice"});
   offer(40, 40, edge(goldMetal, silk::gold), {"common/list/own", "strive/bg_seleted"});
-  offer(140, 54, button("领 取", Look::red, 25),
-        {"common/list/btn_claim", "activitys/btn/btn_get", "activitys/btn/gotoGet", "weeklyReward/btn_getable",
-         "achievement/receive", "strive/canReceive"});
+  offer(
+      140, 54, button("领 取", Look::red, 25),
+      {"activitys/btn/btn_get", "activitys/btn/gotoGet", "weeklyReward/btn_getable", "achievement/receive", "strive/canReceive"});
   offer(140, 54, notYet, {"activitys/btn/btn_getBlack", "activitys/btn/gotoGet2", "weeklyReward/btn_ungetable"});
   offer(126, 70, stamp("已领取", 0xA8341E),
         {"common/list/stamp_taken", "activitys/btn/btn_get2", "weeklyReward/imge_get", "achievement/label_AllComplete"});
-  offer(116, 46, button("购 买", Look::red, 22),
-        {"common/list/btn_buy", "mysteryShop/btn_buy", "activitys/btn/btn_limitBuy1", "activitys/btn/buy2"});
-  offer(116, 64, stamp("已购买", 0xC8301E), {"common/list/stamp_bought", "activitys/btn/btn_limitBuy2"});
-  offer(116, 64, stamp("已售罄", 0xC8301E), {"common/list/stamp_soldOut", "activitys/btn/btn_limitBuy0"});
+  offer(116, 46, button("购 买", Look::red, 22), {"mysteryShop/btn_buy", "activitys/btn/btn_limitBuy1", "activitys/btn/buy2"});
   constexpr Metal copper{0x4A2410, 0x7E421E, 0xB86E3A, 0xE8A878, 0xFFE6D0};
   for (int place = 0; const Metal& metal : {goldMetal, silverMetal, copper}) {
     const std::string number = std::to_string(++place);
-    for (const char* name : {"common/list/laurel_", "allianceBattle/no", "worldBossRanking/number_", "festivalBoss/number_"})
+    for (const char* name : {"allianceBattle/no", "worldBossRanking/number_", "festivalBoss/number_"})
       all.push_back({name + number, 64, 56, laurel(number, metal)});
-    all.push_back({"strive/num" + number + "Bg", 64, 56, laurel(number, metal)});
+    for (const std::string folder : {"alliance", "ranking", "throughRanking", "strive"})
+      all.push_back({folder + "/num" + number + "Bg", 64, 56, laurel(number, metal)});
   }
   for (int level = 1; level <= 5; ++level)
     all.push_back({"common/list/quality_" + std::to_string(level), 230, 8, qualityGround(level)});

@@ -77,6 +77,7 @@ UiPictures snatchPictures() {
           {"snatch/label_book", 80, 36, caption("兵 书", 26)},
           {"snatch/label_treasure", 80, 36, caption("宝 物", 26)},
           {"snatch/choose_border", 112, 112, chosen},
+          {"snatch/bg_info", 40, 40, panel(0x120E1C, mix(accent, ink::black, 0.5), 5)},
           {"snatch/soft_rect", 40, 40, panel(0x1A1428, mix(accent, ink::black, 0.2), 6, 0.96)},
           {"snatch/title_info", 200, 36, infoTitle},
           {"snatch/bottom_light", 360, 115, footLight},

@@ -35,6 +35,17 @@ Draw step(int number) {
   };
 }
 
+void ring(Canvas& c) {
+  emboss(c, bronzeMetal, 1.4, [](Canvas& rim) { rim.disc(49, 49, 45).stroke(ink::black, 4); });
+}
+
+// A line that ends in a curl beside the words.
+void flourish(Canvas& c) {
+  const auto w = static_cast<float>(c.width()), y = c.height() / 2.f;
+  c.box(4, y - 0.8, w - 24, 1.6).fill(across({{0, bronze::mid.alpha(0)}, {1, bronze::light}}));
+  c.lines({{w - 22, y}, {w - 13, y - 6}, {w - 4, y}, {w - 13, y + 6}}).fill(slanted(bronze::shine, bronze::mid));
+}
+
 void radio(Canvas& c) { c.disc(18, 18, 15).fill(0x17110F).stroke(bronze::mid, 3); }
 void ball(Canvas& c) { c.disc(13, 13, 9).fill(round(0xFFE9A0, 0xE08A2C)); }
 }  // namespace
@@ -70,7 +81,6 @@ UiPictures socialPictures() {
       {"setting/wordBZ", 70, 32, caption("帮助", 24, 2)},
       {"setting/btn_battle", 150, 50, button("战斗统计", Look::jade, 23)},
       {"setting/btn_feedback", 150, 56, button("问题反馈", Look::jade, 24)},
-      {"setting/btn_account", 150, 56, button("帐号切换", Look::plain, 24)},
       {"feedBack/title_feedback", 170, 38, caption("问题反馈", 26)},
       {"feedBack/radio_bg", 36, 36, radio},
       {"feedBack/radio_ball", 26, 26, ball},
@@ -79,17 +89,23 @@ UiPictures socialPictures() {
       {"friend/title_friend", 150, 44, titled("好 友", emblem::friends)},
       {"friend/chat_friend", 80, 32, caption("好友", 24, 2)},
       {"friend/label_AddFriend", 110, 32, caption("添加好友", 23, 1)},
+      {"friend/decorated", 180, 16, flourish},
       {"friend/btn_search", 132, 54, button("搜 索", Look::red, 24)},
       {"friend/btn_random", 132, 54, button("推 荐", Look::jade, 24)},
   };
   for (int i = 1; i <= 5; ++i) {
     const std::string number = std::to_string(i);
-    all.push_back({"common/career/icon_Medal" + number, 52, 70, medal(tiers[i - 1])});
-    all.push_back({"common/career/icon_MedalLev" + number, 30, 30, step(i)});
     for (const std::string folder : {"ranking/", "throughRanking/", "strive/", "snatchPVP/", "alliance/icon/"}) {
       all.push_back({folder + "icon_Medal" + number, 52, 70, medal(tiers[i - 1])});
       all.push_back({folder + "allianceLev" + number, 30, 30, step(i)});
     }
+  }
+  for (const std::string folder : {"messageCard/", "setting/"}) {
+    all.push_back({folder + "head_bgBlue", 98, 98, [](Canvas& c) { c.disc(49, 49, 46).fill(round(0x4A78A8, 0x16283C)); }});
+    all.push_back({folder + "head_bg", 98, 98, ring});
+    all.push_back({folder + "vip_mark", 46, 28, digit("VIP", 21, gilded())});
+    for (int i = 0; i < 10; ++i)
+      all.push_back({folder + "vip_" + std::to_string(i), 14, 28, digit(std::to_string(i), 23, gilded())});
   }
   std::ranges::copy(inputRowPictures("friend"), std::back_inserter(all));
   return all;

@@ -20,6 +20,7 @@ UiPictures strivePictures() {
           {"strive/label_Challenge", 110, 32, caption("挑战纪录", 23, 1)},
           {"strive/label_Lucky", 110, 32, caption("幸运排名", 23, 1)},
           {"strive/label_Shop", 110, 32, caption("兑换商店", 23, 1)},
+          {"strive/title_Image", 150, 30, caption("昨日战绩", 22, 2)},
           {"strive/label_Last", 300, 38, half("昨日幸运排名")},
           {"strive/label_Rank", 300, 38, half("今日幸运排名")},
           {"strive/btn_challenge", 116, 50, button("挑 战", Look::red, 23)},

@@ -66,15 +66,6 @@ void pointer(Canvas& c) {
   lettering(c, "福", 46, x, y, gilded());
 }
 
-void rimStar(Canvas& c) {
-  const float m = c.width() / 2.f;
-  c.disc(m, m, m - 1).fill(Paint(Paint::radial, {{0, 0xFFFFFF}, {0.3, Colour(0xFFF0B0, 0.8)}, {1, Colour(0xFFC84A, 0)}}));
-  for (const double turn : {0.0, 90.0})
-    c.place({.x = m, .y = m, .turn = turn}, [&] {
-      c.lines({{0, -m + 1}, {m * 0.12f, 0}, {0, m - 1}, {-m * 0.12f, 0}}).fill(0xFFFFFF);
-    });
-}
-
 void tenSheet(Canvas& c) {
   const double w = c.width(), h = c.height();
   c.box(2, 2, w - 4, h - 4, 10).fill(down(0x5A1A12, 0x33140F, 0x1D1310));
@@ -104,7 +95,6 @@ void priceLabel(Canvas& c) {
 UiPictures turnplatePictures() {
   return {{"activitys/turnplate/turnplateBg", 468, 468, wheel},
           {"activitys/turnplate/pointer", 116, 160, pointer},
-          {"activitys/turnplate/star", 30, 30, rimStar},
           {"activitys/turnplate/take", 200, 66, button("免费转一次", Look::red, 27)},
           {"activitys/turnplate/agin", 200, 66, button("转一次", Look::jade, 27)},
           {"activitys/turnplate/ten", 200, 66, button("转十次", Look::red, 27)},

@@ -161,7 +161,6 @@ UiPictures warLobbyPictures() {
           {"allianceBattle/tab_rank", 110, 32, tabWord("荣誉")},
           {"allianceBattle/tab_alliance", 110, 32, tabWord("联盟排行")},
           {"allianceBattle/tab_person", 110, 32, tabWord("个人排行")},
-          {"allianceBattle/banner_bg", 40, 34, ribbon(mix(accent, ink::black, 0.5), 0.95)},
           {"allianceBattle/itemBg", 298, 456, honour},
           {"allianceBattle/lab_1", 264, 58, merit("万人敌")},
           {"allianceBattle/lab_2", 264, 58, merit("破城先锋")},

@@ -58,6 +58,7 @@ UiPictures windowPictures() {
       {"common/window/panel_frame_1", 18, 18, panel(0x1E1613, line, 4)},
       {"common/window/item_frame_0", 18, 72, rowFrame(0x33251E, 0x8A683C)},
       {"common/window/item_frame_1", 18, 72, rowFrame(0x2E221C, 0x8A683C)},
+      {"weeklyReward/item_bg", 741, 104, rowFrame(0x2E221C, 0x8A683C)},
       {"common/window/item_frame_3", 18, 72, rowFrame(0x2A1E19, 0x9C7642)},
       {"common/window/item_frame_4", 18, 72, rowFrame(box, line)},
       {"common/window/item_frame_5", 18, 72, rowFrame(box, line)},
@@ -78,7 +79,6 @@ UiPictures windowPictures() {
       {"common/window/gouHas", 63, 63, checkBox(true)},
       {"common/window/arrow", 44, 60, arrow(40)},
       {"common/btn/btn_checkBG", 121, 57, button()},
-      {"common/btn/btn_cancelBG", 121, 57, button("", Look::plain)},
       {"common/btn/confirmBtn", 140, 56, button("确 定")},
       {"common/btn/confirmBtn_1", 120, 50, button("确 定", Look::red, 22)},
       {"common/btn/cancelBtn", 120, 50, button("取 消", Look::plain, 22)},
@@ -90,6 +90,7 @@ UiPictures windowPictures() {
       {"common/window/dragButton", 21, 55, plate(0x8A3222)},
       {"common/window/line_1", 690, 3, divider()},
       {"common/window/line_2", 350, 3, divider()},
+      {"activitys/line", 656, 3, divider()},
       {"common/window/line_3", 3, 48, divider(true)},
 
       {"common/window/nameBg", 120, 28, ribbon(0x0E0907, 0.8)},

@@ -29,7 +29,7 @@ const std::map<int, Page> all{{JOIN, {"alliance/wordJRLM", panel<AllianceJoinPan
                               {CREATE, {"alliance/wordCJLM", panel<AllianceCreatePanel>}},
                               {MY, {"alliance/wordWDLM", panel<AllianceMyPanel>}},
                               {CHAT, {"alliance/wordLMLT", panel<AllianceChatPanel>}},
-                              {POSSESSION, {"alliance/wordLMLD", panel<AlliancePossessionPanel>}},
+                              {POSSESSION, {"alliance/wordLD", panel<AlliancePossessionPanel>}},
                               {CONTRIBUTE, {"alliance/wordGXPH", panel<AllianceContriRankPanel>}}};
 
 int& current() { return AllianceFacade::dataManager.tabIndex; }

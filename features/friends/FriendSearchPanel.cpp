@@ -26,6 +26,7 @@ void FriendSearchItem::update() {
 }
 
 FriendAddListItem::FriendAddListItem() {
+  refuse_.setMuted();
   accept_.onClick = [this] { FriendFacade::answer(data<FriendVo>().player, true, &accept_); };
   refuse_.onClick = [this] { FriendFacade::answer(data<FriendVo>().player, false, &refuse_); };
 }
@@ -39,7 +40,14 @@ void FriendAddListItem::update() {
 
 FriendSearchPanel::FriendSearchPanel() {
   name_.setPrompt("玩家名字");
-  add(UITools::createHeads(FriendSearchItem::columns, {.x = 22, .y = 186, .w = 692, .h = 36}, ""));
+  add(UITools::createHeads(FriendSearchItem::columns, {.x = 22, .y = 212, .w = 692, .h = 36}, ""));
+  add(UITools::createTxt("搜索结果:", {.x = 13, .y = 182, .w = 708, .h = 30}, Style::body.middle()));
+  for (const bool right : {false, true}) {
+    Image& ornament = add(UITools::createImage("friend/decorated"));
+    const float away = 64 + ornament.width();
+    ornament.moveTo(367 + (right ? away : -away), 197 - ornament.height() / 2);
+    ornament.setScaleX(right ? -1 : 1);
+  }
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   search_.onClick = [this] { search(); };
   name_.onEnter = [this] { search(); };

@@ -46,7 +46,7 @@ class FriendSearchPanel : public Shown<Sprite> {
   TextInput& name_ = add(UITools::createTxtInput("", {.x = 40, .y = 132, .w = 356, .h = 38}, Style::name));
   BitmapButton& search_ = add(UITools::createBitmapButton("friend/btn_search", {.x = 424, .y = 124}));
   BitmapButton& random_ = add(UITools::createBitmapButton("friend/btn_random", {.x = 568, .y = 124}));
-  ScrollScreen& found_ = add(UITools::createList<FriendSearchItem>({.x = 22, .y = 226, .w = 692, .h = 388},
+  ScrollScreen& found_ = add(UITools::createList<FriendSearchItem>({.x = 22, .y = 250, .w = 692, .h = 364},
                                                                    {.gap = 4, .none = "输入名字寻找玩家，或看看推荐"}));
   ScrollScreen& asking_ =
       add(UITools::createList<FriendAddListItem>({.x = 736, .y = 156, .w = 202, .h = 460}, {.gap = 4, .none = "暂无申请"}));

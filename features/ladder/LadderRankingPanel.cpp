@@ -6,6 +6,7 @@
 
 LadderRankItem::LadderRankItem()
     : PlayerItem(size, {.chosen = "throughRanking/bg_seleted",
+                        .laurel = "throughRanking/num{0}Bg",
                         .name = columnOf(columns, "角色信息"),
                         .nameHeight = 28,
                         .choosesFirst = true}) {

@@ -24,7 +24,7 @@ struct LadderRankItem : PlayerItem {  // data: LadderRankVo
   void update() override;
 
  private:
-  CareerImageItem& badge_ = add(make<CareerImageItem>("throughRanking/icon_Medal", "throughRanking/allianceLev"));
+  CareerImageItem& badge_ = add(make<CareerImageItem>("throughRanking"));
   GameText& career_ = add(UITools::createTxt("", {.x = 130, .y = 36, .w = 194, .h = 22}, Style::note.in(ColorUtils::YELLOW)));
   GameText& clan_ = cell(columnOf(columns, ""));
   GameText& level_ = cell(columnOf(columns, "闯关数"));

@@ -47,10 +47,11 @@ void MessageCardFacade::init() {
   WindowManager::bind<MessageCardPanel>(WindowName::PLAYER_CARD_PANEL);
 }
 
-MessageCard::MessageCard()
-    : name_(addText(130, 16, 300, Style::name.in(ColorUtils::YELLOW))),
+MessageCard::MessageCard(const std::string& folder)
+    : glow_(addFrame(folder + "/head_bgBlue")),
+      frame_(addFrame(folder + "/head_bg")),
+      name_(addText(130, 16, 300, Style::name.in(ColorUtils::YELLOW))),
       server_(addText(130, 52, 190, Style::body)),
-      vip_(addText(330, 52, 110, Style::body.in(ColorUtils::ORANGE))),
       level_(addText(12, 116, 116, Style::body.middle())),
       fight_(addText(176, 92, 120, Style::body.brush())),
       honor_(addText(348, 92, 96, Style::body.brush())),
@@ -60,11 +61,22 @@ MessageCard::MessageCard()
       career_(addText(282, 278, 160, Style::body.middle().in(ColorUtils::YELLOW))),
       attack_(addText(24, 350, 400, Style::body)),
       defence_(addText(24, 388, 400, Style::body)),
-      badge_(add(make<CareerImageItem>())) {
+      vip_(add(UITools::createNumber(folder + "/vip_"))),
+      badge_(add(make<RankBadge>(folder))) {
+  const Image& vip = add(UITools::createImage(folder + "/vip_mark", {.x = 336, .y = 52}));
+  vip_.moveTo(vip.x() + vip.width(), vip.y());
   add(UITools::createImage("common/goods/small_fight", {.x = 134, .y = 88}));
   add(UITools::createImage("common/goods/small_medal", {.x = 306, .y = 88}));
-  badge_.moveTo(336, 196);
+  badge_.setScale(0.8f);
+  badge_.moveTo(362, 228);
   clear();
+}
+
+Image& MessageCard::addFrame(const std::string& picture) {
+  constexpr Point middle{66, 64};  // of the portrait
+  Image& frame = add(UITools::createImage(picture));
+  frame.moveTo(middle.x - frame.width() / 2, middle.y - frame.height() / 2);
+  return frame;
 }
 
 GameText& MessageCard::addText(float x, float y, float w, const LabelStyle& style) {
@@ -81,7 +93,7 @@ void MessageCard::updateCardVo(const U10020& card) {
   UITools::setTexture(portrait_, "common/portrait/icon_head" + std::to_string(std::clamp(card.portrait, 1u, 4u)));
   name_.setText(card.name);
   server_.setText("所在服：" + std::to_string(card.player.srvId) + "服");
-  vip_.setText("VIP " + std::to_string(card.vipLev));
+  vip_.setNumber(card.vipLev);
   level_.setText("等级：" + std::to_string(card.lev));
   fight_.setText(std::to_string(card.fight));
   honor_.setText(std::to_string(card.honor));

@@ -5,6 +5,7 @@
 #include "game/core/GameBus.h"
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Player.h"
+#include "game/ui/NumberLabel.h"
 
 namespace MessageCardMsg {
 inline constexpr Msg<> OTHERS_INFO_LOADED{"others_info_loaded"};
@@ -30,17 +31,20 @@ struct MessageCardFacade {
 class MessageCard : public Sprite {
  public:
   static constexpr float width = 454, height = 440;
-  MessageCard();
+  explicit MessageCard(const std::string& folder);  // of its window, which has its pictures
   void updateCardVo(const U10020& card);
   void clear();  // nobody's yet
   const char* kind() const override { return "MessageCard"; }
 
  private:
+  Image& addFrame(const std::string& picture);  // around the portrait
   GameText& addText(float x, float y, float w, const LabelStyle& style);
   Scale9Image& person_ = add(UITools::createScale9Image("common/window/item_frame_4", {.w = width, .h = 168}));
   Scale9Image& standing_ = add(UITools::createScale9Image("common/window/item_frame_4", {.y = 176, .w = width, .h = 150}));
   Scale9Image& battles_ = add(UITools::createScale9Image("common/window/item_frame_4", {.y = 334, .w = width, .h = 100}));
+  Image &glow_, &frame_;
   Image& portrait_ = add(UITools::createImage("common/portrait/icon_head1", {.x = 24, .y = 22}));
-  GameText &name_, &server_, &vip_, &level_, &fight_, &honor_, &heroes_, &racing_, &clan_, &career_, &attack_, &defence_;
-  CareerImageItem& badge_;
+  GameText &name_, &server_, &level_, &fight_, &honor_, &heroes_, &racing_, &clan_, &career_, &attack_, &defence_;
+  NumberLabel& vip_;
+  RankBadge& badge_;
 };

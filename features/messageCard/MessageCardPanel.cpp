@@ -17,7 +17,7 @@ MessageCardPanel::MessageCardPanel()
   const auto title = UITools::createImage("messageCard/title_mine");
   title->moveTo((frameW - title->width()) / 2, 5);
   own_->add(title);
-  ownCard_ = &own_->add(make<MessageCard>());
+  ownCard_ = &own_->add(make<MessageCard>("messageCard"));
   ownCard_->moveTo(13, 62);
   BitmapButton& away = own_->add(UITools::createBitmapButton("messageCard/btn_back", {.x = 170, .y = 502}));
   away.leadsBack = true;

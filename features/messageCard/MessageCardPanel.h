@@ -17,7 +17,7 @@ class MessageCardPanel : public BaseWindow {
   void compare(bool shown);
 
   static constexpr float frameW = 480, frameH = 566;
-  MessageCard& card_ = content().add(make<MessageCard>());
+  MessageCard& card_ = content().add(make<MessageCard>("messageCard"));
   BitmapButton& friend_ = content().add(UITools::createBitmapButton("messageCard/btn_friend", {.x = 84, .y = 502}));
   BitmapButton& compare_ = content().add(UITools::createBitmapButton("messageCard/btn_compare", {.x = 256, .y = 502}));
   const Ref<Sprite> own_ = make<Sprite>();

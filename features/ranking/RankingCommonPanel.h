@@ -26,7 +26,7 @@ class RankingCommonItem : public RankingItem {  // data: RankingVo
   void update() override;
 
  private:
-  CareerImageItem& medal_ = add(make<CareerImageItem>("ranking/icon_Medal", "ranking/allianceLev"));
+  CareerImageItem& medal_ = add(make<CareerImageItem>("ranking"));
   GameText& career_ = cell(columnOf(columns, "官职"));
   GameText& level_ = cell(columnOf(columns, "等级"));
   GameText& clan_ = cell(columnOf(columns, "联盟"));

@@ -8,7 +8,7 @@ class RankingItem : public PlayerItem {
 
  protected:
   explicit RankingItem(const Column& name)
-      : PlayerItem(size, {.chosen = "ranking/bg_seleted", .name = name, .choosesFirst = true}) {}
+      : PlayerItem(size, {.chosen = "ranking/bg_seleted", .laurel = "ranking/num{0}Bg", .name = name, .choosesFirst = true}) {}
   void reDrawRank(uint32_t last, uint32_t current);  // last 0: it is new here
 
  private:

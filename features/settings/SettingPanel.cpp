@@ -48,7 +48,7 @@ SettingPanel::SettingPanel()
 }
 
 void SettingPanel::buildPlayer() {
-  card_ = &pages_[0]->add(make<MessageCard>());
+  card_ = &pages_[0]->add(make<MessageCard>("setting"));
   BitmapButton& statistics = pages_[0]->add(UITools::createBitmapButton("setting/btn_battle", {.x = 152, .y = 442}));
   statistics.onClick = [] {
     BattleReports::askStatistics();
@@ -88,7 +88,8 @@ void SettingPanel::buildOptions() {
                                         {.x = 24, .y = 270, .w = 406, .h = 70}, Style::body));
   BitmapButton& feedback = pages_[1]->add(UITools::createBitmapButton("setting/btn_feedback", {.x = 60, .y = 380}));
   feedback.onClick = [] { WindowManager::openWindow(WindowName::SETTING_FEEDBACK_PANEL, {}, WindowName::SETTING_PANEL); };
-  BitmapButton& account = pages_[1]->add(UITools::createBitmapButton("setting/btn_account", {.x = 244, .y = 380}));
+  BitmapButton& account = pages_[1]->add(UITools::createBitmapButton2("帐号切换", {.x = 244, .y = 380, .w = 150, .h = 56}));
+  account.setMuted();
   account.onClick = &SettingFacade::changeUser;
 }
 

@@ -17,7 +17,7 @@ class SnatchPVPItem : public PlayerItem {
   void update() override;
 
  private:
-  CareerImageItem& careerImage_ = add(make<CareerImageItem>("snatchPVP/icon_Medal", "snatchPVP/allianceLev"));
+  CareerImageItem& careerImage_ = add(make<CareerImageItem>("snatchPVP"));
   GameText& levTx_ = cell({.x = 72, .w = 76, .style = Style::body.brush()});
   GameText& clanNameTx_ = add(UITools::createTxt("", {.x = 150, .y = 42, .w = 316, .h = 28}, Style::note.in(ColorUtils::YELLOW)));
   GameText& fightTx_ = cell({.x = 470, .w = 164, .style = Style::name.brush(), .icon = "common/goods/small_fight"});

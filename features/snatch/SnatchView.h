@@ -25,6 +25,7 @@ struct SnatchPanelUi {
   static constexpr float info = 152, combine = 528;  // where the two sides begin
 
   Sprite& at;
+  Scale9Image& ground = at.add(UITools::createScale9Image("snatch/bg_info", {.x = 14, .y = 110, .w = 928, .h = 518}));
   Scale9Image& chooseBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 116, .w = 126, .h = 506}));
   ScrollScreen& scrollScreen = at.add(UITools::createList<SnatchChooseItem>({.x = 27, .y = 122, .w = 112, .h = 494}, {.gap = 6}));
 

@@ -15,7 +15,7 @@ class StriveRankItem : public PlayerItem {  // data: StriveRankVo
   void update() override;
 
  private:
-  CareerImageItem& medal_ = add(make<CareerImageItem>("strive/icon_Medal", "strive/allianceLev"));
+  CareerImageItem& medal_ = add(make<CareerImageItem>("strive"));
   GameText& career_ = add(UITools::createTxt("", {.x = 144, .y = 38, .w = 210, .h = 24}, Style::note.in(ColorUtils::YELLOW)));
   GameText& level_ = cell({.x = 360, .w = 80, .style = Style::body});
   GameText& clan_ = cell({.x = 440, .w = 176, .style = Style::note});
@@ -25,13 +25,14 @@ class StriveRankItem : public PlayerItem {  // data: StriveRankVo
 
 struct StriveRankPanelUi {
   Sprite& at;
+  Image& title = at.add(UITools::createImage("strive/title_Image", {.x = 34, .y = 114}));
   GameText& rankYesterdayText =
-      at.add(UITools::createTxt("", {.x = 34, .y = 124, .w = 174, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
-  GameText& caption = at.add(UITools::createTxt("可领取奖励:", {.x = 34, .y = 162, .w = 110, .h = 30}, Style::body));
+      at.add(UITools::createTxt("", {.x = 34, .y = 146, .w = 174, .h = 28}, Style::body.in(ColorUtils::YELLOW)));
+  GameText& caption = at.add(UITools::createTxt("可领取奖励:", {.x = 34, .y = 174, .w = 110, .h = 28}, Style::body));
   RewardRow& gains =
       at.add(UITools::createRewards({.x = 210, .y = 120, .w = 256}, {.side = 76, .named = false, .middle = false}));
   GameText& nothing =
-      at.add(UITools::createTxt("暂无奖励", {.x = 146, .y = 162, .w = 120, .h = 28}, Style::body.in(ColorUtils::GREY)));
+      at.add(UITools::createTxt("暂无奖励", {.x = 146, .y = 174, .w = 120, .h = 28}, Style::body.in(ColorUtils::GREY)));
   ClaimButton& gainBtn = at.add(make<ClaimButton>(ClaimLook{.ready = "strive/canReceive"}));
   GameText& chanceText = at.add(UITools::createTxt("", {.x = 630, .y = 124, .w = 176, .h = 28}, Style::note));
   Countdown& nextRecoverText =

@@ -20,7 +20,7 @@ std::string worthOf(const GoodsItemVo& item) {
 }
 }  // namespace
 
-StriveExchangeItem::StriveExchangeItem() : OfferItem(size, {.button = "strive/btn_buy", .sold = "common/list/stamp_soldOut"}) {
+StriveExchangeItem::StriveExchangeItem() : OfferItem(size, {.button = "strive/btn_buy", .sold = "已售罄"}) {
   worth_.setWrap(true);
 }
 

@@ -1,16 +1,26 @@
 #pragma once
 #include "game/ui/UITools.h"
 
-// The badge of an official rank: its medal, and the step on it. Most lists have both among their own pictures.
+// The badge of an official rank in a list, whose window has the pictures: its medal, and the step on it.
 class CareerImageItem : public Sprite {
  public:
   static constexpr Point size{52, 70};
-  explicit CareerImageItem(const char* medals = "common/career/icon_Medal", const char* steps = "common/career/icon_MedalLev")
-      : medals_(medals), steps_(steps) {}
+  explicit CareerImageItem(std::string folder) : folder_(std::move(folder)) {}
   void setHonor(int64_t honor);  // the player's prestige
 
  private:
-  const char *medals_, *steps_;  // up to their numbers
+  const std::string folder_;
   Image& medal_ = add(make<Image>());
   Image& step_ = add(make<Image>());
+};
+
+// The large one, around its middle. The rank's row names its medal and digit.
+class RankBadge : public Sprite {
+ public:
+  explicit RankBadge(std::string folder) : folder_(std::move(folder)) {}
+  void setHonor(int64_t honor);
+
+ private:
+  const std::string folder_;
+  Image &medal_ = add(make<Image>()), &digit_ = add(make<Image>());
 };

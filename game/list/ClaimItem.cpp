@@ -1,14 +1,11 @@
 #include "game/list/ClaimItem.h"
 
-#include <algorithm>
-
 namespace {
-constexpr float edge = 4, right = 18;  // of the bar in its plate; beside the button
+constexpr float right = 18;  // beside the button
 }  // namespace
 
 ClaimButton::ClaimButton(const ClaimLook& look)
-    : notYet_(std::string_view(look.far) == ClaimLook().far ? "未达成" : ""),
-      bar_(far_.add(UITools::createImage(look.far))),
+    : far_(add(UITools::createImage(look.far))),
       claim_(add(UITools::createBitmapButton(look.ready))),
       taken_(add(UITools::createImage(look.taken, {.x = 7, .y = -8}))) {
   claim_.onClick = [this] { onClaim(claim_); };
@@ -16,18 +13,17 @@ ClaimButton::ClaimButton(const ClaimLook& look)
 }
 
 void ClaimButton::show(Claim state, int64_t now, int64_t needed) {
+  const bool pictured{far_.texture()};
   far_.setVisible(state == Claim::Far);
+  bar_.setVisible(state == Claim::Far && !pictured);
   claim_.setVisible(state == Claim::Ready);
   taken_.setVisible(state == Claim::Taken);
-  const float share =
-      needed > 0 ? static_cast<float>(std::clamp(static_cast<double>(now) / static_cast<double>(needed), 0., 1.)) : 0;
-  done_.setVisible(needed > 0);
-  done_.setClip(Rect{0, 0, edge + share * (size.x - 2 * edge), size.y});
-  progress_.setText(needed > 0 ? std::to_string(now) + "/" + std::to_string(needed) : notYet_);
+  bar_.set(now, needed);
+  if (needed <= 0) bar_.setLabel("未达成");
 }
 
 ClaimItem::ClaimItem(Point size, const ClaimLook& look)
-    : ground_(add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}))),
+    : ground_(add(UITools::createScale9Image(look.ground, {.w = size.x, .h = size.y}))),
       lit_(add(UITools::createScale9Image("common/list/lit", {.w = size.x, .h = size.y}))),
       shade_(make<Quad>(size.x - 2, size.y - 2, ColorUtils::BLACK)),
       claim_(make<ClaimButton>(look)) {

@@ -1,12 +1,14 @@
 #pragma once
 #include "game/ui/ListRender.h"
+#include "game/ui/ProgressBar.h"
 #include "game/ui/UITools.h"
 
 enum class Claim { Far, Ready, Taken };
 
-// The pictures of a claim. A window that has its own names them; one for what is far off then says so itself.
+// The pictures of a claim. A window without one for what is far off shows how far it is.
 struct ClaimLook {
-  const char *ready = "common/list/btn_claim", *far = "common/list/claim_far", *taken = "common/list/stamp_taken";
+  const char *ready, *far = "", *taken = "common/list/stamp_taken";
+  const char* ground = "common/window/item_frame_1";  // of the row
 };
 
 // Where a reward is claimed: how far it is, then the red button, then a stamp.
@@ -15,19 +17,15 @@ struct ClaimLook {
 class ClaimButton : public Sprite {
  public:
   static constexpr Point size{140, 54};
-  explicit ClaimButton(const ClaimLook& look = {});
+  explicit ClaimButton(const ClaimLook& look);
   Action<BitmapButton&> onClaim;
   void show(Claim state, int64_t now = 0, int64_t needed = 0);
   BitmapButton& button() { return claim_; }
   const char* kind() const override { return "ClaimButton"; }
 
  private:
-  const char* const notYet_;
-  Sprite& far_ = add(make<Sprite>());
-  Image& bar_;
-  Image& done_ = far_.add(UITools::createImage("common/list/claim_done"));
-  GameText& progress_ =
-      far_.add(UITools::createTxt("", {.x = 10, .w = size.x - 20, .h = size.y - 3}, Style::body.middle().level()));
+  Image& far_;
+  ProgressBar& bar_ = add(UITools::createBar({.y = 14, .w = size.x}));
   BitmapButton& claim_;
   Image& taken_;
 };
@@ -35,13 +33,13 @@ class ClaimButton : public Sprite {
 // A row with something to claim. Each list adds its own columns.
 //   struct DayItem : ClaimItem {
 //     static constexpr Point size{690, 116};
-//     DayItem() : ClaimItem(size) {}
+//     DayItem() : ClaimItem(size, {.ready = "daily/btn_get"}) {}
 //     void update() override { …, show(day.taken ? Claim::Taken : day.come ? Claim::Ready : Claim::Far); }
 //     void claim(BitmapButton& button) override { DailyFacade::day.send({.day = data<DayVo>().day}, &button); }
 //   };
 class ClaimItem : public ListRender {
  protected:
-  explicit ClaimItem(Point size, const ClaimLook& look = {});
+  ClaimItem(Point size, const ClaimLook& look);
   void show(Claim state, int64_t now = 0, int64_t needed = 0);
   virtual void claim(BitmapButton& button) = 0;
   BitmapButton& button() { return claim_->button(); }

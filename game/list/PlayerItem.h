@@ -22,8 +22,10 @@ class PlayerItem : public ListRender {
  protected:
   struct Options {
     uint32_t accent = ColorUtils::WHITE;  // of the usual mark of the chosen row
-    // Its pictures, where the window has its own.
-    const char *chosen = "common/list/chosen", *own = "common/list/own", *laurel = "common/list/laurel_{0}";
+    // Its pictures. Those of the window that it stands in have its folder's name.
+    const char *chosen = "common/list/chosen", *own = "common/list/own";
+    const char* mark = "";    // in the corner of the chosen row
+    const char* laurel = "";  // of the first three places
     Column name = {.x = 84, .w = 220};
     float nameHeight = 0;       // at the top of the row, where something stands below it; 0: in its middle
     float place = 12;           // where the laurel stands
@@ -44,7 +46,7 @@ class PlayerItem : public ListRender {
 
   GameText& cell(const Column& column);  // as high as the row
   void show(const Who& who);             // once the columns are filled
-  void select(bool selected) override { chosen_.setVisible(selected && !who_.menu.empty()); }
+  void select(bool selected) override;
   void touch(Touch& touch) override;
   void clicked(const ButtonEvent& event) override;
 
@@ -55,6 +57,7 @@ class PlayerItem : public ListRender {
   Scale9Image& ground_;
   Scale9Image& chosen_;
   Scale9Image& own_;
+  Image& mark_;
   Image& laurel_;
   GameText& place_;
   GameText& name_;

@@ -1,5 +1,7 @@
 #include "game/shop/OfferItem.h"
 
+#include <numbers>
+
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
@@ -8,10 +10,12 @@
 
 namespace {
 constexpr float texts = 146, foot = 52;  // their left edge; the price's height above the lower one
+constexpr float tilt = -7 * std::numbers::pi_v<float> / 180;
 }  // namespace
 
 OfferItem::OfferItem(Point size, const Options& options)
-    : frame_(add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}))),
+    : options_(options),
+      frame_(add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}))),
       ground_(add(make<Image>())),
       head_(add(UITools::createHead({.x = 16, .y = (size.y - GoodsHead::side) / 2}, {.showName = false, .openTips = true}))),
       name_(add(UITools::createTxt("", {.x = texts, .y = 16, .w = options.textWidth, .h = 32}, Style::name))),
@@ -19,10 +23,10 @@ OfferItem::OfferItem(Point size, const Options& options)
       priceIcon_(add(UITools::createImage("", {.x = texts, .y = size.y - foot - 4}))),
       price_(add(UITools::createTxt("", {.x = texts + 44, .y = size.y - foot, .w = 110, .h = 34}, Style::name.brush()))),
       buy_(add(UITools::createBitmapButton(options.button))),
-      sold_(add(UITools::createImage(options.sold))) {
+      words_(sold_.add(UITools::createTxt(options.sold, {.x = -70, .y = -25, .w = 140, .h = 50},
+                                          Style::title.middle().level().brush().in(ColorUtils::RED)))) {
   buy_.placeAt(size.x - buy_.width() - 16, size.y - buy_.height() - 14);
   buy_.onClick = [this] { buy(buy_); };
-  sold_.setPivot(sold_.width() / 2, sold_.height() / 2);
   sold_.moveTo(buy_.x(), buy_.y() - 4);
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &OfferItem::showPrice});
 }
@@ -42,13 +46,16 @@ void OfferItem::show(const Offer& offer) {
   UITools::setTexture(priceIcon_, GoodsType::getGoodsIconUrl(offer.priceType, SizeType::MEDIUM));
   showPrice();
   buy_.setVisible(!offer.sold);
-  if (*offer.stamp) UITools::setTexture(sold_, offer.stamp);
+  UITools::setTexture(stamp_, offer.stamp);
+  stamp_.moveTo(-stamp_.width() / 2, -stamp_.height() / 2);
+  words_.setVisible(!*offer.stamp);
+  sold_.setRotation(*offer.stamp ? 0 : tilt);
   sold_.setVisible(offer.sold);
   greyParts(*this, offer.sold, {&frame_, &sold_});
 }
 
 void OfferItem::showPrice() {
-  price_.setText(std::to_string(offer_.price));
+  price_.setText(options_.before + std::to_string(offer_.price));
   price_.setColour(ClientTools::held(offer_.priceType) < offer_.price ? ColorUtils::RED : ColorUtils::WHITE);
 }
 

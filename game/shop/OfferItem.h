@@ -5,7 +5,7 @@
 // An offer of a shop: the thing, its price, red when the player can't pay it, and the button. What is sold out is grey.
 //   struct ClanOfferItem : OfferItem {
 //     static constexpr Point size{452, 138};
-//     ClanOfferItem() : OfferItem(size) {}
+//     ClanOfferItem() : OfferItem(size, {.button = "clan/btn_buy"}) {}
 //     void update() override {
 //       const auto& good = data<U10861Goods>();
 //       show({.thing = good.reward, .price = good.price, .priceType = GoodsType::CONTRIBUTE});
@@ -18,8 +18,9 @@ class OfferItem : public ListRender {
 
  protected:
   struct Options {
-    const char* button = "common/list/btn_buy";
-    const char* sold = "common/list/stamp_bought";  // or "stamp_soldOut"
+    const char* button;
+    const char* sold = "已购买";  // is written over it then
+    const char* before = "";      // the price
     float textWidth = 150;
   };
   struct Offer {
@@ -28,10 +29,9 @@ class OfferItem : public ListRender {
     int priceType = 0;  // a GoodsType
     bool sold = false;
     std::string note = {};   // beneath the name
-    const char* stamp = "";  // another one than usual
+    const char* stamp = "";  // a picture that says why it is sold
   };
   OfferItem(Point size, const Options& options);
-  explicit OfferItem(Point size) : OfferItem(size, Options()) {}
 
   void show(const Offer& offer);  // once further columns are filled
   virtual void buy(BitmapButton& button) = 0;
@@ -41,6 +41,7 @@ class OfferItem : public ListRender {
  private:
   void showPrice();
 
+  const Options options_;
   Scale9Image& frame_;
   Image& ground_;
   GoodsHead& head_;
@@ -49,6 +50,8 @@ class OfferItem : public ListRender {
   Image& priceIcon_;
   GameText& price_;
   BitmapButton& buy_;
-  Image& sold_;
+  Sprite& sold_ = add(make<Sprite>());  // around its middle
+  Image& stamp_ = sold_.add(make<Image>());
+  GameText& words_;
   Offer offer_;
 };

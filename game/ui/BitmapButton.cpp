@@ -35,6 +35,11 @@ void BitmapButton::setTexture(std::string_view name) {
   if (auto* image = dynamic_cast<Scale9Image*>(up_.get())) UITools::setTexture(*image, name);
 }
 
+void BitmapButton::setMuted() {
+  constexpr uint32_t browned = 0xA8D8D8;  // the red
+  if (auto* image = dynamic_cast<Scale9Image*>(up_.get())) image->setColour(browned);
+}
+
 void BitmapButton::setGuideId(std::string guideId) {
   id = std::move(guideId);
   GuideButtonManager::savePoint(id, *this);

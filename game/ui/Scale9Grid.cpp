@@ -8,19 +8,12 @@ constexpr struct {
   std::string_view name;
   Rect grid;
 } others[] = {
-    {"common/bg_messageShow", {40, 10, 40, 5}},
-    {"common/btn/btn_checkBG", {60, 32, 2, 2}},
-    {"common/btn/btn_cancelBG", {60, 32, 2, 2}},
-    {"common/card/bg_Line", {56, 172, 5, 5}},
-    {"common/citybuild/bg_White", {38, 18, 2, 2}},
-    {"common/task/task_bg", {28, 38, 3, 1}},
-    {"common/tips/bg_Tips", {17, 40, 3, 3}},
-    {"embattle/bg_PannelInfo", {29, 50, 2, 2}},
-    {"common/window/bg_Window", {30, 65, 8, 1}},
-    {"common/window/item_frame_", {8, 8, 2, 56}},
-    {"common/window/dragBg", {3, 3, 1, 490}},
-    {"common/window/dragButton", {5, 5, 11, 45}},
-    {"common/window/resources_bg", {8, 8, 8, 4}},
+    {"common/bg_messageShow", {40, 10, 40, 5}},   {"common/btn/btn_checkBG", {60, 32, 2, 2}},
+    {"common/card/bg_Line", {56, 172, 5, 5}},     {"common/citybuild/bg_White", {38, 18, 2, 2}},
+    {"common/task/task_bg", {28, 38, 3, 1}},      {"common/tips/bg_Tips", {17, 40, 3, 3}},
+    {"embattle/bg_PannelInfo", {29, 50, 2, 2}},   {"common/window/bg_Window", {30, 65, 8, 1}},
+    {"common/window/item_frame_", {8, 8, 2, 56}}, {"common/window/dragBg", {3, 3, 1, 490}},
+    {"common/window/dragButton", {5, 5, 11, 45}}, {"common/window/resources_bg", {8, 8, 8, 4}},
     {"common/window/titleBg_2", {340, 23, 2, 2}},
 };
 }  // namespace

@@ -69,7 +69,7 @@ void AlertMsg1::build(const AlertData& data) {
   addMessage(data.msg, 68, data.more.notTips ? 86 : 140);
   addNotTips(data.more.notTips);
   addButton(data.okLabel, {middle - 150, 222, 120, 47}, data.ok);
-  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel).setTexture("common/btn/btn_cancelBG");
+  addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel).setMuted();
 }
 
 void AlertMsg2::build(const AlertData& data) {

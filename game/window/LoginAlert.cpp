@@ -24,7 +24,7 @@ class Window : public BaseWindow {
     sure_ = &addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);
     if (!cancel) return;
     cancel_ = &addButton(cancel->label, middle + 20, "执行了弹出窗口的取消操作", cancel->answer);
-    cancel_->setTexture("common/btn/btn_cancelBG");
+    cancel_->setMuted();
   }
 
   void press(bool yes) {

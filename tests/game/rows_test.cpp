@@ -21,7 +21,7 @@ struct PersonRow : PlayerItem {
 
 struct Offer : OfferItem {
   static constexpr Point size{452, 138};
-  Offer() : OfferItem(size) {}
+  Offer() : OfferItem(size, {.button = "common/btn/confirmBtn"}) {}
   void update() override {
     show({.thing = {.type = GoodsType::PSTONE, .val1 = 200},
           .price = 500,
@@ -114,16 +114,16 @@ TEST_F(Rows, APriceReddensWithThePurse) {
 }
 
 TEST_F(Rows, AClaimIsFarThenReadyThenTaken) {
-  const auto claim = make<ClaimButton>();
+  const auto claim = make<ClaimButton>(ClaimLook{.ready = "common/btn/confirmBtn"});
   int claims = 0;
   claim->onClaim = [&claims] { ++claims; };
   LayerManager::windowLayer->add(claim);
   claim->show(Claim::Far, 3, 10);
   EXPECT_TRUE(shows("3/10"));
-  EXPECT_FALSE(shows("common/list/btn_claim"));
+  EXPECT_FALSE(shows("common/btn/confirmBtn"));
   claim->show(Claim::Ready);
-  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "common/list/btn_claim")).click({});
+  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "common/btn/confirmBtn")).click({});
   EXPECT_EQ(claims, 1);
   claim->show(Claim::Taken);
-  EXPECT_FALSE(shows("common/list/btn_claim"));
+  EXPECT_FALSE(shows("common/btn/confirmBtn"));
 }

@@ -6,6 +6,8 @@ namespace {
 const std::optional<ActivitySignViewVo>& sign() { return ActivityFacade::dataManager.signViewVo; }
 }  // namespace
 
+ActivitySignRewardItem::ActivitySignRewardItem() { getBg_.setX(size.x - getBg_.width()); }
+
 void ActivitySignRewardItem::update() {
   const auto& day = data<ActivitySignRewardVo>();
   day_.setText("第" + std::to_string(day.days) + "天");

@@ -5,12 +5,13 @@
 
 struct ActivitySignRewardItem : ListRender {  // data: ActivitySignRewardVo
   static constexpr Point size{92, 116};
+  ActivitySignRewardItem();
   void update() override;
   void clean() override { head_.cleanHead(); }
 
  private:
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_1", {.w = size.x, .h = size.y}));
-  Scale9Image& getBg_ = add(UITools::createScale9Image("common/list/lit", {.w = size.x, .h = size.y}));
+  Image& getBg_ = add(UITools::createImage("activitys/getBg"));
   GameText& day_ = add(UITools::createTxt("", {.x = 9, .y = 5, .w = 64, .h = 22}, Style::note));
   GoodsHead& head_ =
       add(UITools::createHead({.x = 8, .y = 30, .w = 76}, {.showName = false, .openTips = true, .isShowGet = false}));

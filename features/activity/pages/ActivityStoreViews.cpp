@@ -28,7 +28,8 @@ void ActivityStoreItem::buy(BitmapButton& button) {
   if (ClientTools::canBuy(good.price, GoodsType::GOLD)) ClientTools::claim(ActivityFacade::buy, order(), &button, good.list);
 }
 
-ActivityShopLimitNumItem::ActivityShopLimitNumItem() : ActivityStoreItem(size, {.button = "activitys/btn/btn_limitBuy1"}) {}
+ActivityShopLimitNumItem::ActivityShopLimitNumItem()
+    : ActivityStoreItem(size, {.button = "activitys/btn/btn_limitBuy1", .before = "现价:"}) {}
 
 void ActivityShopLimitNumItem::update() {
   const auto& item = data<ActivitySubStoreItemVo>();

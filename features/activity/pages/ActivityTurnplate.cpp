@@ -2,11 +2,12 @@
 
 #include <numbers>
 
+#include "game/core/App.h"
 #include "game/protocol/Activity.h"
 
 namespace {
 constexpr int rounds = 7, stars = 7;
-constexpr float middle = ActivityTurnplate::side / 2, toPrize = 132, toStar = 216, prizeSide = 78, belowHub = 65;
+constexpr float middle = ActivityTurnplate::side / 2, toPrize = 132, toStar = 216, prizeSide = 78, belowHub = 65, starSide = 30;
 
 double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 Point around(double degrees, float reach) {
@@ -17,12 +18,9 @@ Point around(double degrees, float reach) {
 
 ActivityTurnplate::ActivityTurnplate() {
   for (int i = 0; i < stars; ++i) {
-    stars_.push_back(UITools::createImage("activitys/turnplate/star"));
-    Image& star = add(stars_.back());
-    star.setPivot(star.width() / 2, star.height() / 2);
+    stars_.push_back(make<EffectMark>("light", 70));
     const Point at = around(360.0 * i / stars, toStar);
-    star.moveTo(at.x, at.y);
-    star.setTouchable(false);
+    add(stars_.back()).moveTo(at.x - starSide / 2, at.y - starSide / 2);
   }
   for (int i = 0; i < CNT; ++i) {
     const Point at = placeOf(i);
@@ -60,14 +58,11 @@ void ActivityTurnplate::stopTurning() {
 
 void ActivityTurnplate::addedToStage() {
   Sprite::addedToStage();
-  constexpr double apart = 0.4;
-  for (int i = 0; i < stars; ++i) {
-    stars_[i]->setAlpha(0.15f);
-    twinkling_.push_back(Tween::to(*stars_[i], 0.7, {.alpha = 1}).delay(i * apart).repeat().yoyo());
-  }
+  constexpr int apart = 400;
+  for (int i = 0; i < stars; ++i) App::timer.doOnce(i * apart, {this, [this, i] { stars_[i]->show(onStage()); }});
 }
 
 void ActivityTurnplate::removedFromStage() {
-  for (Tween& tween : std::exchange(twinkling_, {})) tween.stop();
+  for (const auto& star : stars_) star->show(false);
   Sprite::removedFromStage();
 }

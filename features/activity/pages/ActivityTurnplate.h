@@ -2,6 +2,7 @@
 #include <array>
 
 #include "game/card/GoodsHead.h"
+#include "game/effects/EffectMark.h"
 #include "game/ui/UITools.h"
 
 struct U12813;
@@ -26,9 +27,8 @@ class ActivityTurnplate : public Sprite {
 
  private:
   Image& ground_ = add(UITools::createImage("activitys/turnplate/turnplateBg"));
-  std::vector<Ref<Image>> stars_;
+  std::vector<Ref<EffectMark>> stars_;
   std::array<Ref<GoodsHead>, CNT> prizes_;
   Ref<Image> pointer_ = UITools::createImage("activitys/turnplate/pointer");
-  std::vector<Tween> twinkling_;
   Tween turning_;
 };

@@ -9,6 +9,7 @@ struct ActivityVipGiftItem : ActivityClaimItem {  // data: the VIP level
  private:
   Image& vip_ = add(UITools::createImage("activitys/num/vipText", {.x = 40, .y = 34}));
   Image& level_ = add(UITools::createImage("", {.x = 44 + vip_.width(), .y = 34}));
+  Image& line_ = add(UITools::createImage("activitys/line", {.x = 18, .y = size.y - 9, .w = size.x - 36}));
 };
 
 // The gifts of all VIP levels. They are claimed in the VIP window.

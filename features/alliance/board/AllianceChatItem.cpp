@@ -84,8 +84,9 @@ void AllianceChatItem::showGoods(const std::string& showId) {
 // The entry goes once the server has taken it off the board.
 float AllianceChatItem::addAnswers(float y) {
   for (const bool accepts : {true, false}) {
-    BitmapButton& button = add(UITools::createBitmapButton(accepts ? "alliance/btn_accept" : "alliance/btn_refuse",
-                                                           {.x = accepts ? 0.f : 120.f, .y = y + 6}));
+    BitmapButton& button =
+        add(UITools::createBitmapButton2(accepts ? "接受" : "拒绝", {.x = accepts ? 0.f : 120.f, .y = y + 6, .w = 110, .h = 46}));
+    if (!accepts) button.setMuted();
     const P10809 ask{.mqType = entry_.type, .mqId = entry_.id, .actionId = accepts ? 1u : 2u};
     button.onClick = [ask, &button] { AllianceFacade::answer.send(ask, &button); };
   }

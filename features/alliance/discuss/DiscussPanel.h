@@ -57,6 +57,7 @@ class DiscussPanel : public BaseWindow {
   void showPage();
   BitmapButton& addArrow(int way);  // -1: back
 
+  Image& lintel_ = content().add(UITools::createImage("discuss/topBg", {.x = 61, .y = 58, .w = 834}));
   ScrollScreen& list_ = content().add(UITools::createList<DiscussItem>(
       {.x = 61, .y = 76, .w = 834, .h = 455}, {.layout = ScrollType::HORIZONTAL, .gap = 4, .pages = true}));
   Image* dots_[2];  // one a page

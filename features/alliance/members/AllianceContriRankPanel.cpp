@@ -5,7 +5,10 @@
 #include "game/window/WindowName.h"
 
 AllianceContriItem::AllianceContriItem()
-    : PlayerItem(size, {.chosen = "alliance/item_select", .name = columnOf(columns, "玩家"), .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "alliance/item_select",
+                        .laurel = "alliance/num{0}Bg",
+                        .name = columnOf(columns, "玩家"),
+                        .choosesFirst = true}) {
   badge_.setScale(0.8f);
   badge_.moveTo(94, 5);
 }

@@ -24,7 +24,7 @@ class AllianceContriItem : public PlayerItem {
   void update() override;
 
  private:
-  CareerImageItem& badge_ = add(make<CareerImageItem>("alliance/icon/icon_Medal", "alliance/icon/allianceLev"));
+  CareerImageItem& badge_ = add(make<CareerImageItem>("alliance/icon"));
   GameText& career_ = cell(columnOf(columns, "官职"));
   GameText& level_ = cell(columnOf(columns, "等级"));
   GameText& given_ = cell(columnOf(columns, "累计贡献"));

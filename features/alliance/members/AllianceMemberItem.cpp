@@ -4,7 +4,11 @@
 #include "game/window/WindowName.h"
 
 AllianceMemberItem::AllianceMemberItem()
-    : PlayerItem(size, {.chosen = "alliance/item_select", .name = {.x = 146, .w = 250}, .nameHeight = 30, .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "alliance/item_select",
+                        .laurel = "alliance/num{0}Bg",
+                        .name = {.x = 146, .w = 250},
+                        .nameHeight = 30,
+                        .choosesFirst = true}) {
   badge_.setScale(0.8f);
   badge_.moveTo(88, 5);
 }

@@ -20,7 +20,7 @@ class AllianceMemberItem : public PlayerItem {
   static inline Point touched;  // where the menus of the last one stand
 
  private:
-  CareerImageItem& badge_ = add(make<CareerImageItem>("alliance/icon/icon_Medal", "alliance/icon/allianceLev"));
+  CareerImageItem& badge_ = add(make<CareerImageItem>("alliance/icon"));
   GameText& level_ = add(UITools::createTxt("", {.x = 146, .y = 36, .w = 250, .h = 24}, Style::note.in(ColorUtils::YELLOW)));
   GameText& post_ =
       add(UITools::createTxt("", {.x = 400, .w = 130, .h = size.y}, Style::body.middle().in(ColorUtils::ORANGE).level()));

@@ -23,8 +23,7 @@ std::string attributesOf(const Ref<GoodsItemVo>& item) {
 }
 }  // namespace
 
-AllianceShopScrollItem::AllianceShopScrollItem()
-    : OfferItem(size, {.button = "allianceShop/btn_exchange", .sold = "common/list/stamp_soldOut"}) {
+AllianceShopScrollItem::AllianceShopScrollItem() : OfferItem(size, {.button = "allianceShop/btn_exchange", .sold = "已售罄"}) {
   cover_.add(UITools::createScale9Image("allianceShop/blackMask", {.w = size.x, .h = size.y}));
   cover_.add(UITools::createImage("allianceShop/noticeBG", {.x = 86, .y = 48}));
   opens_ = &cover_.add(UITools::createTxt("", {.x = 86, .y = 48, .w = 280, .h = 42}, Style::name.middle().in(0xEC651A).level()));

@@ -42,7 +42,7 @@ void AllianceBattleRoleRankItem::update() {
 AllianceBattleRankView::AllianceBattleRankView(const Ref<ScrollScreen>& list, std::span<const Column> columns,
                                                const std::array<const char*, 3>& own)
     : list_(add(list)), captions_(own) {
-  add(UITools::createHeads(columns, RankingUi::heads, "allianceBattle/banner_bg"));
+  add(UITools::createHeads(columns, RankingUi::heads, "common/window/titleBg_2"));
   RankingUi::addOwnStrip(*this);
   for (int i = 0; i < 3; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 300 * static_cast<float>(i), 280);
   hearWhileShown(AllianceBattleMsg::UPDATE_PANEL, {static_cast<TabPanel*>(this), &TabPanel::panelRefresh});

@@ -6,7 +6,9 @@ class EmbattleSidePanel : public Sprite {
  public:
   static constexpr float panelWidth = 370, panelHeight = 570;
   static constexpr Point gridAt{20, 68};
-  EmbattleSidePanel(BelongType side, const std::string& folder) : grid{add(make<EmbattleBasePanel>(side, folder))} {
+  EmbattleSidePanel(BelongType side, const std::string& folder, const char* frame = "common/window/bg_Window")
+      : frame_(add(UITools::createScale9Image(frame, {.w = panelWidth, .h = panelHeight}))),
+        grid{add(make<EmbattleBasePanel>(side, folder))} {
     grid.moveTo(gridAt.x, gridAt.y);
   }
   void update(const std::string& name, Amount fight) {
@@ -15,7 +17,7 @@ class EmbattleSidePanel : public Sprite {
   }
 
  private:
-  Scale9Image& frame_ = add(UITools::createScale9Image("common/window/bg_Window", {.w = panelWidth, .h = panelHeight}));
+  Scale9Image& frame_;
   Scale9Image& ground_ =
       add(UITools::createScale9Image("common/window/input_bg", {.x = 12, .y = 60, .w = panelWidth - 24, .h = 436}));
   GameText& name_ =

@@ -13,6 +13,7 @@ class ThroughEmbattleAlert : public BaseWindow {
 
  private:
   static constexpr float frameW = 500, frameH = 360;
+  Scale9Image& ground_ = content().add(UITools::createScale9Image("throughEmbattleAlert/bg", {.w = frameW, .h = frameH}));
   Scale9Image& field_ =
       content().add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 70, .w = frameW - 40, .h = 194}));
   GameText& words_ = content().add(UITools::createAutoTxt("", {.x = 42, .y = 82, .w = frameW - 84, .h = 130}, Style::body));

@@ -39,8 +39,8 @@ class ThroughEmbattlePanel : public BaseWindow {
   const float width_ = GameManager::viewRect.w / scale_;
   const float headWidth_ = std::min(320.f, width_ - 2 * (EmbattleSidePanel::panelWidth + 2 * edge));  // between the armies
   Sprite& field_ = content().add(make<Sprite>());
-  EmbattleSidePanel& attackers_ = field_.add(make<EmbattleSidePanel>(ATTACK_SIDE, "throughEmbattle"));
-  EmbattleSidePanel& defenders_ = field_.add(make<EmbattleSidePanel>(DEFEND_SIDE, "throughEmbattle"));
+  EmbattleSidePanel& attackers_ = field_.add(make<EmbattleSidePanel>(ATTACK_SIDE, "throughEmbattle", "throughEmbattle/windowBg"));
+  EmbattleSidePanel& defenders_ = field_.add(make<EmbattleSidePanel>(DEFEND_SIDE, "throughEmbattle", "throughEmbattle/windowBg"));
   GameText &title_, &desc_;
   std::vector<std::pair<int, GameText*>> prizes_;
   EmbattleArmyRestrain& restrain_ = field_.add(make<EmbattleArmyRestrain>("throughEmbattle"));

@@ -1,25 +1,15 @@
 #pragma once
 #include "features/daily/administrative/Administrative.h"
+#include "game/card/CareerImageItem.h"
 #include "game/list/RewardRow.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
-// The badge of a rank: its medal, and on it the digit.
-class RankBadge : public Sprite {
- public:
-  static constexpr float side = 120;
-  void show(int prestige);
-
- private:
-  void put(Image& image, const std::string& name);
-  Image& ground_ = add(UITools::createImage("position/bg_huizhang"));
-  Image &medal_ = add(make<Image>()), &digit_ = add(make<Image>());
-};
-
 struct AdministrativeItemUi {
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 920, .h = 100}));
-  RankBadge& badge = at.add(make<RankBadge>());
+  Image& badgeBg = at.add(UITools::createImage("position/bg_huizhang", {.x = 12, .y = 8, .scale = 0.7f}));
+  RankBadge& badge = at.add(make<RankBadge>("position"));
   Image& plate = at.add(UITools::createImage("common/window/nameBg", {.x = 104, .y = 32, .w = 170, .h = 36}));
   GameText& name = at.add(UITools::createTxt("", {.x = 104, .y = 32, .w = 170, .h = 36}, Style::name.middle().level()));
   Image& caption = at.add(UITools::createImage("position/icon_salary1", {.x = 288, .y = 33}));
@@ -44,7 +34,8 @@ class AdministrativeItem : public ListRender {  // data: AdministrativeConfig
 struct AdministrativePanelUi {
   Sprite& at;
   Image& desk = at.add(UITools::createImage("position/desk", {.x = 16, .y = 60}));
-  RankBadge& badge = at.add(make<RankBadge>());
+  Image& badgeBg = at.add(UITools::createImage("position/bg_huizhang", {.x = 44, .y = 70}));
+  RankBadge& badge = at.add(make<RankBadge>("position"));
   Image& plate = at.add(UITools::createImage("common/window/titleBg_1", {.x = 176, .y = 78, .w = 220, .h = 42}));
   GameText& name = at.add(UITools::createTxt("", {.x = 176, .y = 78, .w = 220, .h = 42},
                                              Style::title.sized(27).middle().level().in(ColorUtils::GOLD)));

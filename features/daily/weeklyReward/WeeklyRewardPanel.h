@@ -10,8 +10,10 @@ class WeeklyRewardRender : public ClaimItem {  // data: WeeklyRewardVo
  public:
   static constexpr Point size{741, 104};
   WeeklyRewardRender()
-      : ClaimItem(size,
-                  {.ready = "weeklyReward/btn_getable", .far = "weeklyReward/btn_ungetable", .taken = "weeklyReward/imge_get"}) {}
+      : ClaimItem(size, {.ready = "weeklyReward/btn_getable",
+                         .far = "weeklyReward/btn_ungetable",
+                         .taken = "weeklyReward/imge_get",
+                         .ground = "weeklyReward/item_bg"}) {}
 
  protected:
   void update() override;

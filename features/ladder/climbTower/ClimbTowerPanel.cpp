@@ -9,11 +9,13 @@ const LadderLook look{.atlas = "climbTower",
                       .fight = "fightBtn",
                       .greyFight = "gray_fightBtn",
                       .ground = "leftBg",
+                      .box = "bg",
                       .best = "quzgzj",
                       .now = "dqzj",
                       .owed = "ljjl",
                       .troops = "xhbl",
-                      .rounds = "hhs"};
+                      .rounds = "hhs",
+                      .sum = "climbTower/assetsBg"};
 constexpr Point towerAt{434, 140}, balconies[] = {{5, 350}, {261, 281}, {44, 228}, {232, 176}, {66, 126}};
 }  // namespace
 
@@ -38,6 +40,7 @@ ClimbTowerPanel::ClimbTowerPanel() : LadderPanel(LadderKind::CLIMBTOWER, look) {
   stage_.add(UITools::createImage("climbTower/zrpm", {.x = 132, .y = 24}));
   stage_.add(UITools::createImage("climbTower/title", {.x = 439, .y = 4}));
   info_.moveTo(20, 140);
+  info_.add(UITools::createImage("climbTower/chatIcon", {.x = 150, .y = 18}));
   for (const Point& at : balconies) {
     floors_.push_back(Ref<ClimbTowerStepItem>(&scene_.add(make<ClimbTowerStepItem>())));
     floors_.back()->moveTo(towerAt.x - 65 + at.x, towerAt.y - 40 + at.y);
