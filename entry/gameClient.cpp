@@ -26,6 +26,7 @@
 #include "game/window/WindowManager.h"
 #include "pilot/Buttons.h"
 #include "pilot/Gallery.h"
+#include "pilot/PriceTags.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 
@@ -49,7 +50,8 @@ void servePilot() {
           [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); },
       .buttons = [] { return shownButtons(screen().stage()); },
       .guide = GuideFacade::wanted,
-      .guideHides = GuideFacade::hidesButtons};
+      .guideHides = GuideFacade::hidesButtons,
+      .readPrices = PriceTags::read};
 }
 }  // namespace
 

@@ -19,10 +19,11 @@ struct Mischief {
   std::string reason;
   uint32_t oneIn = 0;      // of so many something happens to one, by chance
   std::vector<Late> late;  // behind one that is, all wait: a server deals with a player's requests in order
+  std::string orders;      // that have come since somebody asked for them
 };
 
 // Answered by news that can't say no.
-constexpr uint16_t neverRefused[] = {10813, 11605, 11606, 11803, 12910, 12920};
+constexpr uint16_t neverRefused[] = {9921, 10813, 11605, 11606, 11803, 12910, 12920};
 
 void chance(Player& player, Mischief& mischief) {
   if (!mischief.oneIn || player.realm.roll(mischief.oneIn)) return;
@@ -46,11 +47,11 @@ void answerLate(Player& player) {
 bool meddles(Player& player, const AnyMessage& request, std::string_view frame) {
   Mischief& mischief = player.state<Mischief>();
   if (!mischief.late.empty()) return mischief.late.push_back({mischief.late.back().until, std::string(frame)}), true;
-  if (mischief.next.empty() && !mischief.oneIn) return false;
   const Command* reply = CommandCollector::find('U', request.commandId());
   const auto refusal = reply ? reply->make() : nullptr;
   const bool refusable = refusal && refusal->refuse(0, "");
   if (!refusable && std::ranges::find(neverRefused, request.commandId()) == std::end(neverRefused)) return false;  // it only asks
+  mischief.orders += (mischief.orders.empty() ? "" : " ") + std::to_string(request.commandId());
   if (mischief.next.empty()) chance(player, mischief);
   const std::string what = std::exchange(mischief.next, "");
   if (what == "refuse" && refusable) {
@@ -64,12 +65,13 @@ bool meddles(Player& player, const AnyMessage& request, std::string_view frame) 
 void features::mischief() {
   at(Moment::entering, [](Player& player) { player.state<Mischief>().late.clear(); });
   at(Moment::second, answerLate);
-  command("next", "refuse [TEXT]|drop|delay SECONDS: what becomes of the next request that can be refused",
+  command("next", "answer|refuse [TEXT]|drop|delay SECONDS: what becomes of the next request that can be refused",
           [](Player& player, std::istream& words) -> std::string {
             Mischief& mischief = player.state<Mischief>();
             std::string what;
             words >> what;
-            if (what != "refuse" && what != "drop" && what != "delay") return "refuse, drop or delay";
+            if (what == "answer") return mischief.next.clear(), "as ever";
+            if (what != "refuse" && what != "drop" && what != "delay") return "answer, refuse, drop or delay";
             if (what == "delay" && !(words >> mischief.seconds)) return "seconds are needed";
             mischief.reason.clear(), mischief.ret = 0;
             std::getline(words >> std::ws, mischief.reason);
@@ -77,6 +79,10 @@ void features::mischief() {
             mischief.next = what;
             return "the next request: " + what;
           });
+  command("orders", "what has been asked for since the last time, but for mere questions", [](Player& player, std::istream&) {
+    const std::string orders = std::exchange(player.state<Mischief>().orders, "");
+    return orders.empty() ? "none" : orders;
+  });
   command("hostile", "N: of so many requests one is refused, lost or late; 0 ends it", [](Player& player, std::istream& words) {
     uint32_t oneIn = 0;
     words >> oneIn;

@@ -69,7 +69,7 @@ struct StoreResourceItem : StoreItem {  // data: U10618ItemList
   GameText& left_ =
       add(UITools::createTxt("", {.x = 20, .y = 330, .w = width - 40, .h = 28}, Style::note.middle().in(ColorUtils::GREEN)));
   StorePrice& price_ = add(createPrice());
-  Image& sold_ = add(UITools::createImage("common/list/stamp_soldOut", {.x = 88, .y = 108}));
+  GameText& sold_ = add(UITools::createTxt("已售罄", {.x = 76, .y = 124, .w = 140, .h = 50}, Style::sold));
 };
 
 struct StoreAvoidWarItem : StoreItem {  // data: the shield's id

@@ -23,8 +23,7 @@ OfferItem::OfferItem(Point size, const Options& options)
       priceIcon_(add(UITools::createImage("", {.x = texts, .y = size.y - foot - 4}))),
       price_(add(UITools::createTxt("", {.x = texts + 44, .y = size.y - foot, .w = 110, .h = 34}, Style::name.brush()))),
       buy_(add(UITools::createBitmapButton(options.button))),
-      words_(sold_.add(UITools::createTxt(options.sold, {.x = -70, .y = -25, .w = 140, .h = 50},
-                                          Style::title.middle().level().brush().in(ColorUtils::RED)))) {
+      words_(sold_.add(UITools::createTxt(options.sold, {.x = -70, .y = -25, .w = 140, .h = 50}, Style::sold))) {
   buy_.placeAt(size.x - buy_.width() - 16, size.y - buy_.height() - 14);
   buy_.onClick = [this] { buy(buy_); };
   sold_.moveTo(buy_.x(), buy_.y() - 4);

@@ -189,6 +189,7 @@ Refusal callForSupport(Player& lord, const std::string& words) {
   support.lent.clear();  // those of the last call have gone home
   put(lord, *clan, notice, withoutGroups(words) + figuresOf(lord));
   support.entry = clan->board.back().id, support.next = {lord.realm.now().seconds + callEvery};
+  tellSupport(lord);
   renewArmy(lord);
   return {};
 }

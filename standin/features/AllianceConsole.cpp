@@ -93,6 +93,11 @@ const std::map<std::string, Order> orders{
        endWait(lord);
        if (const Refusal fault = callForSupport(lord, "我需要支援")) throw std::invalid_argument(fault);
      }},
+    {"waits",  // for the next time that he may call
+     [](Player& player, std::istream&) {
+       endWait(player);
+       callForSupport(player, "谁来助我一臂之力");
+     }},
     {"helps",
      [](Player& player, std::istream&) {
        if (!helpOnce(player)) throw std::invalid_argument("nobody can");

@@ -255,6 +255,16 @@ void features::campaign() {
             tellStages<U10405>(player);
             return "passed";
           });
+  command("assaults", "N: so many are left today on each stage", [](Player& player, std::istream& words) {
+    uint32_t left = 0;
+    words >> left;
+    for (Stage& stage : player.state<Campaign>().stages) {
+      const auto most = static_cast<uint32_t>(levelData.row(stage.id).dayCnt);
+      stage.attacks = {player.realm.today(), most - std::min(left, most)};
+    }
+    tellStages<U10405>(player);
+    return "so be it";
+  });
 }
 
 }  // namespace standin

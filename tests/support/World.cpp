@@ -96,7 +96,7 @@ void World::settle() {
   Loop::pass(0.1);
 }
 
-void World::tell(const std::string& line) { (*server_)(line); }
+std::string World::tell(const std::string& line) { return (*server_)(line); }
 
 std::vector<Value> World::openings(const std::string& window) const {
   const auto found = openings_.find(window);

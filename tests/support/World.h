@@ -17,7 +17,7 @@ class World : public Client {
   struct Part {
     Part(void (*fill)(World&), std::source_location from = std::source_location::current()) { parts()[from.file_name()] = fill; }
   };
-  void tell(const std::string& line);
+  std::string tell(const std::string& line);
   void opens(const std::string& window, Value data) { openings_[window].push_back(std::move(data)); }
   void leaves(const std::string& window) { openings_[window]; }  // that can't be opened by itself
   // What the server doesn't tell: as usual, or as large as can be.

@@ -120,6 +120,7 @@ void Pilot::tap(const std::string& what) {
   pointOf(what);
   if (std::exchange(tapped_, what) != what) Loop::pass(glance);
   const Point at = pointOf(what);
+  game.readPrices(at);
   for (const Uint32 type : {SDL_FINGERDOWN, SDL_FINGERUP}) finger(type, at), Loop::pass(frame);
   Loop::pass(2 * frame);
 }
@@ -252,6 +253,7 @@ void Pilot::away(double seconds) {
 }
 
 std::string Pilot::tellServer(const std::string& line) {
+  if (!line.empty()) game.readPrices({});
   std::optional<std::string> answer;
   Object owner;
   Http::send({.url = console_, .form = {{"line", line}}, .done = {&owner, [&](const std::string& text) { answer = text; }},
