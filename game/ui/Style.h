@@ -27,4 +27,5 @@ inline constexpr LabelStyle note{.color = ColorUtils::WHITE, .size = 17};  // be
 inline constexpr LabelStyle body{.color = ColorUtils::WHITE, .size = 20};
 inline constexpr LabelStyle name{.color = ColorUtils::WHITE, .size = 24};  // of things and on buttons
 inline constexpr LabelStyle title{.color = ColorUtils::WHITE, .size = 30};
+inline constexpr LabelStyle sold = title.middle().level().brush().in(ColorUtils::RED);  // over what can be had no more
 }  // namespace Style
