@@ -138,11 +138,12 @@ bool isCall(const U10805Mq& entry) {
   return entry.msg.find("{clan") != entry.msg.npos || (!GameManager::isSelf(entry.player) && AllianceRule::supportOf(entry.msg));
 }
 
+// The whole board comes again with each look at the own alliance.
 void onBoard(const U10805& told) {
-  if (told.mq.empty()) return;
-  Facade::allianceChatDataManager.store(told.mq);
+  const std::vector<U10805Mq> news = Facade::allianceChatDataManager.store(told.mq);
+  if (news.empty()) return;
   App::gameBus.sendMsg(CityMsg::ADD_MESSAGE_EFFECT, BuildId::ALLIANCE);
-  if (std::ranges::any_of(told.mq, isCall)) {
+  if (std::ranges::any_of(news, isCall)) {
     Facade::allianceChatDataManager.hasNotice = true;
     App::gameBus.sendMsg(CityMsg::ADD_HARVEST_EFFECT, BuildId::ALLIANCE);
   }

@@ -83,7 +83,7 @@ class AllianceChatDataManager : public DataManager<AllianceChatDataManager, IDat
 
   const std::vector<AllianceMsgVo>& messages() const { return messages_; }  // the latest last
   const AllianceMsgVo* find(uint32_t id) const;
-  void store(const std::vector<U10805Mq>& entries);
+  std::vector<U10805Mq> store(const std::vector<U10805Mq>& entries);  // returns those that change the board
   void remove(const std::vector<U10806DelList>& entries);
   bool isOnLine(const PlayerId& player) const;
 

@@ -45,15 +45,20 @@ const AllianceMsgVo* AllianceChatDataManager::find(uint32_t id) const {
   return found == messages_.end() ? nullptr : &*found;
 }
 
-void AllianceChatDataManager::store(const std::vector<U10805Mq>& entries) {
+std::vector<U10805Mq> AllianceChatDataManager::store(const std::vector<U10805Mq>& entries) {
+  std::vector<U10805Mq> news;
   for (const U10805Mq& entry : entries) {
     if (const auto support = AllianceRule::supportOf(entry.msg)) supports_[entry.id] = *support;
     const auto known = std::ranges::find(messages_, entry.id, &AllianceMsgVo::id);
+    if (known != messages_.end() && known->msg == entry.msg) continue;
+    news.push_back(entry);
     AllianceMsgVo& place = known == messages_.end() ? messages_.emplace_back() : *known;
     place = {entry, ++version_};
   }
   std::ranges::stable_sort(messages_, {}, [](const AllianceMsgVo& message) { return std::pair(message.ts.seconds, message.id); });
   if (messages_.size() > most) messages_.erase(messages_.begin(), messages_.end() - most);
+  std::erase_if(news, [this](const U10805Mq& entry) { return !find(entry.id); });
+  return news;
 }
 
 void AllianceChatDataManager::remove(const std::vector<U10806DelList>& entries) {

@@ -31,7 +31,12 @@ void showResult(uint32_t winner) {
                                      ALLIANCE_BATTLE_CLASH, ALLIANCE_BATTLE_CHAT};
   const bool looksOn =
       WindowManager::isOpen(ALLIANCE_BATTLE_PROCEED) || std::ranges::count(windows, WindowManager::targetWindow());
-  if (!looksOn || !war().myJoinRoleVo || BattleFacade::dataManager.isBattle || BattleFacade::dataManager.isBattleScene) return;
+  if (!looksOn || BattleFacade::dataManager.isBattle || BattleFacade::dataManager.isBattleScene) return;
+  if (!war().myJoinRoleVo) {  // it ended before he had a part in it
+    if (!WindowManager::isOpen(ALLIANCE_BATTLE_PROCEED)) return;
+    WindowManager::closeWindow(ALLIANCE_BATTLE_PROCEED);
+    return WindowManager::openWindow(ALLIANCE_BATTLE_PANEL);
+  }
   const AllianceBattleBuildVo* base = war().campVo(WarRealm::ATTACK);
   WindowManager::openWindow(ALLIANCE_BATTLE_OVER,
                             AllianceBattleOverType::of(winner, war().myJoinRoleVo->realm, base ? base->realm() : WarRealm::NONE));

@@ -80,6 +80,12 @@ void FriendChatPanel::update() {
   friends_.setSelectedIndex(chosen == data().friendMyData.end() ? -1 : static_cast<int>(chosen - data().friendMyData.begin()));
 }
 
+void FriendChatPanel::scrollToNews() {
+  const auto& news = FriendFacade::friendNoticeDataManager.friendChatNoticeDic;
+  const auto wrote = [&](const FriendVo& known) { return news.contains(known.player); };
+  if (!friends_.scrollToFirst<FriendVo>(wrote)) friends_.scrollToItem(std::max(0, friends_.selectedIndex()));
+}
+
 void FriendChatPanel::updateLog() {
   const auto& target = data().targetFriendVo;
   partner_.setText(target ? target->name : "");

@@ -35,6 +35,7 @@ class FriendChatPanel : public Shown<Sprite> {
  public:
   FriendChatPanel();
   void update();
+  void scrollToNews();  // else to whom he talks
 
  private:
   void updateLog();

@@ -20,7 +20,7 @@ void FriendView::showTab(int index) {
   setOpenData(index);  // where he comes back to
   chat_.setVisible(index == FRIENDS), search_.setVisible(index == ADD);
   if (index == FRIENDS) App::socket.send(P11031());
-  index == FRIENDS ? chat_.update() : search_.update();
+  index == FRIENDS ? (chat_.update(), chat_.scrollToNews()) : search_.update();
   mark();
 }
 

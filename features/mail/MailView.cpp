@@ -58,7 +58,6 @@ void MailView::showTab(int index) {
   setOpenData(index);  // where he comes back to
   for (int i = 0; i < 3; ++i) lists_[i]->setVisible(i == index);
   panelUpdate();
-  if (index != MailTabIndex::BATTLE_LOG) MailFacade::tellRead();
 }
 
 void MailView::panelUpdate() {
@@ -67,5 +66,5 @@ void MailView::panelUpdate() {
   if (index == MailTabIndex::BATTLE_LOG)
     fill(list, data().battleLogList());
   else
-    fill(list, data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER));
+    fill(list, data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER)), MailFacade::tellRead();
 }

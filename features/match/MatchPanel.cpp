@@ -43,10 +43,7 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
   closeBtn()->setGuideId("gz01");
   ui_.leftBtn.onClick = [this] { gotoChapterId(data().chapterId - 1); };
   ui_.rightBtn.onClick = [this] { gotoChapterId(data().chapterId + 1); };
-  ui_.chapterBar.onClick = [this] {
-    updateChapterList();
-    ui_.chapters.setVisible(!ui_.chapters.visible());
-  };
+  ui_.chapterBar.onClick = [this] { dropChapters(); };
   ui_.chapters.listScroll.onTap = [this](const ChapterRow& row) {
     GameSoundManager::getInstance().playTempSound(SoundType::button_sound);
     ui_.chapters.setVisible(false);
@@ -126,6 +123,14 @@ void MatchPanel::updateChapterList() {
   }
   ui_.ready.setVisible(ready > 0);
   ui_.chapters.listScroll.setDataSource(rows);
+}
+
+// Down to where boxes wait, else to where he is.
+void MatchPanel::dropChapters() {
+  updateChapterList();
+  ui_.chapters.setVisible(!ui_.chapters.visible());
+  const auto waits = [](const ChapterRow& row) { return MatchFacade::rewardData.readyBoxes(row.chapterId, row.type) > 0; };
+  if (!ui_.chapters.listScroll.scrollToFirst<ChapterRow>(waits)) ui_.chapters.listScroll.scrollToItem(data().chapterId - 1);
 }
 
 void MatchPanel::changeSet(bool isElite) {

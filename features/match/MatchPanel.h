@@ -74,6 +74,7 @@ class MatchPanel : public BaseWindow {
   void setGotoStepId(int stepId) const;
   void updateChapterData();
   void updateChapterList();
+  void dropChapters();
   void gotoChapterId(int chapterId);
   void showChapter(int chapterId, float x, bool anew);
   void scrollComplete();

@@ -1,6 +1,7 @@
 #include "features/plunder/PvpMatchView.h"
 
 #include "features/battle/arming/Arming.h"
+#include "game/core/GameManager.h"
 #include "game/core/ScreenType.h"
 #include "game/goods/Army.h"
 #include "game/goods/ClientTools.h"
@@ -35,6 +36,7 @@ PvpMatchView::PvpMatchView()
   ui_.armingBtn.onClick = [this] { openArming(); };
   hearWhileShown(PvpMatchMsg::PVP_UPDATE, {this, &PvpMatchView::viewUpdate});
   hearWhileShown(PvpMatchMsg::CDCOMPLETE, {this, &PvpMatchView::changeBtnStyle});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PvpMatchView::showFigures});
   hearWhileShown(PvpMatchMsg::EXIT_PVP_MATCH, {this, [this] { showControls(false); }});
   hearWhileShown(PvpMatchMsg::ENTER_PVP_MATCH, {this, [this] { showControls(true); }});
 }
@@ -58,9 +60,13 @@ void PvpMatchView::shake() {
 void PvpMatchView::viewUpdate() {
   showControls(true);
   showCities();
+  showFigures();
+  changeBtnStyle();
+}
+
+void PvpMatchView::showFigures() {
   ui_.fightingTxt.setText(std::to_string(GameManager::playerVo->fight));
   ui_.coinNumText.setText(std::to_string(data().cost()));
-  changeBtnStyle();
 }
 
 void PvpMatchView::showCities() {

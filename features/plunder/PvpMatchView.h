@@ -31,6 +31,7 @@ class PvpMatchView : public BaseWindow {
  private:
   void viewUpdate();
   void showCities();
+  void showFigures();
   void showControls(bool show);
   void changeBtnStyle();
   void changeBatch();

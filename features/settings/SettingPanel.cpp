@@ -2,6 +2,7 @@
 
 #include "features/battle/reports/BattleReports.h"
 #include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/Words.h"
@@ -45,6 +46,7 @@ SettingPanel::SettingPanel()
   };
   hearWhileShown(SettingMsg::MYSELF_INFO_LOADED, {this, &SettingPanel::updateCardInfo});
   hearWhileShown(GameEvent::SETTING_VIEW_UPDATE, {this, &SettingPanel::updateOptions});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, &MessageCardFacade::askSelf);
 }
 
 void SettingPanel::buildPlayer() {

@@ -1,5 +1,7 @@
 #include "features/strive/StriveLuckyRankPanel.h"
 
+#include "game/core/Due.h"
+#include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
 
 StriveLuckyColumn::StriveLuckyColumn(const char* title, uint32_t colour) {
@@ -44,7 +46,14 @@ StriveLuckyRankPanel::StriveLuckyRankPanel() {
 
 void StriveLuckyRankPanel::addedToStage() {
   TabPanel::addedToStage();
+  ask();
+}
+
+void StriveLuckyRankPanel::ask() {
+  constexpr uint32_t day = 86400, china = 8 * 3600;
   App::socket.send(P11703()), App::socket.send(P11704());
+  const uint32_t now = ServerClock::now.seconds;
+  Due::at({now + day - (now + china) % day}, {this, &StriveLuckyRankPanel::ask});  // today's are yesterday's then
 }
 
 void StriveLuckyRankPanel::panelRefresh() {

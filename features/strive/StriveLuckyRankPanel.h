@@ -27,6 +27,7 @@ class StriveLuckyRankPanel : public TabPanel {
   void addedToStage() override;
 
  private:
+  void ask();
   StriveLuckyColumn& yesterday_ = add(make<StriveLuckyColumn>("strive/label_Last", ColorUtils::BLUE));
   StriveLuckyColumn& today_ = add(make<StriveLuckyColumn>("strive/label_Rank", ColorUtils::ORANGE));
 };

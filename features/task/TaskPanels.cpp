@@ -48,6 +48,10 @@ void TaskTabPanel::update() {
 
 void TaskTabPanel::setSelected() { ui_.mains.refresh(), ui_.days.refresh(); }
 
+void TaskTabPanel::scrollToChosen() {
+  for (ScrollScreen* list : {&ui_.mains, &ui_.days}) list->scrollToFirst<TaskVo>(isChosen);
+}
+
 TaskContentPanel::TaskContentPanel() {
   ui_.taskBtn.setGuideId("gr01");
   ui_.taskBtn.onClick = [this] { press(); };

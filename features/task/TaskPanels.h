@@ -32,6 +32,7 @@ class TaskTabPanel : public Sprite {
   TaskTabPanel();
   void update();
   void setSelected();
+  void scrollToChosen();
   Action<int> onChoose;
 
  private:

@@ -14,6 +14,7 @@ TaskView::TaskView() : BaseWindow({.close = true}) {
 void TaskView::open() {
   TaskFacade::dataManager.choose(0);
   panelUpdate();
+  tabs_.scrollToChosen();
 }
 
 void TaskView::panelUpdate() {

@@ -20,13 +20,19 @@ void PriceAlert::init() {
 
 void PriceAlert::addPriceButton(int resType, Amount price, const Rect& box, const Alert::Answer& chosen) {
   BitmapButton& button = addButton("", box, chosen);
-  const auto add = [&](std::string_view text, const Box& at, Align align, uint32_t colour = ColorUtils::WHITE) {
-    button.add(UITools::createTxt(text, at, {.align = align, .color = colour, .size = 24})).setEdge(onPictures);
+  const auto add = [&](std::string_view text, const Box& at, Align align) -> GameText& {
+    GameText& words = button.add(UITools::createTxt(text, at, {.align = align, .color = ColorUtils::WHITE, .size = 24}));
+    words.setEdge(onPictures);
+    return words;
   };
   const Box plate{.x = 14, .y = (box.h - 36) / 2, .w = 92, .h = 36};  // the reddened price stays readable on the red button
   button.add(UITools::createScale9Image("common/window/input_bg", plate));
-  add(std::to_string(price), {.x = 18, .y = (box.h - 26) / 2, .w = 84, .h = 26}, Align::Middle,
-      canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED);
+  GameText& figure = add(std::to_string(price), {.x = 18, .y = (box.h - 26) / 2, .w = 84, .h = 26}, Align::Middle);
+  const auto showWhetherEnough = [&figure, resType, price] {
+    figure.setColour(canPay(resType, price) ? ColorUtils::WHITE : ColorUtils::RED);
+  };
+  App::gameBus.registerMsg(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {&figure, showWhetherEnough});
+  showWhetherEnough();
   Image& icon = button.add(UITools::createImage(GoodsType::getGoodsIconUrl(resType, SizeType::MEDIUM)));
   icon.moveTo(112, (box.h - icon.height()) / 2);
   add("购买", {.x = 118 + icon.width(), .y = (box.h - 26) / 2, .w = 60, .h = 26}, Align::Start);

@@ -56,6 +56,13 @@ class ScrollScreen : public ScrollView {
 
   void scrollToItem(int index, Seconds time = 0);   // until it ends at the window's far edge
   void scrollByItems(int count, Seconds time = 0);  // rows or columns; below 0: back
+  // To the first element that counts: list.scrollToFirst<TaskVo>(isChosen). False: there is none.
+  template <class Element>
+  bool scrollToFirst(const auto& counts) {
+    const auto first = std::ranges::find_if(data_, [&](const Value& is) { return counts(is.to<Element>()); });
+    if (first != data_.end()) scrollToItem(static_cast<int>(first - data_.begin()));
+    return first != data_.end();
+  }
 
   void touch(Touch& touch) override;
   const char* kind() const override { return "ScrollScreen"; }

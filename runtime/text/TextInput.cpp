@@ -78,7 +78,8 @@ void TextInput::scrollToCaret() {
     start = std::min(0.f, start);
     return std::clamp(scroll, start, std::max(start, end - room));
   };
-  scroll_.x = keepFull(follow(scroll_.x, caret.x, caret.x + caretWidth, size_.x), text.x, text.right() + caretWidth, size_.x);
+  const float end = std::max(text.right(), caret.x) + caretWidth;  // blanks at a line's end are none of its text
+  scroll_.x = keepFull(follow(scroll_.x, caret.x, caret.x + caretWidth, size_.x), text.x, end, size_.x);
   scroll_.y = keepFull(follow(scroll_.y, caret.y, caret.bottom(), size_.y), text.y, text.bottom(), size_.y);
   if (!focused()) return;
   const SDL_Rect place =

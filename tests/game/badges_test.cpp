@@ -1,11 +1,16 @@
 // What waits is counted on the icons around the city, by each feature for itself. Whatever happens meanwhile, they say the same
 // as after a new login, when the server tells everything anew.
+#include "features/alliance/Alliance.h"
+#include "features/city/City.h"
 #include "features/daily/achievement/Achievement.h"
+#include "features/friends/Friends.h"
 #include "features/hud/MainFacade.h"
 #include "features/hud/MainIconItem.h"
 #include "features/hud/MainIconRule.h"
+#include "features/mail/Mail.h"
 #include "features/task/Task.h"
-#include "tests/support/World.h"
+#include "game/window/WindowName.h"
+#include "tests/support/ReadWorld.h"
 
 namespace {
 struct Badges : World {
@@ -18,6 +23,22 @@ struct Badges : World {
       const Ref<MainIconItem> item = MainFacade::getIconItem(icon.iconId);
       if (!icon.parent && !item->onStage()) continue;
       all += std::string(icon.picture) + " " + std::to_string(item->iconNum()) + (item->glows() ? " glows\n" : "\n");
+    }
+    return all;
+  }
+  // On all icons and buildings.
+  static std::vector<std::string> marks() {
+    settle(), Loop::pass(1);
+    std::vector<std::string> all;
+    for (const MainIconVo& icon : MainIconRule::all()) {
+      const Ref<MainIconItem> item = MainFacade::getIconItem(icon.iconId);
+      all.push_back(std::string(icon.picture) + " " + std::to_string(item->iconNum()));
+      for (const EffectMark* mark : ReadWorld::all<EffectMark>(*item)) all.back() += mark->isShown() ? " marked" : " -";
+    }
+    for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) {
+      const CityMarks& is = CityFacade::dataManager.marks(id);
+      all.push_back(building->buildConfig().name + " " + std::to_string(is.tipNum) + (is.message ? " letter" : "") +
+                    (is.support ? " call" : ""));
     }
     return all;
   }
@@ -51,4 +72,35 @@ TEST_F(Badges, AreThoseOfANewLogin) {
     comeAgain();
     EXPECT_EQ(before, shown()) << what;
   }
+}
+
+TEST_F(Badges, GoOnceTheirNewsHaveBeenSeen) {
+  const auto open = [](const char* window, const Value& tab) {
+    WindowManager::openWindow(window, tab);
+    EXPECT_TRUE(turnUntil([&] { return WindowManager::isOpen(window); }));
+    Loop::pass(1);
+  };
+  const struct {
+    const char* happens;
+    std::function<void()> look;
+  } news[] = {{"friend writes 柳望舒 今晚攻城", [&] { open(WindowName::FRIEND_PANEL, 0), tap("柳望舒"); }},
+              {"mail system 1", [&] { open(WindowName::MAIL_VIEW, MailTabIndex::SYSTEM_MESSAGE); }},
+              {"mail player 1", [&] { open(WindowName::MAIL_VIEW, MailTabIndex::PLAYER_MESSAGE); }},
+              {"alliance says", [&] { open(WindowName::ALLIANCE_VIEW, AllianceTabType::CHAT); }},
+              {"alliance calls", [&] { open(WindowName::ALLIANCE_VIEW, AllianceTabType::CHAT); }}};
+  const auto leave = [] { WindowManager::disposeAllWindow(); };
+  tell("pass 7200");  // until his allies have helped
+  for (const FriendVo& asks : std::vector(FriendFacade::dataManager.friendAddData)) FriendFacade::answer(asks.player, true);
+  for (const auto& [happens, look] : news) look(), settle(), leave();
+  const auto quiet = marks();
+  for (const auto& [happens, look] : news) {
+    tell(happens);
+    EXPECT_NE(ReadWorld::difference(quiet, marks()), "") << happens;
+    look(), settle(), leave();
+    EXPECT_EQ(ReadWorld::difference(quiet, marks()), "") << happens;
+    look(), tell(happens), settle(), Loop::pass(1), settle(), leave();
+    EXPECT_EQ(ReadWorld::difference(quiet, marks()), "") << happens << " while he looks";
+  }
+  AllianceFacade::look(GameManager::alliance.clan);
+  EXPECT_EQ(ReadWorld::difference(quiet, marks()), "") << "the board comes again, and nothing on it is new";
 }

@@ -1,5 +1,5 @@
-// What every window shows in the lived-in world, compared with what somebody has read: tests/words has a file for each folder of
-// windows. scripts/accept takes the new ones.
+// What every window shows in the lived-in world, and what changes in it at midnight, compared with what somebody has read:
+// tests/words and tests/midnight have a file for each folder of windows. scripts/accept takes the new ones.
 #include <cxxabi.h>
 #include <fstream>
 #include <regex>
@@ -11,13 +11,12 @@
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
 #include "runtime/text/Utf8.h"
-#include "tests/support/Description.h"
-#include "tests/support/World.h"
+#include "tests/support/ReadWorld.h"
 
 namespace {
 using std::filesystem::path;
-const path source = SOURCE_FOLDER, words = "words";
-using Lines = std::vector<std::string>;
+const path source = SOURCE_FOLDER;
+using Lines = ReadWorld::Lines;
 
 // Where each class is written.
 std::map<std::string, std::string> foldersOfClasses() {
@@ -45,48 +44,7 @@ std::string folderOf(const BaseWindow& window) {
   return found == folders.end() ? "others" : found->second;
 }
 
-struct LooksInWords : World {
-  void SetUp() override {
-    World::tell("pass 172800");  // what grows has grown
-    World::SetUp();
-  }
-  // All but the city.
-  static Lines shown(bool withIcons = false) {
-    Lines all = withIcons ? describe(*LayerManager::mainUILayer) : Lines();
-    for (const auto& layer :
-         {LayerManager::windowLayer, LayerManager::uiLayer, LayerManager::storyLayer, LayerManager::messageLayer})
-      std::ranges::move(describe(*layer), std::back_inserter(all));
-    return all;
-  }
-  const BaseWindow* open(const std::string& name, const Value& data) {
-    World::tell("own 50000");  // whatever others have spent
-    WindowManager::openWindow(name, data);
-    rest();
-    const BaseWindow* window = WindowManager::getWindowView(name);
-    return window && window->isOpen() ? window : nullptr;
-  }
-  static void rest() {
-    Loop::pass(0.5);
-    settle();
-    Loop::pass(1);
-  }
-  static void leave() {
-    WindowManager::disposeAllWindow();
-    settle();
-    Loop::pass(4);  // until what was told in passing is gone
-  }
-
-  template <class Widget>
-  static std::vector<Widget*> all(const Sprite& in) {
-    std::vector<Widget*> found;
-    for (size_t i = 0; in.visible() && i < in.count(); ++i) {
-      if (auto* widget = dynamic_cast<Widget*>(&in.child(i)); widget && widget->visible())
-        found.push_back(widget);
-      else if (const auto* group = dynamic_cast<const Sprite*>(&in.child(i)))
-        std::ranges::move(all<Widget>(*group), std::back_inserter(found));
-    }
-    return found;
-  }
+struct LooksInWords : ReadWorld {
   // Beside the item's own buttons.
   static bool tapOn(const ScrollScreen& list, int index) {
     const ListRender* item = list.item<ListRender>(index);
@@ -150,29 +108,15 @@ struct LooksInWords : World {
     file += (file.empty() ? "" : "\n") + title + "\n";
     for (const std::string& line : lines) file += "  " + line + "\n";
   }
+  void compareWith(const path& accepted) const;
 };
 
 struct NewLordsWords : LooksInWords {
   void SetUp() override {}
 };
 
-// What has come and gone.
-Lines changes(const Lines& before, const Lines& after) {
-  Lines gone, news;
-  std::multiset<std::string> old(before.begin(), before.end()), now(after.begin(), after.end());
-  for (const std::string& line : before)
-    if (const auto found = now.find(line); found == now.end())
-      gone.push_back("- " + line);
-    else
-      now.erase(found);
-  for (const std::string& line : after)
-    if (const auto found = old.find(line); found == old.end())
-      news.push_back("+ " + line);
-    else
-      old.erase(found);
-  gone.insert(gone.end(), news.begin(), news.end());
-  return gone;
-}
+// Each opening takes a day: a server of its own, so that what the others show doesn't depend on how many there are.
+struct WordsAtMidnight : LooksInWords {};
 
 std::string outputOf(const std::string& command) {
   std::string output;
@@ -181,6 +125,19 @@ std::string outputOf(const std::string& command) {
   for (size_t size; (size = fread(part, 1, sizeof part, pipe)) > 0;) output.append(part, size);
   pclose(pipe);
   return output;
+}
+
+// Writes what was told into a folder of this name.
+void LooksInWords::compareWith(const path& accepted) const {
+  std::filesystem::remove_all(accepted);
+  for (const auto& [folder, text] : files) {
+    const path file = accepted / (folder.starts_with("features/") ? folder.substr(9) : folder);
+    create_directories(file.parent_path());
+    std::ofstream(file.string() + ".txt") << text;
+  }
+  const std::string difference =
+      outputOf("diff -rNU1 '" + (source / "tests" / accepted).string() + "' '" + accepted.string() + "' 2>&1");
+  EXPECT_TRUE(difference.empty()) << "If this is right, run scripts/accept.\n" << difference.substr(0, 20000);
 }
 }  // namespace
 
@@ -199,36 +156,14 @@ TEST_F(NewLordsWords, SayNothingOfTheLordBefore) {
   for (const auto& [name, lines] : seenByANewLord()) {
     const auto before = first.find(name);
     ASSERT_NE(before, first.end()) << name;
-    std::string different;
-    for (const std::string& line : changes(before->second, lines)) different += "\n  " + line;
-    if (!different.empty()) ADD_FAILURE() << name << different;
+    EXPECT_EQ(difference(before->second, lines), "") << name;
   }
 }
 
 TEST_F(LooksInWords, AreAsAccepted) {
-  const auto eachOpening = [this](auto visit) {
-    for (const std::string& name : WindowManager::boundNames()) {
-      const std::vector<Value> all = openings(name);
-      for (size_t i = 0; !name.starts_with("gallery_") && i < all.size(); ++i)
-        visit(name, all[i], name + (all.size() > 1 ? " " + std::to_string(i + 1) : ""));
-    }
-  };
   tell("features/hud", "the icons around the city", shown(true));
   eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
     if (const BaseWindow* window = open(name, data)) tell(folderOf(*window), title, shown());
-    leave();
-  });
-  eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
-    constexpr int64_t day = 86400, china = 8 * 3600, before = 1800;
-    World::tell("pass " + std::to_string(day - (ServerClock::now.seconds + china + before) % day));
-    rest();
-    if (const BaseWindow* window = open(name, data)) {
-      const std::string folder = folderOf(*window);
-      const Lines evening = shown(true);
-      World::tell("pass 3600");
-      rest(), rest();
-      if (const Lines night = changes(evening, shown(true)); !night.empty()) tell(folder, title + ", open at midnight", night);
-    }
     leave();
   });
   // Only now: a tap may change what others show. The first item is mostly the chosen one, the second is another.
@@ -249,8 +184,9 @@ TEST_F(LooksInWords, AreAsAccepted) {
           const size_t list = tapped / 2, item = tapped % 2;
           if (list < count && tapOn(*lists[list], static_cast<int>(item))) {
             rest();
-            tell(folder, title + (tabs > 1 ? ", tab " + std::to_string(tab + 1) : "") + ", a tap in list " +
-                             std::to_string(list + 1) + (item ? " on another" : ""),
+            tell(folder,
+                 title + (tabs > 1 ? ", tab " + std::to_string(tab + 1) : "") + ", a tap in list " + std::to_string(list + 1) +
+                     (item ? " on another" : ""),
                  changes(before, shown(true)));
           }
         }
@@ -259,12 +195,23 @@ TEST_F(LooksInWords, AreAsAccepted) {
     }
   });
 
-  std::filesystem::remove_all(words);
-  for (const auto& [folder, text] : files) {
-    const path file = words / (folder.starts_with("features/") ? folder.substr(9) : folder);
-    create_directories(file.parent_path());
-    std::ofstream(file.string() + ".txt") << text;
-  }
-  const std::string difference = outputOf("diff -rNU1 '" + (source / "tests" / words).string() + "' words 2>&1");
-  EXPECT_TRUE(difference.empty()) << "If this is right, run scripts/accept.\n" << difference.substr(0, 20000);
+  compareWith("words");
+}
+
+TEST_F(WordsAtMidnight, AreAsAccepted) {
+  eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
+    constexpr int64_t day = 86400, china = 8 * 3600, before = 1800;
+    if (name == WindowName::STRIVE_PANEL || name == WindowName::WORLD_BOSS_PANEL) return;  // about others, each day
+    World::tell("pass " + std::to_string(day - (ServerClock::now.seconds + china + before) % day));
+    rest();
+    if (const BaseWindow* window = open(name, data)) {
+      const std::string folder = folderOf(*window);
+      const Lines evening = shown(true);
+      World::tell("pass 3600");
+      rest(), rest();
+      if (const Lines night = changes(evening, shown(true)); !night.empty()) tell(folder, title, night);
+    }
+    leave();
+  });
+  compareWith("midnight");
 }

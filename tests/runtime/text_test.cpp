@@ -407,3 +407,44 @@ TEST_F(Typing, EditsMasksComposesAndScrolls) {
   press(SDLK_UP), press(SDLK_UP), press(SDLK_HOME), press(SDLK_DOWN), press(SDLK_DELETE), press(SDLK_END), press(SDLK_RETURN);
   EXPECT_EQ(page.text(), "一二\n四五六七八\n");
 }
+
+TEST_F(Typing, TheCaretIsSeenAfterEveryEdit) {
+  Clock::hold();
+  const auto blinks = [] {
+    const std::vector<uint8_t> before = screen->capture().data;
+    Loop::pass(0.35);
+    if (screen->capture().data != before) return true;
+    Loop::pass(0.35);
+    return screen->capture().data != before;
+  };
+  const std::pair<const char*, std::function<void(TextInput&)>> edits[] = {
+      {"a word", [](TextInput&) { type("三国ab"); }},
+      {"blanks", [](TextInput&) { type("     "); }},
+      {"composed", [](TextInput&) { type("san guo yan yi", SDL_TEXTEDITING); }},
+      {"chosen", [](TextInput&) { type("三国演义"); }},
+      {"erased", [](TextInput&) { press(SDLK_BACKSPACE), press(SDLK_BACKSPACE), press(SDLK_DELETE); }},
+      {"a line", [](TextInput&) { press(SDLK_RETURN); }},
+      {"to the start", [](TextInput&) { press(SDLK_HOME); }},
+      {"to the end", [](TextInput&) { press(SDLK_END); }},
+      {"up", [](TextInput&) { press(SDLK_UP); }},
+      {"all gone", [](TextInput&) { press(SDLK_a, KMOD_LCTRL), press(SDLK_DELETE); }},
+      {"another text", [](TextInput& input) { input.setText("桃园结义"); }},
+      {"narrower", [](TextInput& input) { input.setWidth(60); }},
+      {"wider", [](TextInput& input) { input.setWidth(100); }},
+      {"larger", [](TextInput& input) { input.setFormat({.size = 24, .across = Align::Middle}); }},
+      {"smaller", [](TextInput& input) { input.setFormat({.size = 15, .across = Align::End}); }}};
+  std::mt19937 dice(1);
+  for (const bool multiline : {false, true}) {
+    stage().removeAll();
+    Text::SetUp();
+    TextInput& field = input(0, multiline);
+    field.focus();
+    std::string done;
+    for (int step = 0; step < 150; ++step) {
+      const auto& [what, edit] = edits[dice() % std::size(edits)];
+      edit(field);
+      done = done.substr(done.size() > 60 ? done.find(", ", 10) + 2 : 0) + what + ", ";
+      ASSERT_TRUE(blinks()) << done << (multiline ? "in several lines" : "in one line");
+    }
+  }
+}

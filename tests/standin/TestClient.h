@@ -78,7 +78,7 @@ struct TestClient : Object {
 
 // A new lord in his city.
 struct NewLord : testing::Test {
-  TestServer server;
+  TestServer server{{.began = mondayMorning}};
   TestClient client{server};
   U10000 lord;
   std::string session;

@@ -59,7 +59,7 @@ std::string inColour(uint32_t rgb) {
 
 // Times run on while the test does.
 std::string withoutClocks(const std::string& text) {
-  static const std::regex clock("[0-9]+:[0-9]{2}(:[0-9]{2})?|[0-9]+(?=(秒|分钟|分))");
+  static const std::regex clock("[0-9]+天[0-9]+时([0-9]+分)?|[0-9]+:[0-9]{2}(:[0-9]{2})?|[0-9]+(?=(秒|分钟|分))");
   return std::regex_replace(text, clock, "0");
 }
 

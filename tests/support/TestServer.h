@@ -6,6 +6,9 @@
 #include "standin/Server.h"
 #include "tests/runtime/net/LoopbackServer.h"
 
+// When a test's server begins whose answers go by the calendar.
+inline constexpr ServerTime mondayMorning{1'772'416'800};
+
 // A server that takes turns with the test, as the client's loop does with the network.
 struct TestServer : Object {
   standin::Server server;

@@ -33,8 +33,7 @@ void World::SetUpTestSuite() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   Random::seed(1);
-  constexpr uint32_t aMondayMorning = 1'772'416'800;
-  server_.emplace(standin::Settings{.began = {aMondayMorning}});
+  server_.emplace(standin::Settings{.began = mondayMorning});
   files_.emplace();
   Files::setFolders("assets", files_->folder / "storage");
   Hosts::read("assets", "http://127.0.0.1:" + std::to_string(server_->server.webPort()));

@@ -31,6 +31,7 @@ HeroStoryChapterPanel::HeroStoryChapterPanel() : BaseWindow({.close = true, .bac
   };
   hearWhileShown(HeroStoryMsg::PANEL_UPDATE, {this, &HeroStoryChapterPanel::update});
   hearWhileShown(HeroStoryMsg::LEVEL_UPDATE, {this, &HeroStoryChapterPanel::updateInfo});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &HeroStoryChapterPanel::updateInfo});
 }
 
 void HeroStoryChapterPanel::update() {

@@ -1,5 +1,6 @@
 #include "features/alliance/members/AllianceContriRankPanel.h"
 
+#include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
 #include "game/window/WindowName.h"
@@ -28,6 +29,8 @@ AllianceContriRankPanel::AllianceContriRankPanel() {
   RankingUi::addOwnStrip(*this);
   for (int i = 0; i < 4; ++i) own_[i] = &RankingUi::addOwn(*this, 44 + 224 * static_cast<float>(i), 218);
   hearWhileShown(AllianceMsg::CONTRI_RANK, {this, &AllianceContriRankPanel::update});
+  for (const Msg<>& change : {GameEvent::CITY_UPGRADE, AllianceMsg::ALLIANCE_ASSETS_UPDATE})
+    hearWhileShown(change, {this, &AllianceContriRankPanel::panelRefresh});
 }
 
 void AllianceContriRankPanel::panelRefresh() {

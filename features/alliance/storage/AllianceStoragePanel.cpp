@@ -41,6 +41,7 @@ AllianceStoragePanel::AllianceStoragePanel() : BaseWindow({.close = true, .back 
   hearWhileShown(AllianceStorageMsg::ALLIANCE_STORAGE_LOADED, {this, &AllianceStoragePanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_ASSETS_UPDATE, {this, &AllianceStoragePanel::update});
   hearWhileShown(DiscussMsg::BUILD_UPDATE, {this, &AllianceStoragePanel::update});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &AllianceStoragePanel::update});
   hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &AllianceStoragePanel::closeThis});
 }
 

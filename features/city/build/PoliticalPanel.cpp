@@ -40,6 +40,7 @@ PoliticalPanel::PoliticalPanel() : BaseWindow({.type = WindowType::BASIC_SMALL, 
         &content().add(make<ResourceItem>(resources[i].icon, i < rows ? 105.f : 385.f, 312 + 46 * static_cast<float>(i % rows))));
   }
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &PoliticalPanel::updateResNum});
+  hearWhileShown(CityMsg::CITY_BUILD_UPDATE, {this, &PoliticalPanel::open});
 }
 
 void PoliticalPanel::open() {

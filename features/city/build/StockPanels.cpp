@@ -26,6 +26,7 @@ StockPanel::StockPanel(const Look& look)
   content().addAt(UITools::createScale9Image("common/window/item_frame_5", {.x = 14, .y = 240, .w = 517, .h = 160}),
                   content().indexOf(first));
   hearWhileShown(look.refreshOn, {this, &StockPanel::showStock});
+  hearWhileShown(CityMsg::CITY_BUILD_UPDATE, {this, &StockPanel::open});
 }
 
 const CityBuildVo& StockPanel::building() const { return CityFacade::dataManager.getBuildVo(building_); }

@@ -98,11 +98,9 @@ void AchievementView::open() {
 
 void AchievementView::showTab(int index) {
   manager().currentInTabIndex = index;
-  const std::vector<int> places = manager().getTabList(index);
-  ui_.list.setDataSource(places);
-  const auto first = std::ranges::find_if(places, [](int place) { return manager().achievementList[place].isClaimable(); });
+  ui_.list.setDataSource(manager().getTabList(index));
   ui_.list.scrollToPosition(0);
-  if (first != places.end()) ui_.list.scrollToItem(static_cast<int>(first - places.begin()));
+  ui_.list.scrollToFirst<int>([](int place) { return manager().achievementList[place].isClaimable(); });
 }
 
 void AchievementView::showCount() {

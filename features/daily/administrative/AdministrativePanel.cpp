@@ -21,6 +21,7 @@ AdministrativePanel::AdministrativePanel() : BaseWindow({.close = true, .back = 
   ui_.gained.setTouchable(false);
   ui_.get.onClick = [this] { AdministrativeFacade::claim(&ui_.get); };
   hearWhileShown(AdministrativeMsg::CAREER_UPDATE, {this, &AdministrativePanel::onCareerUpdateHandler});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &AdministrativePanel::open});
 }
 
 void AdministrativePanel::open() {

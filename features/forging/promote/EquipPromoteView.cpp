@@ -1,5 +1,6 @@
 #include "features/forging/promote/EquipPromoteView.h"
 
+#include "features/city/City.h"
 #include "features/forging/promote/EquipPromoteIntensifyPanel.h"
 #include "features/forging/promote/EquipPromotePolishPanel.h"
 #include "features/forging/promote/EquipPromoteRefinePanel.h"
@@ -51,6 +52,7 @@ EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .back = true, 
                                 }});
   hearWhileShown(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
   hearWhileShown(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::lose});
+  hearWhileShown(CityMsg::CITY_BUILD_UPDATE, {this, &EquipPromoteView::panelUpdate});
 }
 
 void EquipPromoteView::open() {

@@ -2,6 +2,7 @@
 
 #include "features/heroes/military/Military.h"
 #include "game/core/GameEvent.h"
+#include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
@@ -26,6 +27,7 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true, .back = true}) {
 
   hearWhileShown(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, &UpStarPanel::showPreview});
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &UpStarPanel::bagUpdate});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &UpStarPanel::showStones});
   hearWhileShown(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
   hearWhileShown(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
                                            if (hero->id == hero_->id) bagUpdate();
@@ -69,15 +71,20 @@ void UpStarPanel::endLoading() {
   loading_.stop();
 }
 
-void UpStarPanel::update() {
+void UpStarPanel::showStones() {
   const CardUpstarRow* step = UpStarDataManager::upStarConfig(*hero_);
   const int price = step ? step->expendStone : 0;
   const int64_t stones = ClientTools::held(GoodsType::GODSOUL);
   ui_.hadGod.setText("拥有神魂：" + std::to_string(stones));
-  ui_.starLev.setText(step ? "升星所需等级：" + std::to_string(step->lev) + "级" : "已经最高级");
-  ui_.starLev.setColour(ColorUtils::getQualityColor(hero_->quality));
   ui_.stage.ui().material.setReward({.type = GoodsType::GODSOUL, .val1 = static_cast<uint32_t>(price)});
   ui_.stage.ui().material.setTextColor(stones < price ? ColorUtils::RED : ColorUtils::WHITE);
+}
+
+void UpStarPanel::update() {
+  const CardUpstarRow* step = UpStarDataManager::upStarConfig(*hero_);
+  ui_.starLev.setText(step ? "升星所需等级：" + std::to_string(step->lev) + "级" : "已经最高级");
+  ui_.starLev.setColour(ColorUtils::getQualityColor(hero_->quality));
+  showStones();
   ui_.stage.ui().target.update(hero_, hero_->starLev);
   ui_.stage.ui().upStar.update(nullptr, UpStarDataManager::nextStar(*hero_));
   ui_.stage.setItems(step ? step->expendCard : 0);

@@ -28,6 +28,7 @@ class UpStarPanel : public BaseWindow {
   void showLoading();
   void endLoading();
   void update();
+  void showStones();
   void updateGulpItemHead();
   void bagUpdate();
   void showPreview();

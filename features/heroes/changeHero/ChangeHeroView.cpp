@@ -29,10 +29,15 @@ ChangeHeroView::ChangeHeroView() : BaseWindow({.back = true, .type = WindowType:
   ui_.heroes.onTap = [this](const HeroHomeHeroVo& entry) { choose(entry); };
   ui_.change.setGuideId("zw43");
   ui_.change.onClick = [this] { change(); };
+  hearWhileShown(GameEvent::BAG_UPDATE, {this, &ChangeHeroView::showHeroes});
 }
 
 void ChangeHeroView::open() {
   chosenHero().reset();
+  showHeroes();
+}
+
+void ChangeHeroView::showHeroes() {
   const auto heroes = ChangeHeroFacade::dataManager.changeHeroList();
   ui_.heroes.setDataSource(heroes);
   ui_.count.setText("武将个数: " + std::to_string(bagManager.heroDic.size()));

@@ -29,6 +29,7 @@ class ChangeHeroView : public BaseWindow {
   void open() override;
 
  private:
+  void showHeroes();
   void choose(const HeroHomeHeroVo& entry);
   void change();
   ChangeHeroViewUi ui_{content()};

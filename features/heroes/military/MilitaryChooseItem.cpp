@@ -19,7 +19,7 @@ void MilitaryChooseItem::update() {
   const MilitaryDataManager& army = MilitaryFacade::dataManager;
   const bool asks = place.alliance && !hero;
   setGuideId(place.idx > 0 ? "gw3" + std::to_string(place.idx) : "");
-  ui_.chooseImg.setVisible(army.isChooseVice ? place.isVice : hero && hero == army.targetGoodItemVo());
+  ui_.chooseImg.setVisible(army.isChosen(place));
   ui_.modelLayer.setVisible(!place.isVice);
   ui_.viceImage.setVisible(place.isVice);
   ui_.noneHeadIcon.setVisible(!hero);

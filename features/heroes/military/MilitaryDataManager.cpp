@@ -100,6 +100,12 @@ const MilitaryHeroVo* MilitaryDataManager::targetTroopsVo() const {
   return !targetId_ || place == heroList_.end() ? nullptr : &*place;
 }
 
+bool MilitaryDataManager::isChosen(const MilitaryHeroVo& place) const {
+  if (isChooseVice) return place.isVice;
+  const Ref<GoodsItemVo> hero = place.goodsVo();
+  return hero && hero == targetGoodItemVo();
+}
+
 Ref<GoodsItemVo> MilitaryDataManager::targetGoodItemVo() const {
   const MilitaryHeroVo* place = targetTroopsVo();
   return place ? place->goodsVo() : nullptr;

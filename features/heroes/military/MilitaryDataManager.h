@@ -17,6 +17,7 @@ class MilitaryDataManager : public IDataManager {
 
   const MilitaryHeroVo* targetTroopsVo() const;  // null while no hero serves
   Ref<GoodsItemVo> targetGoodItemVo() const;
+  bool isChosen(const MilitaryHeroVo& place) const;
   void choose(int32_t heroId) { targetId_ = heroId, keepTarget(); }  // 0: the first one
   int indexOf(int32_t heroId) const;                                 // his place; 0 when he has none
 

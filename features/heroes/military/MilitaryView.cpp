@@ -32,6 +32,7 @@ void MilitaryView::open() {
     if (hero) army().send(*hero);
   }
   panelUpdate();
+  ui_.places.scrollToFirst<MilitaryHeroVo>([](const MilitaryHeroVo& place) { return army().isChosen(place); });
 }
 
 void MilitaryView::panelUpdate() {

@@ -1,5 +1,6 @@
 #include "features/heroes/rebornAlert/RebornAlertView.h"
 
+#include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 
@@ -9,6 +10,7 @@ int priceOf(RebornAlert::Kind kind) { return kind == RebornAlert::HERO ? 950 : 4
 
 RebornAlertView::RebornAlertView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = 560, .h = 436}) {
   ui_.ok.onClick = [this] { confirm(); };
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &RebornAlertView::open});
 }
 
 void RebornAlertView::open() {

@@ -1,0 +1,74 @@
+#include "tests/support/ReadWorld.h"
+
+#include <set>
+
+#include "game/window/WindowName.h"
+
+void ReadWorld::SetUp() {
+  for (const char* line : {"buildings 60", "pass 172800"}) tell(line);  // what grows has grown
+  World::SetUp();
+}
+
+ReadWorld::Lines ReadWorld::shown(bool withIcons) {
+  Lines all = withIcons ? describe(*LayerManager::mainUILayer) : Lines();
+  for (const auto& layer :
+       {LayerManager::windowLayer, LayerManager::uiLayer, LayerManager::storyLayer, LayerManager::messageLayer})
+    std::ranges::move(describe(*layer), std::back_inserter(all));
+  return all;
+}
+
+ReadWorld::Lines ReadWorld::changes(const Lines& before, const Lines& after) {
+  Lines gone, news;
+  std::multiset<std::string> old(before.begin(), before.end()), now(after.begin(), after.end());
+  for (const std::string& line : before)
+    if (const auto found = now.find(line); found == now.end())
+      gone.push_back("- " + line);
+    else
+      now.erase(found);
+  for (const std::string& line : after)
+    if (const auto found = old.find(line); found == old.end())
+      news.push_back("+ " + line);
+    else
+      old.erase(found);
+  gone.insert(gone.end(), news.begin(), news.end());
+  return gone;
+}
+
+std::string ReadWorld::difference(const Lines& before, const Lines& after) {
+  std::string all;
+  for (const std::string& line : changes(before, after)) all += "\n  " + line;
+  return all;
+}
+
+const BaseWindow* ReadWorld::open(const std::string& name, const Value& data) {
+  tell("own 50000");                                                                // whatever others have spent
+  tell(name == WindowName::BARRACK_PANEL ? "give 3 -50000" : "give 5 4000000000");  // nobody trains soldiers, who would eat
+  return openAgain(name, data);
+}
+
+const BaseWindow* ReadWorld::openAgain(const std::string& name, const Value& data) {
+  WindowManager::openWindow(name, data);
+  rest();
+  const BaseWindow* window = WindowManager::getWindowView(name);
+  return window && window->isOpen() ? window : nullptr;
+}
+
+void ReadWorld::rest() {
+  Loop::pass(0.5);
+  settle();
+  Loop::pass(1);
+}
+
+void ReadWorld::leave() {
+  WindowManager::disposeAllWindow();
+  settle();
+  Loop::pass(4);
+}
+
+void ReadWorld::eachOpening(const std::function<void(const std::string&, const Value&, const std::string&)>& visit) const {
+  for (const std::string& name : WindowManager::boundNames()) {
+    const std::vector<Value> all = openings(name);
+    for (size_t i = 0; !name.starts_with("gallery_") && i < all.size(); ++i)
+      visit(name, all[i], name + (all.size() > 1 ? " " + std::to_string(i + 1) : ""));
+  }
+}
