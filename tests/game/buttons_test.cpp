@@ -179,7 +179,7 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
   std::map<std::string, int> seen;
   std::vector<Button> worthATap(const Way& way) {
     constexpr int enough = 4;
-    static const std::set<std::string> leaves{"close", "common/window/btn_Back", "setting/btn_account"};
+    static const std::set<std::string> leaves{"close", "common/window/btn_Back", "帐号切换"};
     const std::vector<Button> all = shownButtons(screen->stage());
     std::map<std::string, std::deque<size_t>> kinds;
     for (size_t i = 0; i < all.size(); ++i) {
@@ -360,7 +360,7 @@ TEST_P(Buttons, KeepTheirWord) {
 }
 INSTANTIATE_TEST_SUITE_P(
     Lords, Buttons,
-    testing::Values(Lord{"Rich", false, {"own 100000000", "give 1 -100000000", "give 5 -100", "vip 12", "alliance post 20"}},
+    testing::Values(Lord{"Rich", false, {"own 100000000", "give 1 -100000000", "give 5 -1000", "vip 12", "alliance post 20"}},
                     Lord{"Tired",
                          true,
                          {"own 100000000", "give 5 -5000", "give 11 -100000000", "strive left 0", "snatches 0", "challenges 0",
