@@ -11,7 +11,7 @@
 
 namespace standin {
 namespace {
-constexpr size_t mostRecords = 20;
+constexpr int mostRecords = 20;  // of a kind: many challenges don't cost a raid its revenge
 
 struct Records {
   static constexpr const char* part = "battle records";
@@ -95,8 +95,11 @@ void keepRecord(Player& player, BattleRecord record) {
   if (record.defended) record.defence.useTroops = 0;  // who defends his home is back on his feet soon
   count(records, record);
   std::erase_if(records.all, [](const BattleRecord& earlier) { return !isReported(earlier); });
+  const uint32_t type = record.header.type;
   records.all.insert(records.all.begin(), std::move(record));
-  if (records.all.size() > mostRecords) records.all.pop_back();
+  int room = mostRecords;
+  std::erase_if(records.all,
+                [&](const BattleRecord& kept) { return kept.header.type == type && isReported(kept) && --room < 0; });
 }
 
 BattleRecord* findRecord(Player& player, uint32_t id) {

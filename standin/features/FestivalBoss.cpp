@@ -55,6 +55,13 @@ void begin(Realm& realm, uint32_t type, uint32_t seconds) {
   for (Player* player : realm.playing()) tellEvent(*player);
 }
 
+void handOutSpoils(Player& lord, const FestivalBoss& boss) {
+  FestivalDeeds& deeds = lord.state<FestivalDeeds>();
+  if (deeds.event != boss.number || deeds.gain.empty()) return;
+  const std::string& name = actBossData.row(static_cast<int>(boss.type)).name;
+  deliver(lord, "神兽战斗奖励", "主公挑战" + name + "所得战利品，请查收！", std::exchange(deeds.gain, {}));
+}
+
 // Everybody has his share, whether he has fought or not.
 void close(Realm& realm) {
   FestivalBoss& boss = realm.state<FestivalBoss>();
@@ -65,9 +72,7 @@ void close(Realm& realm) {
     deliver(*lord, "神兽活动奖励",
             (boss.nowHp ? "未能在规定时间内击败" : "全服勇士合力击败了") + name + "，特发奖励，请主公查收！",
             (boss.nowHp ? rewards.failReward : rewards.winReward).list());
-    FestivalDeeds& deeds = lord->state<FestivalDeeds>();
-    if (deeds.event == boss.number && !deeds.gain.empty())
-      deliver(*lord, "神兽战斗奖励", "主公挑战" + name + "所得战利品，请查收！", std::exchange(deeds.gain, {}));
+    handOutSpoils(*lord, boss);
   }
   for (Player* player : realm.playing()) player->send(U12603{.type = boss.type, .nowHp = boss.nowHp});
 }
@@ -101,6 +106,7 @@ void settle(Player& player, uint32_t dmg) {
   strike(player, bossOf(player), deeds, dmg);
   const std::vector<RewardTuple> won{{GoodsType::COIN, 800 + dmg / 3}, {GoodsType::FEAT, 15 + dmg / 300}};
   addUp(deeds.gain, won);
+  if (!bossOf(player).open) handOutSpoils(player, bossOf(player));  // it ended while he fought
   U12602 result;
   result.singleDmg = dmg, result.singleGain = won;
   player.send(result);

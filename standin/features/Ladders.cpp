@@ -101,9 +101,12 @@ uint32_t highest() {
 template <class Side>
 BattleArmy garrison(uint32_t gate) {
   const double step = gate - 1;
-  const std::string& picture = Side::table().row(static_cast<int>(gate)).resId;
-  return wildArmy(Side::strength * (260 + 46 * step + 1.3 * step * step), 2 + static_cast<int>(gate) / 6,
-                  1000u * Side::battle + gate, 20 + static_cast<int>(gate), toNumber(picture.substr(picture.find('_') + 1)));
+  const GateRow& row = Side::table().row(static_cast<int>(gate));
+  BattleArmy army =
+      wildArmy(Side::strength * (260 + 46 * step + 1.3 * step * step), 2 + static_cast<int>(gate) / 6,
+               1000u * Side::battle + gate, 20 + static_cast<int>(gate), toNumber(row.resId.substr(row.resId.find('_') + 1)));
+  army.name = row.title;
+  return army;
 }
 
 template <class Side>

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "features/battle/BattleFacade.h"
+#include "features/battle/reports/BattleReports.h"
 #include "features/mail/MailItems.h"
 #include "features/messageCard/MessageCard.h"
 #include "game/core/GameManager.h"
@@ -22,6 +24,7 @@ struct MailTest : Client {
     MailFacade::init();
     MessageCardFacade::init();
     Alert::init();
+    BattleReports::init();
   }
   void SetUp() override { Lord().enter(); }
   void TearDown() override { GameDataManager::disposeGameData(), Client::TearDown(); }
@@ -125,4 +128,24 @@ TEST_F(MailTest, ALetterIsKeptUntilItHasArrived) {
     answer == 2 ? Loop::pass(11) : server.say(U10910{.ret = answer});
     EXPECT_EQ(WindowManager::isOpen(WindowName::MAILSEND_VIEW), answer != 1);
   }
+}
+
+TEST_F(MailTest, TheNoticeOfRaidsWaitsForTheEndOfAFightAndTellsOfAllThatCameWhileItStands) {
+  U10546 reports{.type = 2, .newCnt = 1};
+  const auto raided = [&](const char* name) {
+    U10546List raid{.ts = {static_cast<uint32_t>(reports.list.size()) + 1}};
+    raid.attacker.push_back({.name = name});
+    raid.defender.push_back({.player = GameManager::self()});
+    reports.list.insert(reports.list.begin(), raid);
+    server.say(reports);
+    Loop::pass(0.5);
+  };
+  BattleFacade::dataManager.isBattle = true;
+  raided("张飞");
+  EXPECT_FALSE(shows("张飞"));
+  BattleFacade::dataManager.isBattle = false;
+  Loop::pass(1);
+  EXPECT_TRUE(shows("张飞"));
+  raided("吕布");
+  EXPECT_TRUE(shows("张飞") && shows("吕布"));
 }

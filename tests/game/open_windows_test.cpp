@@ -170,7 +170,7 @@ const Event events[] = {
 bool isFromThen(const std::string& window) {
   using namespace WindowName;
   static const std::set<std::string> all{RANK_PANEL,      ALLIANCE_BATTLE_PANEL, THROUGH_RANKING_PANEL, CLIMBTOWER_RANK_PANEL,
-                                         SNATCH_PVP_VIEW, WORLD_BOSS_PANEL,      FESTIVAL_BOSS_END};
+                                         SNATCH_PVP_VIEW, WORLD_BOSS_PANEL,      FESTIVAL_BOSS_END,     BATTLE_SNEAK_PANEL};
   return all.contains(window);
 }
 }  // namespace

@@ -181,6 +181,9 @@ TEST_F(StandinBattle, ADefenceIsSeenAgainFromTheDefendersSide) {
     EXPECT_EQ(seen.cup, -report.robHonor);
     EXPECT_EQ(seen.useTroops, 0);
   }
+  for (int challenge = 0; challenge < 21; ++challenge) order("strive attacked");
+  client.ask<U10000>(P10000());
+  EXPECT_EQ(client.ask<U10546>(P10546{.type = 2}).list.size(), std::size(raids)) << "challenges don't push raids out";
 }
 
 TEST_F(StandinBattle, CanBeSkippedGivenUpAndLost) {

@@ -116,6 +116,16 @@ TEST_F(Bosses, TheFestivalIsFoughtWithTokensAndPaysAtItsEnd) {
   EXPECT_EQ(client.ask<U10000>(P10000()).feat, feat) << "not before he claims it";
   EXPECT_TRUE(client.ask<U10913>(P10913{.id = letter}).ret);
   EXPECT_GT(client.ask<U10000>(P10000()).feat, feat);
+
+  order("festival open");
+  order("give 17 1");
+  EXPECT_TRUE(client.ask<U12610>(P12610()).ret);
+  client.hears<U10510>();
+  server("festival close");
+  client.ask<U10000>(P10000());
+  client.heard.erase(U10901::commandId);
+  fightToTheEnd();
+  EXPECT_EQ(client.hears<U10901>().mailList.at(0).title, "神兽战斗奖励") << "it ended while he fought";
   order("hour 0");
   EXPECT_EQ(client.ask<U10000>(P10000()).cToken, 5u) << "for another day";
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "features/battle/BattleFacade.h"
 #include "features/battle/reports/BattleSneakPanel.h"
 #include "features/battle/reports/BattleStatsPanel.h"
 #include "game/core/GameEvent.h"
@@ -13,10 +14,21 @@
 namespace {
 constexpr uint32_t defences = 2;
 
-// After everybody else has heard of the reports.
+// Whoever has left the game open finds all that came since he went away.
+void openNotice(U10546 reports) {
+  if (WindowManager::isOpen(WindowName::BATTLE_SNEAK_PANEL)) {
+    reports.newCnt += WindowManager::getWindowView(WindowName::BATTLE_SNEAK_PANEL)->openData().to<U10546>().newCnt;
+    WindowManager::closeWindow(WindowName::BATTLE_SNEAK_PANEL);
+  }
+  WindowManager::openWindow(WindowName::BATTLE_SNEAK_PANEL, reports);
+}
+
+// After everybody else has heard of the reports, and never over a fight, where he has his hands full.
 void tellOfRaids(const U10546& reports) {
   if (reports.type != defences || !reports.newCnt || !std::ranges::any_of(reports.list, isOwnDefence)) return;
-  App::timer.doOnce(1, {&battleStats, [reports] { WindowManager::openWindow(WindowName::BATTLE_SNEAK_PANEL, reports); }}, false);
+  const bool fights = BattleFacade::dataManager.isBattle || BattleFacade::dataManager.isBattleScene;
+  const auto tell = [reports, fights] { fights ? tellOfRaids(reports) : openNotice(reports); };
+  App::timer.doOnce(fights ? 1000 : 1, {&battleStats, tell}, false);
 }
 }  // namespace
 
