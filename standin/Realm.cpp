@@ -10,7 +10,8 @@
 
 namespace standin {
 namespace {
-// How far the console has moved the clock. It is kept, or what has happened since would lie in the future of the next server.
+// How far the clock was moved on, by the console or against a machine that is behind. It is kept, or what has
+// happened since would lie in the future of the next server.
 struct Passed {
   static constexpr const char* part = "clock";
   uint32_t seconds = 0;
@@ -79,8 +80,12 @@ double startedAt() {
 
 Realm::Realm(Settings settings) : settings(std::move(settings)) {
   load();
-  lastTurn_ = now();
   const ServerTime lived = state<Lived>().until;
+  // The machine's clock may have been set back: nobody waits until it is there again. By whole days, so that midnight stays.
+  constexpr int64_t day = 86400;
+  if (const int64_t back = lived - now(); back > 0)
+    state<Passed>().seconds += static_cast<uint32_t>((back + day / 2) / day * day);
+  lastTurn_ = now();
   if (lived.seconds && settings.pace) toLive_ = std::max(int64_t{0}, lastTurn_ - lived);
 }
 
@@ -134,7 +139,8 @@ void Realm::catchUp() { lords().live(std::exchange(toLive_, 0)); }
 void Realm::turn() {
   const ServerTime time = now();
   const uint32_t day = today();
-  const int64_t passed = time - std::exchange(lastTurn_, time);
+  const ServerTime before = std::exchange(lastTurn_, time);
+  const int64_t passed = time - before;
   const bool newSecond = passed != 0, newDay = std::exchange(lastDay_, day) != day;
   toLive_ += std::max(int64_t{0}, passed);
   if (lords_) catchUp();
@@ -149,7 +155,7 @@ void Realm::turn() {
     if (newSecond) bring(Moment::second, *player);
     player->tellChanges();
   }
-  const bool newMinute = newSecond && time.seconds % 60 == 0;
+  const bool newMinute = time.seconds / 60 != before.seconds / 60;
   if (newMinute && lives()) state<Lived>().until = time;
   if (newSecond) save(newMinute);
 }

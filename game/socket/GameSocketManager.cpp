@@ -43,7 +43,7 @@ GameSocketManager::~GameSocketManager() = default;
 
 bool GameSocketManager::isSocketConnected() const { return link_->isSocketConnected(); }
 std::string GameSocketManager::remoteAddress() const { return link_->remoteAddress(); }
-void GameSocketManager::sendFrame(const std::optional<std::string>& frame) { link_->send(frame); }
+bool GameSocketManager::sendFrame(const std::optional<std::string>& frame) { return link_->send(frame); }
 
 void GameSocketManager::conn() {
   if (isAlert) return traceSocket(className, "游戏已有弹出窗口提示，不执行连接Socket，激活时自会弹出提示");

@@ -35,7 +35,7 @@ class GameSocketManager : public Object {
   void send(const Message& message) {
     sendFrame(CommandCollector::encode(message));
   }
-  void sendFrame(const std::optional<std::string>& frame);
+  bool sendFrame(const std::optional<std::string>& frame);  // false when it is dropped
 
   // For the whole run; several handlers of one command are called in this order, with the same message.
   template <class Message>

@@ -35,7 +35,12 @@ float ScrollView::maxScrollPosition() {
   return scroller_.limit();
 }
 
+void ScrollView::forgetEarlier() {
+  std::erase_if(earlier_, [](const Lay& lay) { return Clock::now() - lay.until >= reaction; });
+}
+
 void ScrollView::stack() {
+  forgetEarlier();
   lay_.scrolled = shown_, lay_.until = Clock::now();
   if (!lay_.things.empty()) earlier_.push_back(std::exchange(lay_, {}));
   float at = 0;
@@ -115,7 +120,7 @@ void ScrollView::onFrame(Seconds time) {
 }
 
 std::optional<float> ScrollView::pushedOn(Point own) {
-  std::erase_if(earlier_, [](const Lay& lay) { return Clock::now() - lay.until >= reaction; });
+  forgetEarlier();
   if (earlier_.empty() || (bar_ && bar_->bounds().contains(own))) return 0;
   const Lay& seen = earlier_.front();
   const float at = along(own) + seen.scrolled;

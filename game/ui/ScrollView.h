@@ -89,6 +89,7 @@ class ScrollView : public Sprite {
     Milliseconds until = 0;
   };
   void resize(Point window);
+  void forgetEarlier();                      // what nobody can have before his eyes any more
   std::optional<float> pushedOn(Point own);  // what lay there a moment ago, since then; none: it has gone
   void begin(const Touch& touch);
   void tryDrag(Touch& touch);

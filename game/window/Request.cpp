@@ -6,16 +6,18 @@
 #include "game/protocol/Login.h"
 
 namespace {
-int questionsAnswered = 0;
+int questionsAsked = 0, questionsAnswered = 0;
 
 // The server answers in order: what comes before the answer to this question was meant for an order before it. A new line
 // brings nothing of the old one.
 int askWhereItStands() {
-  if (!App::socket.isSocketConnected()) return 0;
   static bool hears = false;
-  if (!std::exchange(hears, true)) App::socket.addCMD<U10090>([] { ++questionsAnswered; });
-  App::socket.send(P10090());
-  return questionsAnswered + 1;
+  if (!std::exchange(hears, true)) {
+    App::socket.addCMD<U10090>([] { questionsAnswered = std::min(questionsAnswered + 1, questionsAsked); });  // logins ask, too
+    App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, [] { questionsAnswered = questionsAsked; });
+  }
+  if (App::socket.sendFrame(CommandCollector::encode(P10090()))) ++questionsAsked;
+  return questionsAsked;
 }
 }  // namespace
 

@@ -87,6 +87,8 @@ TEST_F(Adventures, ExploringWaitsForTheNewCounts) {
   taps();
   EXPECT_THAT(server.heard(), IsEmpty());
   EXPECT_TRUE(shows("您是否确定花费20钻石购买20次探险次数"));
+  server.heard(), server.say(U11401{.ret = 1});
+  EXPECT_THAT(server.heard(), ElementsAre("P11600[]")) << "who is VIP now may explore more often";
 }
 
 TEST_F(Adventures, MenWhoExploreAloneStopForARefusalAndWhenTheyAreCalledBack) {

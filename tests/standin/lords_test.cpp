@@ -78,3 +78,18 @@ TEST_F(StandinLords, WhatHasHappenedToThemOutlivesTheServerAndNothingElseIsKept)
   for (const auto* lord : realm.everybody()) grown += lord->record.lev;
   EXPECT_GT(grown, levels + 20);
 }
+
+TEST_F(StandinLords, AClockThatIsSetBackKeepsNobodyWaitingForDays) {
+  constexpr uint32_t day = 86400, began = 1800000000;
+  {
+    Realm realm(Settings{.state = file, .pace = 1, .began = {began}});
+    realm.pass(60), realm.turn();
+  }
+  for (const auto& [set, shown] :
+       {std::pair(began - 9 * day, began), {began - day / 3, began - day / 3}, {began + day, began + day}}) {
+    std::filesystem::copy_file(file, file + ".later");
+    Realm realm(Settings{.state = file + ".later", .pace = 1, .began = {set}});
+    EXPECT_NEAR(realm.now().seconds, shown + 60, 5);
+    std::filesystem::remove(file + ".later");
+  }
+}

@@ -12,6 +12,8 @@
 // The other end of the client's connection, in the test's hand: it says what the test tells it, and keeps what the client says.
 class ScriptedServer : public Object {
  public:
+  bool isSlow = false;  // the test says when what the client asks behind an order is answered
+
   ScriptedServer() {
     GameManager::systemVo.serverPort = sockets_.listen(0, [this] { return std::make_unique<Line>(*this); });
     Loop::arrivals().add({this, [this] { sockets_.turn(0); }});
@@ -52,7 +54,7 @@ class ScriptedServer : public Object {
       while (const auto frame = frames.next()) {
         const auto [message, fault] = CommandCollector::decode('P', *frame);
         if (message && message->commandId() == P10090::commandId) {  // behind an order that was given up
-          send(withLength(*CommandCollector::encode(U10090())));
+          if (!server.isSlow) send(withLength(*CommandCollector::encode(U10090())));
           continue;
         }
         server.heard_.push_back(message ? "P" + std::to_string(message->commandId()) + toJson(*message) : fault);

@@ -6,6 +6,7 @@
 #include "features/city/City.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/GameManager.h"
+#include "game/protocol/Vip.h"
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/ui/TextUtils.h"
@@ -111,6 +112,9 @@ void ExplorationFacade::init() {
   systemOpen.whenOpen(SystemOpenType::EXPLORE, &askForState);
   App::socket.addCMD<U11600>(&stateCame);
   App::socket.addCMD<U11605>(&resultCame);
+  App::socket.addCMD<U11401>([](const U11401&) {  // on a higher VIP level he may explore more often, from now on
+    if (systemOpen.isOpen(SystemOpenType::EXPLORE)) askForState();
+  });
   WindowManager::bind<ExplorationPanel>(WindowName::EXPLORE_VIEW);
   Unfinished::bind(TaskWindowType::EXPLORE, [] { return data().explorationVo ? data().explorationVo->cnt : 0; });
   Unfinished::bind(TaskWindowType::MYSTERYSHOP, [] { return data().hadStore() ? GameManager::playerVo->fToken : 0; });
