@@ -5,7 +5,7 @@
 #include "features/guide/functionOpen/FunctionOpen.h"
 #include "features/hud/MainFacade.h"
 #include "features/task/Task.h"
-#include "game/socket/GameSocketManager.h"
+#include "game/window/Request.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
@@ -14,6 +14,16 @@ using AtEnd = TaskFlowModuleManager::AtEnd;
 
 TaskFlowModuleManager& steps() { return TaskFlowModuleManager::getInstance(); }
 const TaskRow& rowOf(const U11300TaskList& task) { return taskData.row(static_cast<int>(task.id)); }
+
+// The guide is silent until the server has taken them. Lost or refused, the quests come anew, and it begins where it was.
+void askAnew() {
+  constexpr Milliseconds later = 3000;
+  App::timer.doOnce(later, {&TaskFacade::dataManager, [] {
+                              if (!TaskFacade::dataManager.mainTaskList().empty()) App::socket.send(P11300());
+                            }});
+}
+Request<P11302, U11302> activation{{.refused = askAnew, .unanswered = askAnew, .quiet = true, .alerts = true, .lost = ""}};
+Request<P11303, U11303> completion{{.refused = askAnew, .unanswered = askAnew, .quiet = true, .alerts = true, .lost = ""}};
 }  // namespace
 
 TaskGuideManager::TaskGuideManager() {
@@ -60,11 +70,11 @@ void TaskGuideManager::functionOpened() {
 }
 
 void TaskGuideManager::onSendP11302Handler() {
-  if (targetMainTask && rowOf(*targetMainTask).is_need_active) App::socket.send(P11302{.id = targetMainTask->id});
+  if (targetMainTask && rowOf(*targetMainTask).is_need_active) activation.send({.id = targetMainTask->id});
 }
 
 void TaskGuideManager::onSendP11303Handler() {
-  if (targetMainTask && rowOf(*targetMainTask).is_need_finish) App::socket.send(P11303{.id = targetMainTask->id});
+  if (targetMainTask && rowOf(*targetMainTask).is_need_finish) completion.send({.id = targetMainTask->id});
 }
 
 void TaskGuideManager::onTaskModuleCompleteHandler() {

@@ -7,7 +7,7 @@
 #include "game/window/WindowName.h"
 
 namespace {
-constexpr float barWidth = 180, pitch = 38, iconSize = 36;
+constexpr float barWidth = 180, barHeight = 32, pitch = 38, iconSize = 36;
 constexpr int rechargeTab = 1;
 
 GameText& addAmount(Sprite& at, const Box& box) {
@@ -53,7 +53,7 @@ MainResourceView::MainResourceView()
     : coin_(addStore(GoodsType::COIN, 0)),
       food_(addStore(GoodsType::FOOD, pitch)),
       gold_(addDiamonds(2 * pitch)),
-      tips_(add(make<TipsMain>(Rect{0, 0, barWidth, 2 * pitch}, explainStores, TipsMain::Side::Left))) {
+      tips_(add(make<TipsMain>(Rect{0, 0, barWidth, pitch + barHeight}, explainStores, TipsMain::Side::Left))) {
   moveTo(GameManager::viewRect.w - barWidth - 8, 8);
 }
 

@@ -184,6 +184,22 @@ TEST_F(Guide, IsSilentUntilAClaimIsAnswered) {
   EXPECT_TRUE(GuideFacade::wanted()) << "refused: it is still there";
 }
 
+TEST_F(Guide, GoesOnAfterAReportThatTheServerHasNotTaken) {
+  const struct {
+    const char* how;
+    Seconds patience;
+  } cases[] = {{"refused", 4}, {"lost", 14}};
+  for (const auto& [how, patience] : cases) {
+    server.say(U11300{.taskList = {task(led, 0)}});
+    press("");
+    EXPECT_EQ(server.heard(), std::vector<std::string>{"P11302[2]"}) << how;
+    if (how == std::string_view("refused")) server.say(U11302{.ret = 0});
+    Loop::pass(patience);
+    EXPECT_THAT(server.heard(), testing::Contains("P11300[]")) << how;
+    logOff();
+  }
+}
+
 TEST_F(Guide, SilverThatTheStoreCantHoldIsClaimedAfterAQuestion) {
   server.say(U11300{.taskList = {task(rich, active, finished)}});
   WindowManager::openWindow(WindowName::TASK_VIEW);

@@ -200,6 +200,8 @@ TEST_F(MainUi, TheLordSeesWhatHeHas) {
   EXPECT_TRUE(done.empty()) << "an icon was pressed through it";
   tap({600, 400});
   EXPECT_FALSE(shows("仓库的钱粮"));
+  tap({980, 78});
+  EXPECT_FALSE(shows("仓库的钱粮")) << "a finger at the upper edge of the button below means that";
 }
 
 TEST_F(MainUi, NothingOfOneLoginIsLeftInTheNext) {
