@@ -22,6 +22,11 @@ struct Mischief {
   std::string orders;      // that have come since somebody asked for them
 };
 
+struct Refusals {
+  static constexpr const char* part = "refusals";
+  std::string told;  // since somebody asked for them
+};
+
 // Answered by news that can't say no.
 constexpr uint16_t neverRefused[] = {9921, 10813, 11605, 11606, 11803, 12910, 12920};
 
@@ -62,6 +67,11 @@ bool meddles(Player& player, const AnyMessage& request, std::string_view frame) 
   return !what.empty();
 }
 
+void Player::noteRefusal(uint16_t command, const std::string& why) const {
+  std::string& all = realm.state<Refusals>().told;
+  all += (all.empty() ? "" : "; ") + std::to_string(command) + " " + why;
+}
+
 void features::mischief() {
   at(Moment::entering, [](Player& player) { player.state<Mischief>().late.clear(); });
   at(Moment::second, answerLate);
@@ -82,6 +92,10 @@ void features::mischief() {
   command("orders", "what has been asked for since the last time, but for mere questions", [](Player& player, std::istream&) {
     const std::string orders = std::exchange(player.state<Mischief>().orders, "");
     return orders.empty() ? "none" : orders;
+  });
+  command("refusals", "what the server has said no to since the last time", [](Player& player, std::istream&) {
+    const std::string told = std::exchange(player.realm.state<Refusals>().told, "");
+    return told.empty() ? "none" : told;
   });
   command("hostile", "N: of so many requests one is refused, lost or late; 0 ends it", [](Player& player, std::istream& words) {
     uint32_t oneIn = 0;

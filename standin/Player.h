@@ -64,8 +64,10 @@ class Player {
     Reply reply;
     reply.ret = !refusal;
     reply.msg = refusal ? refusal.text() : std::move(done);
+    if (refusal) noteRefusal(Reply::commandId, reply.msg);
     send(reply);
   }
+  void noteRefusal(uint16_t command, const std::string& why) const;  // the console tells of them
 
   Refusal pay(std::initializer_list<Cost> costs);  // all of them or none
   void gain(Cost what);                            // as much as the stores hold

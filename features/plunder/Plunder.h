@@ -52,7 +52,7 @@ class PvpMatchDataManager : public DataManager<PvpMatchDataManager> {
 
  private:
   void endCd();
-  bool known_ = false, waits_ = false;
+  bool waits_ = false;
 };
 
 // Ten cities of other lords, to be plundered.

@@ -55,10 +55,9 @@ std::string PvpMatchInfoVo::dropNames() const {
 void PvpMatchDataManager::setData(const U10508& batch) {
   for (const U10508PlayerList& told : batch.playerList) {
     PvpMatchVo& city = cities[told.idx];
-    if (known_ && city.is.idx && !city.isFail() && told.isFail == 1) isNeedShake = city.isNeedFail = true;
+    if (city.is.idx && !city.isFail() && told.isFail == 1) isNeedShake = city.isNeedFail = true;
     city.is = told;
   }
-  known_ = true;
   firstRequest = false;
 }
 

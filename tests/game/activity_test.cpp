@@ -171,6 +171,8 @@ TEST_F(ActivityTest, NoticesGatherLatestFirst) {
   claimed.nidList = {{"old"}, {"nobody"}};
   board.updateNoticeGetState(claimed);
   EXPECT_EQ(board.hadCanGetReward(), 0);
+  board.deleteNotice({.nidList = {{"old"}, {"new"}}});
+  EXPECT_EQ(board.noticeList.size(), 1u);
 
   const std::pair<const char*, const char*> links[] = {
       {"无链接", ""},
@@ -225,6 +227,9 @@ TEST_F(ActivityTest, GoodsThatComeLaterAreAskedFor) {
   EXPECT_EQ(good.roleLeft(), 1) << "what others buy";
   server.say(U12812{.ret = 1, .subType = SHOP_LIMIT_NUM, .itemId = 4, .buyNum = 5, .roleBuyNum = 3});
   EXPECT_TRUE(good.isSpent() && !good.isSoldOut());
+  shop.shopInfo.clear();
+  server.say(shop);
+  EXPECT_FALSE(good.isSpent()) << "a new day";
 }
 
 TEST_F(ActivityTest, ImpatientFingersBuyOnce) {

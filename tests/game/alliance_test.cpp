@@ -4,6 +4,7 @@
 
 #include "features/alliance/AllianceRule.h"
 #include "features/alliance/discuss/Discuss.h"
+#include "features/alliance/furnace/Furnace.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
@@ -27,7 +28,7 @@ struct AllianceTest : Client {
 
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
-    AllianceFacade::init();
+    AllianceFacade::init(), FurnaceFacade::init();
   }
   void SetUp() override {
     struct Named {
@@ -99,6 +100,11 @@ TEST_F(AllianceTest, WhoLooksAtItSeesItChange) {
   EXPECT_EQ(news.count, 2);
   tell(U10813{.applyType = 1});
   EXPECT_EQ(news.count, 3);
+  News stores(AllianceMsg::ALLIANCE_ASSETS_UPDATE), halls(DiscussMsg::BUILD_UPDATE), queues(DiscussMsg::QUEUE_UPDATE);
+  tell(U10861()), tell(U10351()), tell(U10352());
+  EXPECT_EQ(stores.count, 1) << "a forged piece has taken steel";
+  EXPECT_EQ(halls.count, 1);
+  EXPECT_EQ(queues.count, 1);
 }
 
 TEST_F(AllianceTest, AnAllysHelpIsToldWithAllNames) {

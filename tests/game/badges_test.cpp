@@ -64,6 +64,16 @@ TEST_F(Badges, AreThoseOfANewLogin) {
       {"he has come", [] {}},
       {"challenges are spent", [this] { tell("strive left 0"), tell("challenges 0"); }},
       {"rewards are claimed", [] { claimAchievements(), claimQuests(); }},
+      {"he grows",
+       [this] {
+         for (const char* line : {"level 61", "vip 5", "buildings 61", "item 10003", "item 31050", "own 100000"}) tell(line);
+       }},
+      {"others act",
+       [this] {
+         for (const char* line : {"mail system 1", "friend asks 赵承志", "friend comes 柳望舒", "alliance calls", "attacked 300"})
+           tell(line);
+       }},
+      {"he can pay for nothing", [this] { tell("own 0"); }},
       {"a beast's time runs out", [this] { tell("festival open 1 60"), settle(), tell("pass 120"); }},
       {"a day has gone by", [this] { tell("pass 86400"); }}};
   for (const auto& [what, happens] : events) {

@@ -65,6 +65,15 @@ TEST_F(Battle, PlaysAllThatComesAndTellsHowFar) {
        2,
        {5},
        "100 100 55 100"},
+      {"a blow is returned, and a fire takes its share",
+       [&] {
+         U10521AtkPlay returned = S::hit(1, 3, 1, 11), burns = S::hit(11, 7, 1, 11);
+         returned.mod = AttackType::REPLY, burns.mod = AttackType::PASSIVE_SKILL;
+         say(S::attacks(5, {returned, burns}));
+       },
+       4,
+       {5},
+       "100 100 40 100"},
       {"a walk and a blow", [&] { say(S::attacks(5, {S::hit(1, 6, 1, 11)})); }, 2, {5}, "100 100 70 100"},
       {"no road there",
        [&] {
@@ -245,6 +254,14 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
     EXPECT_EQ(covered(), 0u);
     BattleUtils::goBack();
     EXPECT_EQ(WindowManager::targetWindow(), "");
+    expectOver();
+
+    reach();
+    App::gameBus.sendMsg(GameEvent::CONNECTION_LOST), WindowManager::disposeWindow();
+    Loop::pass(2);
+    EXPECT_EQ(covered(), 0u) << "the connection is gone";
+    EXPECT_EQ(WindowManager::targetWindow(), "");
+    GameDataManager::disposeLoginData();
     expectOver();
   }
 }

@@ -259,6 +259,12 @@ TEST_F(Heroes, RecycledRowsShowNothingOfWhoStoodThere) {
   GameManager::alliance.dispose();
 }
 
+TEST_F(Heroes, AnAllysHeroIsAsStrongAsHeIsTold) {
+  army({}, {{.baseId = purple, .fight = 6, .hpMax = 5, .atk = 4, .def = 3, .critpoint = 2, .blockpoint = 1}});
+  const U11500Army& is = MilitaryFacade::dataManager.heroList().at(0).army();
+  EXPECT_EQ((std::array{is.fight, is.hpMax, is.atk, is.def, is.critpoint, is.blockpoint}), (std::array{6u, 5u, 4u, 3u, 2u, 1u}));
+}
+
 TEST_F(Heroes, HelpCanBeAskedForInTheVerySecond) {
   ServerClock::now = {1000};
   MilitaryDataManager& data = MilitaryFacade::dataManager;

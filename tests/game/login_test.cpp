@@ -193,6 +193,7 @@ TEST_F(Login, EntersTheChosenServerOrTheNewest) {
   data.initRegionalList(serverList());
   EXPECT_TRUE(data.updateServer());
   EXPECT_EQ(store().getAccount()->serverId, 99) << "it may be listed again tomorrow";
+  EXPECT_EQ(data.loginInfo.serverId(), 23);
   EXPECT_EQ(GameManager::systemVo.zoneId, 23);
   data.loginInfo.setServerId(4);
   data.updateServer();

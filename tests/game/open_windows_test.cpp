@@ -66,10 +66,18 @@ struct OpenWindows : ReadWorld {
   static bool canBeClosed(const BaseWindow& window) {
     return std::ranges::count(buttonsOf(window), "close", &PilotedGame::Button::name);
   }
+  // Opened here without what leads there: somebody who asks, an alliance, a hero who can advance, a city in reach.
+  static bool lacksItsReason(const std::string& window) {
+    using namespace WindowName;
+    static const std::set<std::string> all{ALLIANCE_STORAGE,        DAILY_REWARD_PANEL, DAILY_REWARD_QUESTION_PANEL,
+                                           DAILY_REWARD_TASK_PANEL, HEROADVANCE_VIEW,   PVPMATCH_INFO_VIEW};
+    return all.contains(window);
+  }
   // Yes to whatever is asked, and away with what lies over the window. Null if the player is somewhere else then.
-  static const BaseWindow* press(const BaseWindow& in, Point at) {
+  const BaseWindow* press(const BaseWindow& in, Point at) {
     const std::string name = in.windowName();
     const bool closable = canBeClosed(in);
+    tell("refusals");
     tap(at), rest();
     for (const char* alert : {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4}) {
       if (!WindowManager::isOpen(alert)) continue;
@@ -78,6 +86,7 @@ struct OpenWindows : ReadWorld {
       yes({});
       rest();
     }
+    if (!lacksItsReason(name)) EXPECT_EQ(tell("refusals"), "none") << name << " offers what the server refuses";
     const BaseWindow* window = WindowManager::getWindowView(name);
     if (WindowManager::targetWindow() != name || !window) return nullptr;
     if (closable && !canBeClosed(*window)) WayBack::take(screen->stage()), rest();

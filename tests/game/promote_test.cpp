@@ -71,7 +71,7 @@ struct Promote : Owner {
   static void wears(std::vector<U11500Equip> equips) {
     U11500Army place;
     place.idx = place.cardId = 1, place.baseId = hero, place.equip = std::move(equips);
-    armyStore.u11500 = U11500{.army = {place}};
+    armyStore.u11500 = U11500{.army = {U11500Army(), place}};  // nobody stands in the first place
   }
   static void open(int id, int tab) {
     EquipPromoteFacade::open(ForgingFacade::dataManager.getForgingEquipVo(id), tab, "");
@@ -218,6 +218,9 @@ TEST_F(Promote, CopiesGoIntoTheirSlotsByThemselves) {
     data().setTargetForgingEquip(ForgingFacade::dataManager.getForgingEquipVo(2));
     EXPECT_EQ(idsOf(data().targetRefineEquipList()), c.slots) << &c - cases;
   }
+  wears({{.id = 4}});
+  EXPECT_EQ(idsOf(data().targetRefineEquipList()), "- - ") << "it has been put on since";
+  wears({});
   bag({refined(item(2, axe), 5), item(3, axe), item(4, axe, 7)});
   open(2, 1);
   tap("equipPromote/strengBtn");

@@ -3,10 +3,12 @@
 #include <gmock/gmock.h>
 
 #include <regex>
+#include <set>
 
 #include "game/ui/BitmapButton.h"
 #include "game/ui/ButtonAround.h"
 #include "game/ui/Layers.h"
+#include "game/window/RegistWindow.h"
 #include "runtime/text/TextInput.h"
 #include "tests/support/World.h"
 
@@ -59,9 +61,18 @@ struct Registry : World, testing::WithParamInterface<Point> {
   static std::string running() {
     return ", " + std::to_string(App::timer.count()) + " timers and " + std::to_string(Loop::frames().count()) + " motions run";
   }
+  // Of the windows, as long as they are loaded.
+  static std::set<std::string> atlases() {
+    std::set<std::string> all;
+    for (const WindowConfig& row : RegistWindow::all())
+      for (const std::string& url : row.assetsList())
+        if (ModuleAssetManager::instance().hasAsset(url)) all.insert(url);
+    return all;
+  }
   // What there was before, and is afterwards.
   static std::pair<std::string, std::string> visit(const std::string& name, const Value& data) {
     const std::string before = living(), ran = running();
+    const std::set<std::string> held = atlases();
     WindowManager::openWindow(name, data);
     Loop::pass(0.5);
     const BaseWindow* window = WindowManager::getWindowView(name);
@@ -73,6 +84,8 @@ struct Registry : World, testing::WithParamInterface<Point> {
     EXPECT_EQ(missed, "");
     WindowManager::closeWindow(name);
     Loop::pass(3);  // what fades or counts down has ended
+    if (const WindowConfig* config = RegistWindow::find(name); config && config->release == WindowConfig::Release::AT_CLOSE)
+      EXPECT_EQ(atlases(), held) << "its pictures stay";
     const std::string runs = running();
     WindowManager::disposeAllWindow();
     return {before + ran, living() + runs};

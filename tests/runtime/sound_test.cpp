@@ -1,4 +1,7 @@
 #include "runtime/sound/Sound.h"
+
+#include <SDL_mixer.h>
+
 #include "runtime/Loop.h"
 #include "runtime/sound/SoundFile.h"
 #include "tests/support/TestFiles.h"
@@ -12,6 +15,8 @@ TEST(Sound, RoundsOverlapAndEndByTheClock) {
   std::string ended;
   music.play({&music, [&] { ended += "music "; }});
   effect.play({&effect, [&] { ended += "first "; }});
+  music.setVolume(0.5);
+  EXPECT_EQ(Mix_VolumeMusic(-1), MIX_MAX_VOLUME / 2);
   Loop::pass(0.5);
   effect.play({&effect, [&] { ended += "second "; }});
   Loop::pass(0.6);

@@ -22,6 +22,7 @@ std::string talkOf(const ArmyVo& unit, const SkillRow* skill) {
 
 void BattleSkillPlay::play(const Ref<FieldUnit>& actor, const U10521AtkPlay& attack, Callback<> complete) {
   actor_ = actor, attack_ = attack, complete_ = std::move(complete);
+  playing_ = 0, landed_ = false;
   const SkillRow& skill = skillData.row(static_cast<int>(attack.skill));
   if (skill.skill_type != furySkill || attack.mod == AttackType::PASSIVE_SKILL) return strike();
   timer().doOnce(longestCutIn, {this, &BattleSkillPlay::strike});
@@ -33,7 +34,6 @@ void BattleSkillPlay::strike() {
   if (!complete_) return;
   const Ref<FieldUnit> actor = actor_.lock();
   if (!actor) return end();
-  playing_ = 0, landed_ = false;
   actor->attack();
   const SkillRow* skill = skillData.find(static_cast<int>(attack_.skill));
   if (const std::string line = talkOf(*actor->armyVo(), skill); !line.empty()) actor->showTalk(line, talkTime);
@@ -96,6 +96,5 @@ void BattleSkillPlay::checkEnd() {
 
 void BattleSkillPlay::end() {
   timer().clearTimer({this, &BattleSkillPlay::end});
-  landed_ = false;
   std::exchange(complete_, {})();
 }

@@ -40,6 +40,21 @@ TEST(TcpSocket, ReportsEachStepOnceAndConnectsAgain) {
   EXPECT_EQ(line.heard, "connected onetwo closed");
 }
 
+TEST(TcpSocket, WhatHadNotLeftIsNotForTheNextConnection) {
+  LoopbackServer server(echoTwice);
+  Line line;
+  line.socket->connect("127.0.0.1", server.port());
+  ASSERT_TRUE(turnUntil([&] { return line.socket->connected(); }));
+  line.socket->send(std::string(1 << 25, 'x'));  // more than any system takes at once
+  line.socket->close();
+  line.heard.clear();
+  line.socket->connect("127.0.0.1", server.port());
+  ASSERT_TRUE(turnUntil([&] { return line.socket->connected(); }));
+  line.socket->send("one");
+  ASSERT_TRUE(turnUntil([&] { return line.heard.size() > std::string("connected ").size(); }));
+  EXPECT_EQ(line.heard, "connected one");
+}
+
 TEST(TcpSocket, MayBeClosedReusedAndDestroyedFromItsReports) {
   LoopbackServer server(echoTwice);
   Line closing, dying;
