@@ -7,6 +7,7 @@
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/pilot/Pilot.h"
+#include "game/protocol/CommandCollector.h"
 #include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "launcher/Hosts.h"
@@ -89,8 +90,10 @@ void World::settle() {
   static int answers = 0;
   static const bool counts = (App::socket.addCMD<U9996>([](const U9996&) { ++answers; }), true);
   for (int before = answers; counts && App::socket.isSocketConnected() && before == answers;) {
-    App::socket.send(P9996());
-    EXPECT_TRUE(turnUntil([&] { return answers > before; }));
+    if (App::socket.sendFrame(CommandCollector::encode(P9996())))
+      EXPECT_TRUE(turnUntil([&] { return answers > before; }));
+    else
+      Loop::pass(0.1);  // there have been too many in a second
   }
   Loop::pass(0.1);
 }
