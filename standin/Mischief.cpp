@@ -1,5 +1,6 @@
 #include "standin/Mischief.h"
 
+#include "game/protocol/FramePrinter.h"
 #include "standin/Features.h"
 
 // A server as the client fears it.
@@ -20,6 +21,7 @@ struct Mischief {
   uint32_t oneIn = 0;      // of so many something happens to one, by chance
   std::vector<Late> late;  // behind one that is, all wait: a server deals with a player's requests in order
   std::string orders;      // that have come since somebody asked for them
+  std::string inFull;      // with what they say
 };
 
 struct Refusals {
@@ -56,7 +58,8 @@ bool meddles(Player& player, const AnyMessage& request, std::string_view frame) 
   const auto refusal = reply ? reply->make() : nullptr;
   const bool refusable = refusal && refusal->refuse(0, "");
   if (!refusable && std::ranges::find(neverRefused, request.commandId()) == std::end(neverRefused)) return false;  // it only asks
-  mischief.orders += (mischief.orders.empty() ? "" : " ") + std::to_string(request.commandId());
+  const std::string id = (mischief.orders.empty() ? "" : " ") + std::to_string(request.commandId());
+  mischief.orders += id, mischief.inFull += id + toJson(*CommandCollector::decode('P', frame).message);
   if (mischief.next.empty()) chance(player, mischief);
   const std::string what = std::exchange(mischief.next, "");
   if (what == "refuse" && refusable) {
@@ -89,10 +92,13 @@ void features::mischief() {
             mischief.next = what;
             return "the next request: " + what;
           });
-  command("orders", "what has been asked for since the last time, but for mere questions", [](Player& player, std::istream&) {
-    const std::string orders = std::exchange(player.state<Mischief>().orders, "");
-    return orders.empty() ? "none" : orders;
-  });
+  command("orders", "[in full]: what has been asked for since the last time, but for mere questions",
+          [](Player& player, std::istream& words) {
+            Mischief& mischief = player.state<Mischief>();
+            const std::string orders = std::exchange(mischief.orders, ""), inFull = std::exchange(mischief.inFull, "");
+            std::string how;
+            return orders.empty() ? "none" : words >> how ? inFull : orders;
+          });
   command("refusals", "what the server has said no to since the last time", [](Player& player, std::istream&) {
     const std::string told = std::exchange(player.realm.state<Refusals>().told, "");
     return told.empty() ? "none" : told;

@@ -11,6 +11,7 @@ class FrameClip : public DisplayObject {
   size_t frames() const { return frames_.size(); }
   size_t frame() const { return frame_; }
   void goToFrame(size_t index);  // beyond the last one: the picture stays
+  const Texture* shown() const { return frame_ < frames_.size() ? frames_[frame_].get() : nullptr; }
   void nextFrame() { goToFrame(frame_ + 1 < frames_.size() ? frame_ + 1 : 0); }
   Rect area() const override;
   const char* kind() const override { return "FrameClip"; }
@@ -19,7 +20,6 @@ class FrameClip : public DisplayObject {
   void draw(Painter& painter, const Pen& pen) const override;
 
  private:
-  const Texture* shown() const { return frame_ < frames_.size() ? frames_[frame_].get() : nullptr; }
   std::vector<Ref<Texture>> frames_;
   size_t frame_ = none;
 };

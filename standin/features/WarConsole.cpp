@@ -50,6 +50,8 @@ void fill(Realm& realm, War& war) {
     addGuard(realm, 1 + place % 2, std::next(war.cities.begin(), place / 2)->first);
   }
   for (auto& [id, city] : war.cities) city.next = war.now;
+  for (const uint32_t side : {attackers, defenders})
+    war.cities.begin()->second.stratagems.push_back({{1, side, 2}, {war.now.seconds + warTime}});
   liveCities(realm);
   tellNews(war);
 }

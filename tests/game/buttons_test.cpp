@@ -15,7 +15,9 @@
 #include "game/window/WindowName.h"
 #include "pilot/Buttons.h"
 #include "pilot/PriceTags.h"
+#include "tests/support/Accepted.h"
 #include "tests/support/Description.h"
+#include "tests/support/ReadWorld.h"
 #include "tests/support/World.h"
 
 namespace {
@@ -137,6 +139,7 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
     return lines;
   }
 
+  std::string said;  // by the last order, in full
   // What is ordered by it.
   std::string touch(const Button& button, const char* answer = refused) {
     constexpr Seconds glance = 0.4;
@@ -147,7 +150,8 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
     tap(button.at);
     settle();
     PriceTags::read({});
-    return tell("orders");
+    said = tell("orders in full");
+    return std::regex_replace(said, std::regex("\\[[^ ]*"), "");
   }
 
   int tabs = 1;  // of the window where he went last
@@ -203,6 +207,22 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
     return buttons;
   }
 
+  // What comes of each tap, by window: where it leads, what it orders, and the beginning of what it shows.
+  std::map<std::string, std::string> taps;
+  void keep(const Way& way, const std::string& top, const Lines& changes) {
+    constexpr size_t enough = 240;
+    static const std::regex clock("0(秒|分)");  // it runs on by itself
+    const std::string now = WindowManager::targetWindow();
+    std::string shown, tap = way.told() + (now == top ? "" : " = " + (now.empty() ? "city" : now)) + "\n";
+    if (said != nothing) tap += "  orders " + said + "\n";
+    for (const std::string& line : changes)
+      if (line[0] == '+' && (now == top || line[2] != '[') && shown.size() < enough && !std::regex_search(line, clock))
+        shown += " / " + line.substr(2);
+    if (!shown.empty()) tap += "  " + shown.substr(3) + "\n";
+    std::string& all = taps[way.window.empty() ? "city" : way.window];
+    if (all.find(tap) == all.npos) all += tap;
+  }
+
   std::vector<Way> orders;
   void explore(const Way& way) {
     if (!go(way) || question()) return;
@@ -221,7 +241,9 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
     constexpr size_t deepest = 3;
     const std::string top = WindowManager::targetWindow();
     const size_t before = shownButtons(screen->stage()).size();
+    const Lines seen = ReadWorld::shown();
     const std::string ordered = touch(way.taps.back());
+    keep(way, top, ReadWorld::changes(seen, ReadWorld::shown()));
     if (asked().price || (ordered != nothing && !battles.contains(ordered))) orders.push_back(way);
     if (question()) return answerAll(way, whole), false;
     const size_t now = shownButtons(screen->stage()).size();
@@ -229,6 +251,15 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
     const bool more = stays ? now > before : !way.window.empty() && WindowManager::isOpen(way.window);
     if (more && way.taps.size() < deepest) return explore(way), false;
     return stays && ordered == nothing && now == before;
+  }
+  // Closed at its last tab.
+  void comeAgain(const std::string& name) {
+    if (!shows("close")) return;
+    tap("close"), settle();
+    WindowManager::openWindow(name), settle();
+    const BaseWindow* window = WindowManager::getWindowView(name);
+    const auto bars = window ? allOf<GameTab>(*window) : std::vector<GameTab*>();
+    if (!bars.empty()) taps[name] += "closed at its last tab, it opens with " + std::to_string(bars[0]->index() + 1) + "\n";
   }
   void exploreAll() {
     explore({});
@@ -240,6 +271,7 @@ struct Buttons : World, testing::WithParamInterface<Lord> {
           explore({name, data, tab});
           if (go({name, data, tab}) && scrolls) explore({name, data, tab, true});
         }
+        if (tabs > 1 && go({name, data, tabs - 1})) comeAgain(name);
       }
     }
   }
@@ -353,6 +385,7 @@ TEST_P(Buttons, KeepTheirWord) {
   constexpr size_t leastQuestions = 20;
   exploreAll();
   EXPECT_GT(known.size(), leastQuestions);
+  if (GetParam().name == std::string("Rich")) expectAccepted("taps", taps);
   if (!GetParam().spends) return;
   std::set<std::string> bought;
   for (const Way& way : orders)

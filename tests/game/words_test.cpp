@@ -10,7 +10,9 @@
 #include "game/ui/GameTab.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
+#include "runtime/core/Random.h"
 #include "runtime/text/Utf8.h"
+#include "tests/support/Accepted.h"
 #include "tests/support/ReadWorld.h"
 
 namespace {
@@ -96,7 +98,9 @@ struct LooksInWords : ReadWorld {
     for (const std::string& name : WindowManager::boundNames()) {
       if (isOfTheRealm(name) || name.starts_with("gallery_") || !open(name, {})) continue;
       Lines& lines = seen[name] = shown();
-      for (std::string& line : lines) hideName(line);
+      static const std::regex glow(" ?effect_icon_");  // on the icons, for what goes on in the realm
+      for (std::string& line : lines) hideName(line), line = std::regex_replace(line, glow, "");
+      std::erase(lines, "[]");
       leave();
     }
     return seen;
@@ -104,11 +108,10 @@ struct LooksInWords : ReadWorld {
 
   std::map<std::string, std::string> files;
   void tell(const std::string& folder, const std::string& title, const Lines& lines) {
-    std::string& file = files[folder];
+    std::string& file = files[folder.starts_with("features/") ? folder.substr(9) : folder];
     file += (file.empty() ? "" : "\n") + title + "\n";
     for (const std::string& line : lines) file += "  " + line + "\n";
   }
-  void compareWith(const path& accepted) const;
 };
 
 struct NewLordsWords : LooksInWords {
@@ -117,28 +120,40 @@ struct NewLordsWords : LooksInWords {
 
 // Each opening takes a day: a server of its own, so that what the others show doesn't depend on how many there are.
 struct WordsAtMidnight : LooksInWords {};
-
-std::string outputOf(const std::string& command) {
-  std::string output;
-  FILE* pipe = popen(command.c_str(), "r");
-  char part[4096];
-  for (size_t size; (size = fread(part, 1, sizeof part, pipe)) > 0;) output.append(part, size);
-  pclose(pipe);
-  return output;
-}
-
-// Writes what was told into a folder of this name.
-void LooksInWords::compareWith(const path& accepted) const {
-  std::filesystem::remove_all(accepted);
-  for (const auto& [folder, text] : files) {
-    const path file = accepted / (folder.starts_with("features/") ? folder.substr(9) : folder);
-    create_directories(file.parent_path());
-    std::ofstream(file.string() + ".txt") << text;
+// What moves, as it comes and goes: pictures without their number in a row of such.
+struct ScenesInWords : LooksInWords {
+  static std::set<std::string> scene() {
+    static const std::regex number("[0-9]+$");
+    std::set<std::string> all;
+    for (const std::string& line : describe(screen->stage())) {
+      if (!line.starts_with("[")) {
+        all.insert(line);
+        continue;
+      }
+      std::istringstream pictures(line.substr(1, line.size() - 2));
+      for (std::string name; pictures >> name;) all.insert(std::regex_replace(name, number, ""));
+    }
+    return all;
   }
-  const std::string difference =
-      outputOf("diff -rNU1 '" + (source / "tests" / accepted).string() + "' '" + accepted.string() + "' 2>&1");
-  EXPECT_TRUE(difference.empty()) << "If this is right, run scripts/accept.\n" << difference.substr(0, 20000);
-}
+  static void await(const char* name) {
+    for (int i = 0; i < 200 && !shows(name); ++i) settle();
+    ASSERT_TRUE(shows(name)) << name;
+  }
+  void film(const std::string& file, int seconds) {
+    std::set<std::string> before;
+    for (int second = 0; second <= seconds; ++second) {
+      const std::set<std::string> now = scene();
+      Lines changes;
+      for (const std::string& gone : before)
+        if (!now.contains(gone)) changes.push_back("- " + gone);
+      for (const std::string& come : now)
+        if (!before.contains(come)) changes.push_back("+ " + come);
+      if (!changes.empty()) tell(file, "after " + std::to_string(second) + " seconds", changes);
+      before = now;
+      settle(), Loop::pass(0.9);
+    }
+  }
+};
 }  // namespace
 
 // The first lord of this client sees what the second does, after one who has lived long.
@@ -195,7 +210,7 @@ TEST_F(LooksInWords, AreAsAccepted) {
     }
   });
 
-  compareWith("words");
+  expectAccepted("words", files);
 }
 
 TEST_F(WordsAtMidnight, AreAsAccepted) {
@@ -213,5 +228,22 @@ TEST_F(WordsAtMidnight, AreAsAccepted) {
     }
     leave();
   });
-  compareWith("midnight");
+  expectAccepted("midnight", files);
+}
+
+TEST_F(ScenesInWords, AreAsAccepted) {
+  Random::seed(1);
+  WindowManager::disposeAllWindow();
+  film("city", 10);
+  const std::pair<const char*, const char*> fights[] = {{"fight", "battle 1 60 5 4"}, {"story", "battle 1 60 5 4 story"}};
+  for (const auto& [name, fight] : fights) {
+    World::tell(fight);
+    await("embattle/btn_OpenFight");
+    rest();
+    tap("embattle/btn_OpenFight");
+    await("battle/btn_Skip");
+    film(name, 60);
+    leave();
+  }
+  expectAccepted("scenes", files);
 }

@@ -1,5 +1,6 @@
 #include "tests/support/Description.h"
 
+#include <climits>
 #include <filesystem>
 #include <pugixml.hpp>
 #include <regex>
@@ -10,8 +11,10 @@
 #include "game/assets/HeadAssetManager.h"
 #include "game/assets/ModuleAssetManager.h"
 #include "game/assets/ResidentAssetManager.h"
+#include "game/effects/ParticleEffectNew.h"
 #include "runtime/display/Shapes.h"
 #include "runtime/files/NaturalOrder.h"
+#include "runtime/motion/FrameClip.h"
 #include "runtime/text/TextField.h"
 #include "runtime/text/Utf8.h"
 
@@ -102,6 +105,14 @@ struct Describer {
     const Rect box = object.toStage().bounds(object.area());
     pictures.emplace(static_cast<int>(std::floor(box.y / row)), static_cast<int>(box.x), look + found->second);
   }
+  // What moves comes last, wherever it is.
+  void motion(const std::string& name) { pictures.emplace(INT_MAX, 0, name); }
+  void clip(const FrameClip& clip, const std::string& look) {
+    const auto found = names.find(clip.shown());
+    if (found == names.end()) return;
+    const std::string& name = found->second;
+    motion(look + (clip.scaleX() < 0 ? "(mirrored)" : "") + name.substr(0, name.find_last_not_of("0123456789") + 1));
+  }
   void visit(const DisplayObject& object, std::string look) {
     if (!object.visible() || object.alpha() <= 0) return;
     if (object.filter().kind == Filter::Kind::Grey) look = "(grey)";
@@ -112,6 +123,10 @@ struct Describer {
       picture(object, image->texture(), look);
     } else if (const auto* stretched = dynamic_cast<const Scale9Image*>(&object)) {
       picture(object, stretched->texture(), look);
+    } else if (const auto* moving = dynamic_cast<const FrameClip*>(&object)) {
+      clip(*moving, look);
+    } else if (const auto* effect = dynamic_cast<const ParticleEffectNew*>(&object)) {
+      motion(look + effect->particleName());
     } else if (!object.shownText().empty()) {  // a number made of pictures
       this->text(look + object.shownText());
     } else if (const auto* group = dynamic_cast<const Sprite*>(&object)) {
