@@ -7,15 +7,14 @@
 
 namespace {
 int questionsAsked = 0, questionsAnswered = 0;
+void forgetLine() { questionsAnswered = questionsAsked; }  // a new one brings nothing of the old one
+const bool hearsOfItsEnd = (App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, &forgetLine), true);
 
-// The server answers in order: what comes before the answer to this question was meant for an order before it. A new line
-// brings nothing of the old one.
+// The server answers in order: what comes before the answer to this question was meant for an order before it.
 int askWhereItStands() {
   static bool hears = false;
-  if (!std::exchange(hears, true)) {
-    App::socket.addCMD<U10090>([] { questionsAnswered = std::min(questionsAnswered + 1, questionsAsked); });  // logins ask, too
-    App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, [] { questionsAnswered = questionsAsked; });
-  }
+  if (!std::exchange(hears, true))  // logins ask, too
+    App::socket.addCMD<U10090>([] { questionsAnswered = std::min(questionsAnswered + 1, questionsAsked); });
   if (App::socket.sendFrame(CommandCollector::encode(P10090()))) ++questionsAsked;
   return questionsAsked;
 }
