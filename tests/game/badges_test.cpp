@@ -42,12 +42,6 @@ struct Badges : World {
     }
     return all;
   }
-  void comeAgain() {
-    tell("close");
-    Loop::pass(1);
-    tap("确 定");
-    enter();
-  }
 };
 
 void claimAchievements() {

@@ -32,12 +32,6 @@ struct NewLogin : ReadWorld {
     });
     return said;
   }
-  void comeAgain() {
-    tell("close");
-    Loop::pass(1);
-    tap("确 定");
-    enter();
-  }
 };
 }  // namespace
 

@@ -71,11 +71,16 @@ void World::SetUp() {
   WindowManager::disposeAllWindow();  // the news of a raid open by themselves
 }
 
-void World::enlarge() {
-  for (const char* line : {"enlarge", "close"}) tell(line);
+void World::comeAgain() {
+  tell("close");
   Loop::pass(1);
   tap("确 定");
   enter();
+}
+
+void World::enlarge() {
+  tell("enlarge");
+  comeAgain();
   isLargest_ = true;
   openings_.clear();
   World::SetUp();

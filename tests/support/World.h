@@ -35,6 +35,7 @@ class World : public Client {
 
   void enlarge();        // everybody's name and purse, as far as they can grow
   static void enter();   // with the account's lord, or a new one
+  void comeAgain();      // after the server has closed the line
   static void settle();  // until the server has answered all, and all pictures have come
   std::vector<Value> openings(const std::string& window) const;
 
