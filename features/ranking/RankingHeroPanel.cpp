@@ -14,7 +14,7 @@ void RankingHeroItem::update() {
   level_.setText(std::to_string(record.lev));
   quality_.setText(QualityType::getByQuality(quality));
   quality_.setColour(colour);
-  troop_.setText(HeroesManager::getDevarmyNameById(static_cast<int>(record.subTroop)));
+  troop_.setText(HeroesManager::getArmyTypeName(static_cast<int>(record.subTroop)));
   fight_.setText(std::to_string(record.fight));
   reDrawRank(record.lastIdx, record.idx);
   show({.id = record.player,

@@ -20,7 +20,7 @@ constexpr Troop troops[] = {
 };
 }  // namespace
 
-std::string HeroesManager::getDevarmyNameById(int troop, bool spaced) {
+std::string HeroesManager::getArmyTypeName(int troop, bool spaced) {
   const Troop* found = std::ranges::find(troops, troop, &Troop::id);
   if (found == std::end(troops)) return {};
   return std::string(found->name) + (spaced && *found->second ? " " : "") + found->second;

@@ -62,6 +62,6 @@ std::string TipsTexts::title(const GoodsItemVo& item) {
 }
 
 std::string TipsTexts::kind(const GoodsItemVo& item) {
-  if (item.isCard()) return "兵种类型: " + HeroesManager::getDevarmyNameById(item.subTroop());
+  if (item.isCard()) return "兵种类型: " + HeroesManager::getArmyTypeName(item.subTroop());
   return std::string("类型: ") + ItemType::getDescByGoodsType(item.goodsType);
 }

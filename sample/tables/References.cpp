@@ -126,7 +126,7 @@ void checkBattle(References& to) {
     to.row(from, goodsData, row.cardId);
     to.row(from, attrTroop, row.armyType);
     to.rows(from, skillData, row.skillListAll());
-    if (HeroesManager::getDevarmyNameById(row.armyType).empty())
+    if (HeroesManager::getArmyTypeName(row.armyType).empty())
       to.broken.push_back(changeTxt("{0} -> troops {1}", from, row.armyType));
   }
   for (const UnionHeroRow& row : unionHero.rows()) {

@@ -212,10 +212,10 @@ TEST_F(Goods, EquipmentIsFreeBetterOrMadeOfChips) {
 }
 
 TEST(HeroesManager, NamesTheTroops) {
-  EXPECT_EQ(HeroesManager::getDevarmyNameById(1, true), "刀 兵");
-  EXPECT_EQ(HeroesManager::getDevarmyNameById(1), "刀兵");
-  EXPECT_EQ(HeroesManager::getDevarmyNameById(421, true), "虎豹骑");
-  EXPECT_EQ(HeroesManager::getDevarmyNameById(8), "");
+  EXPECT_EQ(HeroesManager::getArmyTypeName(1, true), "刀 兵");
+  EXPECT_EQ(HeroesManager::getArmyTypeName(1), "刀兵");
+  EXPECT_EQ(HeroesManager::getArmyTypeName(421, true), "虎豹骑");
+  EXPECT_EQ(HeroesManager::getArmyTypeName(8), "");
 }
 
 TEST(PlayerNameData, MakesNamesOfTwoToFourCharacters) {

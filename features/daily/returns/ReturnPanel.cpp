@@ -5,23 +5,23 @@
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
 
-ReturnUnfinishItem::ReturnUnfinishItem() {
+ReturnUnfinishedItem::ReturnUnfinishedItem() {
   left_.setShrink(true);
   go_.onClick = [this] { GotoWindow::openWindow(data<UnfinishedVo>().returnPageID); };
 }
 
-void ReturnUnfinishItem::update() {
+void ReturnUnfinishedItem::update() {
   const auto& row = data<UnfinishedVo>();
   left_.setHtml(Html::markup(row.desc1));
   desc_.setText(row.desc);
 }
 
-ReturncanGetItem::ReturncanGetItem() {
+ReturnCanGetItem::ReturnCanGetItem() {
   icon_.onClick = [this] { GotoWindow::openWindow(data<ReturnTomorrowRewardVo>().returnPageID); };
   shine_.moveTo(78, 64);
 }
 
-void ReturncanGetItem::update() {
+void ReturnCanGetItem::update() {
   const auto& tile = data<ReturnTomorrowRewardVo>();
   above_.setText(tile.modelName);
   below_.setText(tile.desc);

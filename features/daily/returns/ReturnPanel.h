@@ -5,9 +5,9 @@
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
 
-struct ReturnUnfinishItem : ListRender {  // data: UnfinishedVo
+struct ReturnUnfinishedItem : ListRender {  // data: UnfinishedVo
   static constexpr Point size{430, 64};
-  ReturnUnfinishItem();
+  ReturnUnfinishedItem();
   void update() override;
 
  private:
@@ -17,9 +17,9 @@ struct ReturnUnfinishItem : ListRender {  // data: UnfinishedVo
   BitmapButton& go_ = add(UITools::createBitmapButton("returns/btn_leaveFor", {.x = 322, .y = 8}));
 };
 
-struct ReturncanGetItem : ListRender {  // data: ReturnTomorrowRewardVo
+struct ReturnCanGetItem : ListRender {  // data: ReturnTomorrowRewardVo
   static constexpr Point size{150, 138};
-  ReturncanGetItem();
+  ReturnCanGetItem();
   void update() override;
   void clean() override { shine_.show(false); }
 
@@ -38,13 +38,13 @@ struct ReturnPanelUI {
   Image& board = at.add(UITools::createImage("returns/board", {.x = 448}));
   Image& unfinished = at.add(UITools::createImage("returns/unfinished", {.x = 478, .y = 10}));
   Image& line = at.add(UITools::createImage("returns/line", {.x = 478, .y = 48}));
-  ScrollScreen& rows = at.add(UITools::createList<ReturnUnfinishItem>(
+  ScrollScreen& rows = at.add(UITools::createList<ReturnUnfinishedItem>(
       {.x = 478, .y = 54, .w = 430, .h = 198}, {.none = "恭喜主公，您今天已经完成了所有事情，你好厉害哦。"}));
   Image& canGetBG = at.add(UITools::createImage("returns/canGetBG", {.x = 458, .y = 274}));
   Image& canGet = at.add(UITools::createImage("returns/canGet", {.x = 478, .y = 276}));
   Image& down = at.add(UITools::createImage("returns/down", {.x = 858, .y = 284}));
   ScrollScreen& tiles = at.add(
-      UITools::createList<ReturncanGetItem>({.x = 458, .y = 308, .w = 470, .h = 138},
+      UITools::createList<ReturnCanGetItem>({.x = 458, .y = 308, .w = 470, .h = 138},
                                             {.layout = ScrollType::HORIZONTAL, .gap = 1, .centred = true, .stillIfFits = true}));
   BitmapButton& leave = at.add(UITools::createBitmapButton("returns/btn_leave", {.x = 500, .y = 462}));
   BitmapButton& stay = at.add(UITools::createBitmapButton("returns/btn_return", {.x = 706, .y = 462}));

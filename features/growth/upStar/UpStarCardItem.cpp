@@ -35,7 +35,7 @@ void UpStarCardItem::moveCenter(Point to, float scale, Seconds time, Callback<> 
   Tween::to(*this, time, {.x = to.x, .y = to.y, .scale = scale}).onComplete(std::move(arrived));
 }
 
-void UpStarCardItem::opelLock(Callback<> opened) {
+void UpStarCardItem::openLock(Callback<> opened) {
   burst_ = play(*this, ParticleType::UPSTAR_PEX_20074, {middle.x, 120});
   Tween::to(ui_.topLock, 0.5, {.y = -lift, .alpha = 0});
   Tween::to(ui_.downLock, 0.5, {.y = middle.y + lift, .alpha = 0}).onComplete(std::move(opened));

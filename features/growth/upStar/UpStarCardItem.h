@@ -26,7 +26,7 @@ class UpStarCardItem : public Sprite {
   UpStarCardItem(Point home, bool isLock);
   void update(const Ref<GoodsItemVo>& hero, int starLev);  // null: the card's back
   void moveCenter(Point to, float scale, Seconds time, Callback<> arrived = {});  // the card alone
-  void opelLock(Callback<> opened);
+  void openLock(Callback<> opened);
   void showLightParticle();  // behind it
   void clear();
   const char* kind() const override { return "UpStarCardItem"; }

@@ -104,7 +104,7 @@ void UpStarStage::sendOut() {
   ui_.gossip.setPace(UpStarGossipView::Pace::SLOWER);
   const auto arrived = [this] {
     ui_.streak.clear();
-    ui_.upStar.opelLock({this, &UpStarStage::reveal});
+    ui_.upStar.openLock({this, &UpStarStage::reveal});
   };
   ui_.streak.createParticle({this, arrived}, ParticleMoveVo{.targetList = {{UpStarStageUi::right.x, wheel.y}}, .speed = 3});
 }

@@ -16,8 +16,8 @@ namespace {
 std::string troopText(int32_t baseId, int troop, const AtkRow& attack) {
   const UnitRow* unit = unitData.find(baseId);
   if (!unit) return {};
-  const std::string beaten = HeroesManager::getDevarmyNameById(unit->restrainArmyType);
-  return changeTxt("{0}移动距离{1}，克制{2}", HeroesManager::getDevarmyNameById(troop), attack.moveRange,
+  const std::string beaten = HeroesManager::getArmyTypeName(unit->restrainArmyType);
+  return changeTxt("{0}移动距离{1}，克制{2}", HeroesManager::getArmyTypeName(troop), attack.moveRange,
                    beaten.empty() ? "无" : beaten);
 }
 
