@@ -28,17 +28,13 @@ void triesCame(const U11800& state) {
 }
 
 void offerTries(BitmapButton& button) {
-  const auto bought = [] {
-    const auto& now = data().snatchPvpData;
-    return now && !now->cnt ? std::optional(static_cast<int>(now->dayBuyNum)) : std::nullopt;
-  };
   Privileges::offerMore(
       {.question = "是否花费{0}钻石购买{1}次夺宝次数?\n这是今日的第{2}次购买,\n当前VIP等级每日购买次数上限是{3}次",
        .firstPrice = 30,
        .dearer = 10,
        .amount = SnatchPVPDataManager::maxCnt,
        .most = vipData.count(VipFunctionType::SNATCH_BUY_CNT),
-       .bought = bought},
+       .bought = [] { return Privileges::boughtWhenEmpty(data().snatchPvpData); }},
       {&button, [&button] { purchase.send({}, &button); }});
 }
 }  // namespace

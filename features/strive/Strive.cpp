@@ -50,16 +50,12 @@ bool challengeAgain(const U10510&) {
 }
 
 void offerRefill(BitmapButton& button) {
-  const auto bought = [] {
-    const auto& now = data().myChallengeInfo;
-    return now && !now->cnt ? std::optional(static_cast<int>(now->dayBuyNum)) : std::nullopt;
-  };
   Privileges::offerMore(
       {.question = "是否花费{0}钻石补满挑战次数？\n这是今日的第{2}次购买，\n当前VIP等级每日购买次数上限是{3}次。",
        .firstPrice = 20,
        .dearer = 20,
        .most = GameManager::playerVo->vipLev + 1,
-       .bought = bought},
+       .bought = [] { return Privileges::boughtWhenEmpty(data().myChallengeInfo); }},
       {&button, [&button] { refill.send({}, &button); }});
 }
 }  // namespace

@@ -8,10 +8,10 @@
 class BitmapButton : public SpriteButton, public WayBack {
  public:
   struct Options {
-    Ref<Image> down = {};     // shown while pressed
-    bool showEffect = true;   // shrink while pressed
+    Ref<Image> down = {};       // shown while pressed
+    bool showEffect = true;     // shrink while pressed
     bool keepsTouches = false;  // true: keeps its touches to itself, and so never clicks
-    bool canMove = true;      // false: a list beneath can't be dragged by it
+    bool canMove = true;        // false: a list beneath can't be dragged by it
   };
   explicit BitmapButton(Ref<DisplayObject> up, Options options);
   explicit BitmapButton(Ref<DisplayObject> up) : BitmapButton(std::move(up), Options()) {}

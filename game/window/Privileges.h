@@ -18,4 +18,10 @@ struct Offer {
   Html reason = {};                            // comes before the question, and before the word that there are no more
 };
 void offerMore(const Offer& offer, const Alert::Answer& buy);
+
+// For tries that are only sold once there are none left, as the server tells of them.
+template <class Tries>
+std::optional<int> boughtWhenEmpty(const std::optional<Tries>& now) {
+  return now && !now->cnt ? std::optional(static_cast<int>(now->dayBuyNum)) : std::nullopt;
+}
 }  // namespace Privileges
