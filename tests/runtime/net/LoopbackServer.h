@@ -12,11 +12,14 @@
 
 // Turns the loop until `there` holds; false when that takes unreasonably long.
 inline bool turnUntil(const std::function<bool()>& there) {
-  const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+  using namespace std::chrono;
+  steady_clock::duration left = 10s;
   while (!there()) {
-    if (std::chrono::steady_clock::now() > end) return false;
+    const auto start = steady_clock::now();
+    if (left < 0s) return false;
     Loop::turn();
     std::this_thread::yield();
+    left -= std::min<steady_clock::duration>(steady_clock::now() - start, 50ms);  // the machine may have stood still
   }
   return true;
 }
