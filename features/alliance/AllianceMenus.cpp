@@ -9,11 +9,18 @@
 namespace {
 constexpr const char* appoint = "查看信息,任命,踢出";
 
-// Whoever is named in the question is meant, whatever is tapped before the answer.
+int postOf(const PlayerId& player) {
+  const AllianceMemberVo* member = AllianceFacade::dataManager.find(player);
+  return member ? static_cast<int>(member->post) : -1;
+}
+
+// Whoever is named in the question is meant, whatever is tapped before the answer; what it does goes by his post.
 void ask(const char* question, const MenuVo& menu, auto& request) {
   const auto& member = menu.data.to<AllianceMemberVo>();
+  if (postOf(member.player) != static_cast<int>(member.post)) return;  // the menu was older
   Alert::showMsg(StringTool::changeHtml(question, member.name),
-                 {&AllianceFacade::dataManager, [&request, id = member.player] { request.send({.player = id}); }});
+                 {&AllianceFacade::dataManager, [&request, id = member.player] { request.send({.player = id}); }}, Alert::CONFIRM,
+                 "确 定", {.goesBy = [id = member.player] { return postOf(id); }});
 }
 
 void showPosts(const MenuVo& menu) {

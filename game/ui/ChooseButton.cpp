@@ -36,6 +36,8 @@ void ChooseButton::build() {
 
 int ChooseButton::index() const { return input_ ? std::atoi(input_->text().c_str()) : index_; }
 
+bool ChooseButton::isEmpty() const { return input_ && input_->text().empty(); }
+
 void ChooseButton::setIndex(int index) {
   index_ = index;
   if (input_)

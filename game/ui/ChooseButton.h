@@ -9,6 +9,7 @@ class ChooseButton : public Sprite {
 
   Action<int> onChange;  // by the arrows
   int index() const;     // of the label, or the number
+  bool isEmpty() const;  // the number has been wiped out
   void setIndex(int index);
   const char* kind() const override { return "ChooseButton"; }
 

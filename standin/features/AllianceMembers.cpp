@@ -178,7 +178,8 @@ void expel(Player& player, const P10825& ask) {
 void setTerms(Player& player, const P10813& ask) {
   Clan* clan = clanOf(player);
   if (!clan) return;
-  if (clan->find(player.record.player)->post >= ClanMember::deputy && ask.applyType <= 2 && !isTooLong(ask.desc, longestLine))
+  if (clan->find(player.record.player)->post >= ClanMember::deputy && ask.applyType <= 2 &&
+      !isTooLong(ask.desc, longestManifesto))
     clan->applyType = ask.applyType, clan->desc = ask.desc, clan->condHonor = ask.condHonor;
   tell(player.realm, *clan, U10813{.applyType = clan->applyType, .desc = clan->desc, .condHonor = clan->condHonor});
 }

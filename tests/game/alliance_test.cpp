@@ -5,6 +5,7 @@
 #include "features/alliance/AllianceRule.h"
 #include "features/alliance/discuss/Discuss.h"
 #include "features/alliance/furnace/Furnace.h"
+#include "features/alliance/join/AllianceLists.h"
 #include "features/heroes/military/Military.h"
 #include "game/core/ServerClock.h"
 #include "game/core/StringTool.h"
@@ -12,11 +13,16 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/BattleCodes.h"
 #include "game/tables/Goods.h"
+#include "game/ui/Menu.h"
+#include "game/window/Alert.h"
+#include "game/window/BaseWindow.h"
+#include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace {
 const ClanId own{7, "dev", 4}, twin{7, "dev", 14};
@@ -28,7 +34,7 @@ struct AllianceTest : Client {
 
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
-    AllianceFacade::init(), FurnaceFacade::init();
+    AllianceFacade::init(), FurnaceFacade::init(), Alert::init();
   }
   void SetUp() override {
     struct Named {
@@ -150,6 +156,62 @@ TEST_F(AllianceTest, ThePostDecidesWhatCanBeDoneWithAMember) {
   } cases[] = {{leader, deputy, "查看信息,任命,踢出"}, {leader, plain, "查看信息,任命,踢出"}, {deputy, plain, "查看信息,踢出"},
                {deputy, deputy, "查看信息"},           {deputy, leader, "查看信息"},          {plain, plain, "查看信息"}};
   for (const auto& [post, others, menu] : cases) EXPECT_EQ(AllianceRule::memberMenu(post, others), menu) << post << " " << others;
+}
+
+TEST_F(AllianceTest, APostThatHasChangedMeanwhileIsNotChangedBack) {
+  ScriptedServer server;
+  join();
+  server.heard();
+  const auto choose = [](const char* entry, const AllianceMemberVo& member) {
+    Menu::show(entry, {.player = member.player, .data = member}, {10, 10});
+    tap(entry);
+  };
+  const AllianceMemberVo before = *data.find(sameNumber);
+  choose("副盟主", before);
+  ASSERT_TRUE(shows("是否设置[某人]为副盟主职位"));
+  tell(U10801{.members = {member(sameNumber, AlliancePost::DEPUTY, 300)}});
+  Loop::pass(1.5);
+  EXPECT_FALSE(shows("确 定"));
+  choose("副盟主", before);
+  EXPECT_FALSE(shows("确 定")) << "the menu was older than his post";
+  choose("解除职位", *data.find(sameNumber));
+  tap("确 定");
+  EXPECT_THAT(server.heard(), ElementsAre("P10821[1,\"dev\",4]"));
+}
+
+TEST_F(AllianceTest, AnotherAlliancesHonourIsHalfOfItsOwn) {
+  AllianceJoinPanel& panel = screen->stage().add(make<AllianceJoinPanel>());
+  AllianceFacade::look(twin);
+  U10830 looked;
+  looked.clan = twin, looked.honor = 1001, looked.members = {{.player = other, .post = 20, .honor = 9}};
+  tell(looked);
+  EXPECT_TRUE(shows("500"));
+  looked.honor = 65535, looked.members.assign(2, {.player = other, .honor = 60000});
+  AllianceFacade::look(twin);
+  tell(looked);
+  EXPECT_TRUE(shows("60000")) << "more than its field holds";
+  panel.removeFromParent();
+}
+
+TEST_F(AllianceTest, TheTermsAreSavedAsTheyWereWritten) {
+  ScriptedServer server;
+  join();
+  server.heard();
+  std::string words;
+  for (int i = 0; i < 60; ++i) words += "义";
+  data.terms = {1, 300, words};
+  WindowManager::openWindow(WindowName::ALLIANCESETTING_VIEW);
+  Loop::pass(0.5);
+  auto& window = *WindowManager::view<BaseWindow>(WindowName::ALLIANCESETTING_VIEW);
+  auto& save = *dynamic_cast<SpriteButton*>(findShown(window, "allianceMySetting/btn_saveSetting"));
+  TextInput& honour = *dynamic_cast<TextInput*>(findShown(window, "300"));
+  honour.setText("");
+  save.click({});
+  EXPECT_TRUE(window.isOpen());
+  EXPECT_THAT(server.heard(), IsEmpty());
+  honour.setText("500");
+  save.click({});
+  EXPECT_THAT(server.heard(), ElementsAre("P10813[1,\"" + words + "\",500]"));
 }
 
 TEST_F(AllianceTest, TheBoardKeepsTheNewestAndShowsAnEntryAsItIsNow) {

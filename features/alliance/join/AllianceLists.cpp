@@ -41,7 +41,8 @@ void AllianceListPanel::showAlliance() {
   std::vector<AllianceMemberVo> members;
   for (const U10830Members& is : alliance.members)
     members.push_back({is.player, is.name, is.post, is.lev, is.honor, is.donate, is.donated});
-  head_.show(alliance.name, members.size(), AllianceRule::countHonor(members),
+  const Amount honor = AllianceRule::countHonor(Amount{alliance.honor});  // ends at what its field holds
+  head_.show(alliance.name, members.size(), std::max(honor, AllianceRule::countHonor(members)),
              {static_cast<int>(alliance.applyType), static_cast<int>(alliance.condHonor), alliance.desc});
   members_.setDataSource(rowsOf(members, false));
   members_.setSelectedIndex(-1);

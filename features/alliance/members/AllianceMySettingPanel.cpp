@@ -26,7 +26,7 @@ AllianceTermsForm::AllianceTermsForm(const std::string& colon, float wordsHigh)
 AllianceMySettingPanel::AllianceMySettingPanel()
     : BaseWindow({.close = true, .type = WindowType::BASIC_SMALL, .w = 593, .h = 483}) {
   setTitleImage("allianceMySetting/winTitle_setting");
-  form_.contentTxt.setMaxChars(50);
+  form_.contentTxt.setMaxChars(1000);
   content().add(UITools::createTxt("联盟名称", {.x = 30, .y = 78, .w = 112, .h = 30}, label));
   form_.moveTo(30, 122);
   save_.onClick = [this] { save(); };
@@ -42,6 +42,7 @@ void AllianceMySettingPanel::open() {
 }
 
 void AllianceMySettingPanel::save() {
+  if (form_.choose2.isEmpty()) return;
   const std::string words = form_.contentTxt.text();
   if (!ShieldData::checkChat(words)) return Message::show(AllianceRule::shielded);
   AllianceFacade::setTerms.send({.applyType = static_cast<uint32_t>(form_.choose1.index()),

@@ -9,8 +9,8 @@
 #include "game/window/WindowName.h"
 
 namespace {
-std::string attributesOf(const Ref<GoodsItemVo>& item) {
-  if (!item) return "";
+std::string attributesOf(const RewardTuple& thing, const Ref<GoodsItemVo>& item) {
+  if (!item) return "类型：" + GoodsType::getRewardName(thing.type);
   std::string lines = std::string("类型：") + ItemType::getDescByGoodsType(item->goodsType);
   const auto add = [&](const char* label, int value) {
     if (value > 0) lines += "\n" + std::string(label) + std::to_string(value);
@@ -34,7 +34,7 @@ void AllianceShopScrollItem::update() {
   const AllianceShopConfig& row = *article.config;
   const std::vector<RewardTuple> things = row.asset.list();
   const RewardTuple thing = things.empty() ? RewardTuple() : things.front();
-  attr_.setText(attributesOf(thing.type == GoodsType::ITEM ? GoodsUtils::getItemVoByBaseId(row.goodID) : nullptr));
+  attr_.setText(attributesOf(thing, thing.type == GoodsType::ITEM ? GoodsUtils::getItemVoByBaseId(row.goodID) : nullptr));
   show({.thing = thing,
         .price = row.price,
         .priceType = row.priceType,
