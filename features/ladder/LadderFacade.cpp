@@ -80,6 +80,9 @@ class LadderOf final : public Ladder {
     App::socket.addCMD<typename M::LineUp>({this, [this](const typename M::LineUp& lineUp) { take(lineUp); }});
     App::socket.addCMD<typename M::Ranking>({this, [this](const typename M::Ranking& ranking) { take(ranking); }});
     App::socket.addCMD<typename M::Reward>({this, [this](const typename M::Reward& reward) { take(reward); }});
+    App::socket.addCMD<typename M::Saved>({this, [this](const typename M::Saved& reply) {
+                                             if (!reply.ret) refused();
+                                           }});
     App::socket.addCMD<U10510>({this, [this] {
                                   if (isGoingToFight()) step_.end();  // accepted without another word
                                   battleBegins();
@@ -89,10 +92,11 @@ class LadderOf final : public Ladder {
   void askLog() override { App::socket.send(typename M::AskLog()); }
   void askRanking() override { App::socket.send(typename M::AskRanking()); }
   void importTroops(BitmapButton* button) override { import_.send({}, button); }
+  // A fight may follow at once: this army doesn't wait until the one before it is answered.
   void save(const std::vector<P12205ArmyList>& army) override {
     typename M::Save request;
     request.ArmyList = army;
-    save_.send(request);
+    save_ ? App::socket.send(request) : void(save_.send(request));
   }
   void reset(BitmapButton* button) override { reset_.send({}, button); }
   void collect(BitmapButton* button) override {
@@ -114,8 +118,7 @@ class LadderOf final : public Ladder {
   void refused() { App::gameBus.sendMsg(LadderMsg::LINE_UP, is.kind); }
 
   Request<typename M::Import, typename M::Imported> import_;
-  Request<typename M::Save, typename M::Saved> save_{
-      {.refused = [this] { refused(); }, .unanswered = [this] { refused(); }, .anyButZero = true}};
+  Request<typename M::Save, typename M::Saved> save_{{.unanswered = [this] { refused(); }, .anyButZero = true}};
   Request<typename M::Reset, typename M::WasReset> reset_{{.done = "重置成功", .anyButZero = true}};
   Request<typename M::Collect, typename M::Collected> collect_{{.anyButZero = true}};
   Request<typename M::Claim, typename M::Claimed> claim_{{.succeeded = [this] { claimed(); }, .anyButZero = true}};

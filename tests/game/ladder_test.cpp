@@ -3,6 +3,7 @@
 #include "game/core/GameEvent.h"
 #include "game/socket/GameSocketManager.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 namespace {
 struct LadderTest : Client {
@@ -88,6 +89,27 @@ TEST_F(LadderTest, SweepsAStepASecondAndNoFasterThanTheServer) {
   tell(refusal);
   EXPECT_FALSE(ladder.isSweeping());
   EXPECT_TRUE(shows("您的粮草不足"));
+}
+
+TEST_F(LadderTest, TheArmyIsKnownBeforeItsFightHoweverFastItWasChanged) {
+  struct Purse {
+    uint32_t food = 5000, foodMax = 9000;
+  };
+  GameManager::playerVo.concat(Purse());
+  tell(run(30, 10));
+  ScriptedServer server;
+  int shown = 0;
+  const auto editor = make<Sprite>();
+  App::gameBus.registerMsg(LadderMsg::LINE_UP, {editor.get(), [&shown] { ++shown; }});
+  const auto place = [this](uint32_t at) { ladder.save({{.idx = 1, .cardId = 7, .atkPos = at}}); };
+  place(1), place(5), place(1);
+  ladder.fight();
+  EXPECT_EQ(server.heard(),
+            (std::vector<std::string>{"P12205[[[1,7,1]]]", "P12205[[[1,7,5]]]", "P12205[[[1,7,1]]]", "P12207[1,11]"}));
+  server.say(U12205{.ret = 1}, U12205{.ret = 1});
+  EXPECT_EQ(shown, 0);
+  server.say(U12205{.ret = 0});
+  EXPECT_EQ(shown, 1) << "the server's own army shows again";
 }
 
 TEST_F(LadderTest, KeepsTheArmyAndItsWounds) {
