@@ -51,7 +51,9 @@ FriendSearchPanel::FriendSearchPanel() {
   add(UITools::createTxt("申请好友列表", {.x = 729, .y = 120, .w = 214, .h = 30}, Style::body.middle().in(ColorUtils::YELLOW)));
   search_.onClick = [this] { search(); };
   name_.onEnter = [this] { search(); };
-  random_.onClick = [this] { FriendFacade::recommend.send({}, &random_); };
+  random_.onClick = [this] {
+    if (mayAsk()) FriendFacade::recommend.send({}, &random_);
+  };
   hearWhileShown(FriendMsg::FRIEND, {this, &FriendSearchPanel::update});
   hearWhileShown(FriendMsg::FRIEND_SEARCHLIST_UPDATE, {this, &FriendSearchPanel::update});
 }
@@ -61,7 +63,13 @@ void FriendSearchPanel::search() {
   if (name.empty()) return;
   if (StringTool::getStringBytesLength(name) / 2 > longest) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
   if (!ShieldData::checkChat(name)) return Message::show("主公，您输入的文字含有非法字符哦");
-  FriendFacade::search.send({.frename = name}, &search_);
+  if (mayAsk()) FriendFacade::search.send({.frename = name}, &search_);
+}
+
+bool FriendSearchPanel::mayAsk() {
+  if (asked_) return false;
+  asked_.changed(2000);
+  return true;
 }
 
 void FriendSearchPanel::update() {

@@ -2,6 +2,7 @@
 #include "features/friends/Friends.h"
 #include "game/list/PlayerItem.h"
 #include "game/ui/ScrollScreen.h"
+#include "game/ui/TapTooMany.h"
 
 class FriendSearchItem : public PlayerItem {  // data: FriendVo
  public:
@@ -40,6 +41,9 @@ class FriendSearchPanel : public Shown<Sprite> {
 
  private:
   void search();
+  bool mayAsk();  // once in two seconds, by whichever button
+
+  TapTooMany asked_;
   Scale9Image& left_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 13, .y = 112, .w = 708, .h = 510}));
   Scale9Image& right_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 729, .y = 112, .w = 214, .h = 510}));
   Scale9Image& field_ = add(UITools::createScale9Image("common/window/input_bg", {.x = 28, .y = 126, .w = 380, .h = 50}));

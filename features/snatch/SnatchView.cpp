@@ -99,3 +99,8 @@ void SnatchPanel::playComplete() {
 }
 
 SnatchView::SnatchView() : TabWindow(pages, ::data().currentInTabIndex) { setTitleImage("snatch/title_snatch"); }
+
+void SnatchView::open() {
+  if (!SnatchFacade::pvpDataManager.snatchPvpData) SnatchFacade::requestSnatchPanel();
+  TabWindow::open();
+}

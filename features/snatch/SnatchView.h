@@ -73,4 +73,7 @@ class SnatchView : public TabWindow {
  public:
   SnatchView();
   const char* kind() const override { return "SnatchView"; }
+
+ protected:
+  void open() override;
 };

@@ -4,10 +4,12 @@
 #include "features/boss/festivalBoss/FestivalBoss.h"
 #include "features/boss/worldBoss/WorldBoss.h"
 #include "features/boss/worldBoss/WorldBossArmyLayer.h"
+#include "features/boss/worldBoss/WorldBossInfoView.h"
 #include "features/boss/worldBoss/WorldBossResults.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/Alert.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
@@ -25,7 +27,7 @@ struct BossTest : Client {
     systemOpen.fill({{SystemOpenType::WORLD_BOSS, "护国之战", 30, 800}});
     actBossData.fill({{1, "年兽"}, {2, "妖兽"}});
     actBossReward.fill({{1, "{2,500,0,0}{10,30001,1,2}", "{2,7,0,0}"}});
-    WorldBossFacade::init(), FestivalBossFacade::init();
+    WorldBossFacade::init(), FestivalBossFacade::init(), Alert::init();
   }
   static void tell(const auto& message) {
     App::socket.dispatch(*CommandCollector::decode('U', *CommandCollector::encode(message)).message);
@@ -77,6 +79,21 @@ TEST_F(BossTest, KnowsWhatEachInspirationCosts) {
     EXPECT_EQ(info.tipInspireFight(), is.next) << is.count;
     EXPECT_EQ(info.inspireGold(), is.gold) << is.count;
   }
+}
+
+TEST_F(BossTest, AnInspirationIsNotPaidForAtThePriceOfTheOneBefore) {
+  ScriptedServer server;
+  tell(event(1));
+  WorldBossInfoView& view = screen->stage().add(make<WorldBossInfoView>());
+  view.ui.inspireBtn.onClick({});
+  ASSERT_TRUE(shows("主公是否花费50钻石提升部队至115% 攻击力？"));
+  tell(U12402{.inspireCnt = 1});
+  Loop::pass(1.5);
+  EXPECT_FALSE(shows("确 定")) << "nor can it be answered";
+  view.ui.inspireBtn.onClick({});
+  tap("确 定");
+  EXPECT_EQ(server.heard(), (std::vector<std::string>{"P12413[]"}));
+  view.removeFromParent();
 }
 
 TEST_F(BossTest, SaysWhyThePlayerCannotFight) {

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "features/friends/FriendSearchPanel.h"
 #include "features/hud/MainFacade.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Friend.h"
@@ -116,6 +117,19 @@ TEST_F(FriendsTest, ALogKeepsItsLastLinesAndTellsTheirAge) {
     ServerClock::now = {86390 + age};
     EXPECT_EQ(FriendRule::passTime(log.back()), words);
   }
+}
+
+TEST_F(FriendsTest, PlayersAreLookedForOnceInTwoSeconds) {
+  const auto panel = make<FriendSearchPanel>();
+  auto& recommend = *dynamic_cast<SpriteButton*>(findShown(*panel, "friend/btn_random"));
+  server.heard();
+  recommend.click({});
+  server.say(U11030());
+  recommend.click({});
+  EXPECT_THAT(server.heard(), ElementsAre("P11030[]"));
+  Loop::pass(2.1);
+  recommend.click({});
+  EXPECT_THAT(server.heard(), ElementsAre("P11030[]"));
 }
 
 TEST_F(FriendsTest, ASearchWithoutAnybodyLeavesWhatWasFound) {

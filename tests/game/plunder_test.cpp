@@ -104,3 +104,13 @@ TEST_F(Raiders, TwoTapsMakeOneTreasure) {
   const auto recipe = std::to_string(equipCombineGem.row(35000).index);
   EXPECT_THAT(server.heard(), ElementsAre("P10123[" + recipe + "]"));
 }
+
+TEST_F(Raiders, WhoseTriesAreUnknownAsksForThem) {
+  ScriptedServer server;
+  open(WindowName::SNATCH_VIEW);
+  EXPECT_THAT(server.heard(), ElementsAre("P11800[]"));
+  server.say(U11800{.cnt = 3});
+  WindowManager::closeAllWindows();
+  open(WindowName::SNATCH_VIEW);
+  EXPECT_THAT(server.heard(), IsEmpty());
+}

@@ -134,7 +134,9 @@ void WorldBossInfoView::inspire() {
   const int gold = info().inspireGold();
   if (!gold) return Message::show("主公，您已经使用过最高级鼓舞，快勇猛冲锋吧！");
   Alert::showMsg(changeTxt("主公是否花费{0}钻石提升部队至{1}% 攻击力？", gold, info().tipInspireFight()),
-                 {this, [this, gold] {
+                 {this,
+                  [this, gold] {
                     if (ClientTools::canBuy(gold, GoodsType::GOLD, true)) WorldBossFacade::inspire.send({}, &ui.inspireBtn);
-                  }});
+                  }},
+                 Alert::CONFIRM, "确 定", {.goesBy = [] { return info().inspireGold(); }});
 }
