@@ -38,8 +38,6 @@ void giveToOwnerOf(const fs::path& folder, const Handle& file) {
   if (!stat(folder.c_str(), &about)) std::ignore = fchown(file.number, about.st_uid, about.st_gid);
 }
 
-fs::path copyOf(const fs::path& file) { return file.string() + ".copy"; }
-
 void setAside(const fs::path& file, const std::string& fault) {
   int number = 1;
   const auto aside = [&] { return file.string() + ".damaged" + std::to_string(number); };
@@ -81,6 +79,8 @@ bool Disk::write(const Path& target, std::string_view bytes) {
     return false;
   }
 }
+
+Disk::Path Disk::copyOf(const Path& file) { return file.string() + ".copy"; }
 
 bool Disk::readOwn(const Path& file, const std::function<bool(const std::string&)>& take) {
   bool lost = false;

@@ -5,7 +5,9 @@
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
 #include "game/protocol/Chat.h"
+#include "game/protocol/Framing.h"
 #include "game/protocol/Friend.h"
+#include "runtime/files/Disk.h"
 #include "tests/standin/TestClient.h"
 #include "tests/support/TestFiles.h"
 
@@ -78,7 +80,8 @@ TEST(StandinLogin, LeadsANewAccountToANamedLord) {
   EXPECT_GT(lord.coinMax, lord.coin);
   EXPECT_GT(client.hears<U1198>().time.seconds, 1.7e9);
 
-  for (const char* name : {"", "  ", "一二三四五六七八", "<b>刘备", "GM小李", "xGm"}) EXPECT_EQ(client.name(name).ret, 0u) << name;
+  for (const char* name : {"", "  ", "　", "一二三四五六七八", "<b>刘备", "刘,备", "刘}备", "GM小李", "xGm"})
+    EXPECT_EQ(client.name(name).ret, 0u) << name;
   EXPECT_EQ(client.name("一二三四五六七", 2).ret, 1u);
   EXPECT_EQ(client.name("刘备").ret, 0u) << "he has a name";
 
@@ -155,13 +158,18 @@ TEST(StandinLogin, TellsWhoseCityIsDamagedOrCantBeKept) {
     std::fstream(city, std::ios::in | std::ios::out | std::ios::binary).seekp(99) << "garbage";
   };
   play([&](TestServer&, TestClient& client, const U10000&) { client.name("刘备"); });
+  EXPECT_THROW(TestServer({.state = folder}), std::invalid_argument) << "nor is a folder taken for a city";
   damage(file);
   EXPECT_THAT(TestServer({.state = file})("players"), HasSubstr("刘备")) << "the second copy serves";
+  FrameSplitter frames;
+  frames.add(Disk::read(file));
+  std::filesystem::resize_file(file, 4 + frames.next()->size());
+  EXPECT_THAT(TestServer({.state = file})("players"), HasSubstr("刘备")) << "and for one that ends with a frame, too early";
   damage(file), damage(file + ".copy");
   play([&](TestServer& server, TestClient& client, const U10000& lord) {
     EXPECT_EQ(lord.name, "");
     EXPECT_THAT(client.hears<U9902>().msg, HasSubstr("已另行保存"));
-    EXPECT_TRUE(std::filesystem::exists(file + ".damaged2"));
+    EXPECT_TRUE(std::filesystem::exists(file + ".damaged3"));
     client.heard.clear();
     std::filesystem::remove_all(folder);
     std::ofstream(folder) << "no folder";
