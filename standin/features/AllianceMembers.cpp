@@ -74,7 +74,7 @@ void create(Player& player, const P10810& ask) {
   const auto fault = [&]() -> Refusal {
     const auto& all = player.realm.state<Clans>().all;
     if (clanOf(player)) return "您已经有联盟了";
-    if (ask.name.empty() || StringTool::getStringBytesLength(ask.name) > 14 || ask.applyType > 2) return "联盟名称不合规范";
+    if (!canBeName(ask.name) || StringTool::getStringBytesLength(ask.name) > 14 || ask.applyType > 2) return "联盟名称不合规范";
     if (isTooLong(ask.desc, longestLine)) return tooLong;
     if (std::ranges::find(all, ask.name, &Clan::name) != all.end()) return "该联盟名称已被使用";
     return player.pay({{GoodsType::COIN, price}});

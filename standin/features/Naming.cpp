@@ -1,6 +1,7 @@
 #include "game/protocol/Player.h"
 #include "game/tables/Words.h"
 #include "standin/Features.h"
+#include "standin/features/Typed.h"
 
 namespace standin {
 namespace {
@@ -19,8 +20,7 @@ bool claimsToRule(std::string name) {
 }
 
 bool isDecent(const std::string& name) {
-  const bool plain = std::ranges::none_of(name, [](unsigned char c) { return c < ' ' || c == 0x7F || c == '<' || c == '>'; });
-  return plain && std::ranges::none_of(stopwords.rows(), [&](const StopwordRow& row) {
+  return canBeName(name) && std::ranges::none_of(stopwords.rows(), [&](const StopwordRow& row) {
            return !row.word.empty() && name.find(row.word) != std::string::npos;
          });
 }

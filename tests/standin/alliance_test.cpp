@@ -18,6 +18,7 @@ struct StandinAlliance : NewLord {
 TEST_F(StandinAlliance, IsFoundedOnceAndEndsWithItsLastMember) {
   const P10810 terms{.name = "新盟", .applyType = 1};
   const uint32_t before = client.ask<U10000>(P10000()).coin;
+  for (const char* name : {"", " ", "新}盟"}) EXPECT_FALSE(client.ask<U10810>(P10810{.name = name}).ret) << name;
   EXPECT_TRUE(client.ask<U10810>(terms).ret);
   EXPECT_TRUE(client.hears<U10800>().clan);
   EXPECT_EQ(client.hears<U10800>().post, 20u);
