@@ -62,8 +62,9 @@ void Screen::measure() {
 }
 
 void Screen::fitStage(Point size) {
+  constexpr float rounded = 0.01f;  // to whole units: that is worth no bars
   stage_->setSize(size);
-  shape_ = pixels_;
+  shape_ = std::abs(size.x * pixels_.y / (size.y * pixels_.x) - 1) < rounded ? pixels_ : size;
   measure();
 }
 

@@ -16,7 +16,9 @@ double ScaleType::getScaleType(int width, int height) {
   return std::max(width / 1138.0, height / 768.0);
 }
 
-Rect ScaleType::viewRect(Point pixels) {
+Rect ScaleType::viewRect(Point window) {
+  // Nothing is laid out for more than the longest phone or the highest tablet: such a window shows bars.
+  const Point pixels{std::min(window.x, std::floor(window.y * 7 / 3)), std::min(window.y, std::floor(window.x * 3 / 4))};
   const double factor = getScaleType(static_cast<int>(pixels.x), static_cast<int>(pixels.y));
   const auto units = [&](float length) { return static_cast<float>(std::floor(length / factor + 1e-9)); };
   return {0, 0, units(pixels.x), units(pixels.y)};
