@@ -1,5 +1,9 @@
 #include "runtime/text/TextEditor.h"
 
+namespace {
+constexpr size_t page = 1000;  // whoever pastes a whole book would hold up every frame
+}
+
 void TextEditor::setText(std::u32string_view text) {
   text_ = text;
   if (!multiline_) std::erase(text_, U'\n');
@@ -27,9 +31,9 @@ bool TextEditor::allows(char32_t code) const {
 
 bool TextEditor::type(std::u32string_view text) {
   std::u32string typed;
-  const size_t kept = text_.size() - (to() - from());
+  const size_t kept = text_.size() - (to() - from()), most = most_ ? most_ : page;
   for (const char32_t code : text) {
-    if (most_ && kept + typed.size() >= most_) break;
+    if (kept + typed.size() >= most) break;
     if (allows(code)) typed += code;
   }
   if (typed.empty()) return false;

@@ -282,6 +282,9 @@ TEST(TextEditor, TypesWhatIsAllowedWhereTheCaretIs) {
     EXPECT_EQ(editor.text(), expected) << Utf8::encode(pattern);
   }
   TextEditor editor;
+  editor.type(std::u32string(1 << 20, U'书'));
+  EXPECT_EQ(editor.text().size(), 1000u);
+  editor.selectAll();
   editor.setMost(5);
   editor.type(U"一二三四五六");
   EXPECT_EQ(editor.text(), U"一二三四五");
