@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <charconv>
 #include <stdexcept>
 
 namespace {
@@ -14,9 +15,10 @@ std::filesystem::path folder(char* text) {
 }
 
 int size(const std::string& text) {
-  size_t end = 0;
-  const int number = std::stoi(text, &end);
-  if (end != text.size() || number < 100 || number > 8192) throw std::invalid_argument("no window has the size " + text);
+  int number = 0;
+  const char* end = text.data() + text.size();
+  if (std::from_chars(text.data(), end, number).ptr != end || number < 100 || number > 8192)
+    throw std::invalid_argument("no window has the size " + text);
   return number;
 }
 }  // namespace

@@ -53,8 +53,11 @@ build() {
   echo "Building in $folder" >&2
   grep -qsx "CMAKE_CACHEFILE_DIR:INTERNAL=$folder" "$folder/CMakeCache.txt" || anew=--fresh  # the checkout has moved
   while true; do
-    cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize -DTESTS=$tests </dev/null >"$log" 2>&1 &&
-      ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1 && return
+    {
+      flock 8  # started twice, the second waits
+      cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize -DTESTS=$tests </dev/null >"$log" 2>&1 &&
+        ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1
+    } 8>"$folder.lock" && return
     part_clashing "$folder" || break
     anew=
   done
