@@ -40,8 +40,8 @@ Point BattleMoveLayer::size() const {
 }
 
 void BattleMoveLayer::hold() {
-  const Rect& view = GameManager::viewRect;
-  moveTo(std::clamp(x(), std::min(0.f, view.w - size().x), 0.f), std::clamp(y(), std::min(0.f, view.h - size().y), 0.f));
+  const Point least = Point{GameManager::viewRect.w, GameManager::viewRect.h} + shake - size();
+  moveTo(std::clamp(x(), std::min(0.f, least.x), 0.f), std::clamp(y(), std::min(0.f, least.y), 0.f));
 }
 
 void BattleMoveLayer::touch(Touch& touch) {

@@ -3,9 +3,10 @@
 #include "features/battle/scene/BattleElementLayer.h"
 #include "features/battle/scene/GridLayer.h"
 
-// The ground with all that stands on it. A finger moves it, two scale it; it always covers the screen.
+// The ground with all that stands on it. A finger moves it, two scale it; it always covers the screen, also while that shakes.
 class BattleMoveLayer : public Sprite {
  public:
+  static constexpr Point shake{7, 15};  // so far to the left and up
   void show(const MapData& map);
   BattleElementLayer& elements() { return elements_; }
   GridLayer& grid() { return grid_; }

@@ -68,7 +68,7 @@ void BattleSceneView::step(Seconds passed) { field_.elements().step(Milliseconds
 void BattleSceneView::shake() {
   if (shaken_ && Clock::now() - *shaken_ < betweenShakes) return;
   shaken_ = Clock::now();
-  Tween::to(*this, 0.07, {.x = -7, .y = -15}).ease(Ease::outSine).yoyo().repeat(3);
+  Tween::to(*this, 0.07, {.x = -BattleMoveLayer::shake.x, .y = -BattleMoveLayer::shake.y}).ease(Ease::outSine).yoyo().repeat(3);
 }
 
 void BattleSceneView::battleInfoSwitch() {
