@@ -47,22 +47,6 @@ std::string folderOf(const BaseWindow& window) {
 }
 
 struct LooksInWords : ReadWorld {
-  // Beside the item's own buttons.
-  static bool tapOn(const ScrollScreen& list, int index) {
-    const ListRender* item = list.item<ListRender>(index);
-    if (!item) return false;
-    const Rect box = item->toStage().bounds(item->area());
-    for (const float down : {0.5f, 0.3f, 0.7f, 0.15f}) {
-      for (const float across : {0.5f, 0.3f, 0.15f, 0.7f}) {
-        const Point at{box.x + box.w * across, box.y + box.h * down};
-        const DisplayObject* under = screen->stage().hit(at);
-        while (under && !dynamic_cast<const SpriteButton*>(under)) under = under->parent();
-        if (under == item) return tap(at), true;
-      }
-    }
-    return false;
-  }
-
   // It is drawn by lot. On a card its characters stand apart.
   static void hideName(std::string& line) {
     const std::string& name = GameManager::playerVo->playerName;
@@ -134,10 +118,6 @@ struct ScenesInWords : LooksInWords {
       for (std::string name; pictures >> name;) all.insert(std::regex_replace(name, number, ""));
     }
     return all;
-  }
-  static void await(const char* name) {
-    for (int i = 0; i < 200 && !shows(name); ++i) settle();
-    ASSERT_TRUE(shows(name)) << name;
   }
   void film(const std::string& file, int seconds) {
     std::set<std::string> before;

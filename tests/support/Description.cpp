@@ -5,7 +5,6 @@
 #include <pugixml.hpp>
 #include <regex>
 #include <set>
-#include <unordered_map>
 
 #include "game/assets/ArmyAssetManager.h"
 #include "game/assets/HeadAssetManager.h"
@@ -19,8 +18,6 @@
 #include "runtime/text/Utf8.h"
 
 namespace {
-using Names = std::unordered_map<const Texture*, std::string>;
-
 // The atlases' descriptions, and pictures that are alone in their file.
 const std::map<std::string, std::vector<std::string>>& atlases() {
   static const auto all = [] {
@@ -40,8 +37,10 @@ const std::map<std::string, std::vector<std::string>>& atlases() {
   return all;
 }
 
-Names loaded() {
-  Names names;
+}  // namespace
+
+PictureNames namesOfPictures() {
+  PictureNames names;
   AssetStore* const stores[] = {&ArmyAssetManager::instance(), &HeadAssetManager::instance(), &ModuleAssetManager::instance(),
                                 &ResidentAssetManager::instance()};
   for (AssetStore* store : stores) {
@@ -53,6 +52,7 @@ Names loaded() {
   return names;
 }
 
+namespace {
 constexpr uint32_t usual = 0xEEF4FF;  // goes without saying
 std::string inColour(uint32_t rgb) {
   char text[8];
@@ -83,7 +83,7 @@ std::string coloured(const TextField& text) {
 }
 
 struct Describer {
-  const Names names = loaded();
+  const PictureNames names = namesOfPictures();
   std::vector<std::string> lines;
   // Since the last text, as one reads: row by row. Which of them lies in front is no difference.
   std::multiset<std::tuple<int, int, std::string>> pictures;

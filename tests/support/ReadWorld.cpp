@@ -53,6 +53,11 @@ const BaseWindow* ReadWorld::openAgain(const std::string& name, const Value& dat
   return window && window->isOpen() ? window : nullptr;
 }
 
+void ReadWorld::await(const char* name) {
+  for (int i = 0; i < 200 && !shows(name); ++i) settle();
+  ASSERT_TRUE(shows(name)) << name;
+}
+
 void ReadWorld::rest() {
   Loop::pass(0.5);
   settle();
@@ -63,6 +68,21 @@ void ReadWorld::leave() {
   WindowManager::disposeAllWindow();
   settle();
   Loop::pass(4);
+}
+
+bool ReadWorld::tapOn(const ScrollScreen& list, int index) {
+  const ListRender* item = list.item<ListRender>(index);
+  if (!item) return false;
+  const Rect box = item->toStage().bounds(item->area());
+  for (const float down : {0.5f, 0.3f, 0.7f, 0.15f}) {
+    for (const float across : {0.5f, 0.3f, 0.15f, 0.7f}) {
+      const Point at{box.x + box.w * across, box.y + box.h * down};
+      const DisplayObject* under = screen->stage().hit(at);
+      while (under && !dynamic_cast<const SpriteButton*>(under)) under = under->parent();
+      if (under == item) return tap(at), true;
+    }
+  }
+  return false;
 }
 
 void ReadWorld::eachOpening(const std::function<void(const std::string&, const Value&, const std::string&)>& visit) const {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/ui/ScrollScreen.h"
 #include "tests/support/Description.h"
 #include "tests/support/World.h"
 
@@ -13,8 +14,10 @@ struct ReadWorld : World {
   // Null if it doesn't open.
   const BaseWindow* open(const std::string& name, const Value& data);
   static const BaseWindow* openAgain(const std::string& name, const Value& data);  // with what the last one has left
-  static void rest();   // until the server has answered, and what moves has arrived
-  static void leave();  // until what was told in passing is gone
+  static void await(const char* name);                                             // until it shows
+  static void rest();                                      // until the server has answered, and what moves has arrived
+  static void leave();                                     // until what was told in passing is gone
+  static bool tapOn(const ScrollScreen& list, int index);  // beside the item's own buttons; false: it has nothing else
   // visit(name, data, title), once for all that each window opens with.
   void eachOpening(const std::function<void(const std::string&, const Value&, const std::string&)>& visit) const;
 

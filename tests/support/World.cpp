@@ -41,7 +41,7 @@ void World::SetUpTestSuite() {
   PlatformConsts::platform = GameEntry::SETTINGS.document_element().child("platform").text().get();
   Extensions::toolkit = make<Phone>();
   bindFonts();
-  screen = new Screen("test", 1138, 640);
+  screen = new Screen("test", width, height);
   gameClient::getInstance().start();
   (*server_)("quest 0");  // he has long outgrown the guide
   (*server_)("sign 0");

@@ -28,6 +28,7 @@ class World : public Client {
   }
 
  protected:
+  static inline int width = 1138, height = 640;  // of the device, in pixels, from the start
   static void SetUpTestSuite();
   static void TearDownTestSuite();
   void SetUp() override;
