@@ -1,15 +1,22 @@
 #include "runtime/core/Time.h"
 
-#include <chrono>
 #include <cmath>
+#include <ctime>
 
 namespace {
 bool isHeld = false;
 double passed = 0;
 
+// The steady clock would stand still while the device sleeps, and the server's time that is counted by it with it.
+double sinceBoot() {
+  timespec now;
+  clock_gettime(CLOCK_BOOTTIME, &now);
+  return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
+}
+
 double real() {
-  static const auto start = std::chrono::steady_clock::now();  // other statics ask for the time before main() does
-  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  static const double start = sinceBoot();  // other statics ask for the time before main() does
+  return sinceBoot() - start;
 }
 }  // namespace
 
