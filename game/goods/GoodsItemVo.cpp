@@ -7,8 +7,9 @@
 #include "game/goods/AttrCount.h"
 #include "game/tables/TypeCodes.h"
 
-const U11500Army* GoodsItemVo::place() const { return armyStore.find(id); }
-bool GoodsItemVo::inVice() const { return armyStore.inVice(id); }
+// Every bag numbers its own things, so a weapon may bear the number of a hero.
+const U11500Army* GoodsItemVo::place() const { return goodsType <= ItemType::HERO ? armyStore.find(id) : nullptr; }
+bool GoodsItemVo::inVice() const { return goodsType <= ItemType::HERO && armyStore.inVice(id); }
 
 int32_t GoodsItemVo::lev() const {
   if (goodsType == ItemType::SOUL || goodsType == ItemType::CHIP) return 0;

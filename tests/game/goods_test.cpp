@@ -97,6 +97,10 @@ TEST_F(Goods, ShowTheArmysValuesElseTheServersElseTheTables) {
   EXPECT_EQ(hero.fight(), 77);
   EXPECT_EQ(hero.equip().size(), 1u);
   EXPECT_FALSE(item(101, 10).inMilitary()) << "an empty place is nobody's";
+  GoodsItemVo weapon = item(301, 1);
+  weapon.id = hero.id;
+  EXPECT_FALSE(weapon.inMilitary()) << "heroes and equipment are numbered apart";
+  EXPECT_EQ(weapon.atk(), 11);
 
   GoodsItemVo preview = item(102, 1);
   preview.currentPolishVo = {{1, 2, 3}};
