@@ -1,6 +1,7 @@
 #include "features/ladder/Ladder.h"
 
 #include <algorithm>
+#include <set>
 
 #include "features/hud/MainFacade.h"
 #include "game/core/GameManager.h"
@@ -92,9 +93,16 @@ void Ladder::take(const U12202& lineUp) {
   App::gameBus.sendMsg(LadderMsg::LINE_UP, is.kind);
 }
 
+// Of the tower only the ranks that have changed need come.
 void Ladder::take(const U11109& ranking) {
-  state_.ranking = ranking.rankList;
-  std::ranges::stable_sort(state_.ranking, {}, &U11109RankList::idx);
+  std::vector<U11109RankList> ranks = ranking.rankList;
+  if (is.kind == LadderKind::CLIMBTOWER) {
+    std::set<uint32_t> told;
+    for (const U11109RankList& rank : ranks) told.insert(rank.idx);
+    std::ranges::copy_if(state_.ranking, std::back_inserter(ranks), [&](const auto& old) { return !told.contains(old.idx); });
+  }
+  std::ranges::stable_sort(ranks, {}, &U11109RankList::idx);
+  state_.ranking = std::move(ranks);
   App::gameBus.sendMsg(LadderMsg::RANKING, is.kind);
 }
 

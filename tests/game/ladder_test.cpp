@@ -127,3 +127,25 @@ TEST_F(LadderTest, KeepsTheArmyAndItsWounds) {
   EXPECT_FALSE(LadderFacade::serves(8));
   EXPECT_EQ(ladder.hpPer(7), 100);
 }
+
+TEST_F(LadderTest, TheTowerKeepsTheRanksThatALaterListLeavesOut) {
+  Ladder& tower = LadderFacade::of(LadderKind::CLIMBTOWER);
+  const auto names = [](const Ladder& of) {
+    std::string names;
+    for (const U11109RankList& rank : of.ranking()) names += rank.name;
+    return names;
+  };
+  const auto tellBoth = [](const std::vector<std::pair<uint32_t, std::string>>& ranks) {
+    U11109 gates;
+    for (const auto& [idx, name] : ranks) gates.rankList.emplace_back().idx = idx, gates.rankList.back().name = name;
+    U11110 tower;
+    tower.rankList = gates.rankList;
+    tell(gates), tell(tower);
+  };
+  tellBoth({{3, "c"}, {1, "a"}, {2, "b"}});
+  tellBoth({{2, "d"}});
+  EXPECT_EQ(names(ladder), "d");
+  EXPECT_EQ(names(tower), "adc");
+  tower.dispose();
+  EXPECT_EQ(names(tower), "");
+}
