@@ -37,7 +37,7 @@ void CityBuildItemUi::showMessage(bool show) {
 }
 
 void CityBuildItemUi::showIcon(const CityBuildVo& building, bool support) {
-  const bool ripe = building.isHarvest() && int64_t{building.store()} * 1000 >= building.volume;  // worth the way
+  const bool ripe = building.isHarvest() && building.store() * 1000 >= building.volume;  // worth the way
   if (!ripe && !support) {
     if (icon_) icon_->removeFromParent();
     return icon_.reset();

@@ -5,8 +5,8 @@ void CityBuildVo::restock(uint32_t store) {
   since_ = Clock::now();
 }
 
-int CityBuildVo::store() const {
+Amount CityBuildVo::store() const {
   const auto seconds = static_cast<int64_t>(Seconds(Clock::now() - since_).count);
-  const int64_t grown = isHarvest() ? seconds * outConfig().timeOut / 60 : 0;
-  return static_cast<int>(std::min<int64_t>(store_ + grown, volume));
+  const Amount grown = isHarvest() ? seconds * outConfig().timeOut / 60 : 0;
+  return std::min(store_ + grown, volume);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/protocol/Message.h"
 #include "game/tables/City.h"
 #include "runtime/core/Ref.h"
 #include "runtime/core/Time.h"
@@ -10,19 +11,19 @@ class CityBuildVo : public Object {
 
   int id = 0, baseId = 0;  // for a building both are its BuildId
   int level = 0;           // 0: the alliance's building is still a ruin
-  int volume = 0;          // the most it stocks
+  Amount volume = 0;       // the most it stocks
 
   CityBuildVo() = default;
   explicit CityBuildVo(const auto& record) { setData(record); }
   void setData(const auto& record) {
     id = static_cast<int>(record.id), baseId = static_cast<int>(record.baseId), level = static_cast<int>(record.lev);
-    volume = static_cast<int>(record.volume);
+    volume = record.volume;
     restock(record.store);
   }
 
   bool isPeople() const { return baseId >= 400 && baseId <= 403; }
   bool isHarvest() const { return baseId == BuildId::FARM || baseId == BuildId::MARKET; }
-  int store() const;  // ready to harvest
+  Amount store() const;  // ready to harvest
 
   const BuildRow& buildConfig() const { return buildData.row(id, level); }
   const BuildPointRow& pointConfig() const { return buildPos.row(id); }

@@ -30,7 +30,7 @@ void CityHarvestIcon::show(std::string_view background, std::string_view sign) {
 
 void CityHarvestIcon::updateResource(const CityBuildVo& building) {
   const CityStore store = storeOf(building);
-  show(int64_t{store.held} + building.store() >= store.max ? "common/citybuild/bg_Red" : "common/citybuild/bg_Green",
+  show(store.held + building.store() >= store.max ? "common/citybuild/bg_Red" : "common/citybuild/bg_Green",
        GoodsType::getGoodsIconUrl(store.goodsType));
 }
 

@@ -20,7 +20,8 @@ class ArmyVo : public Object {
 
   int32_t id = 0, idx = 0, baseId = 0, level = 0, extLevel = 0, starLev = 0, subTroop = 0;
   int32_t belongType = 0, elementType = 0, boostType = 0;
-  int32_t maxHp = 0, atk = 0, def = 0, critpoint = 0, blockpoint = 0;
+  Amount maxHp = 0;
+  int32_t atk = 0, def = 0, critpoint = 0, blockpoint = 0;
   uint32_t fury = 0, show = 0;
   int32_t posIdx = 0, defPos = 0;  // cells 1 to 12 of the line-up, and of the player's defence
   int32_t mapX = 0, mapY = 0;      // on the field
@@ -29,9 +30,9 @@ class ArmyVo : public Object {
   bool isDead = false, isUnmove = false, isUnatk = false, isUnatked = false;
   std::optional<std::vector<U10521CBuffs>> cBuffs;  // unknown until the first attack has been played
 
-  GoodsAttrVo attr() const { return {maxHp, atk, def, critpoint, blockpoint}; }
-  int32_t curHp() const { return curHp_; }
-  void changeHp(int32_t by) { curHp_ = static_cast<int32_t>(std::clamp<int64_t>(int64_t{curHp_} + by, INT32_MIN, maxHp)); }
+  GoodsAttrVo attr() const { return {static_cast<int32_t>(std::min<Amount>(maxHp, INT32_MAX)), atk, def, critpoint, blockpoint}; }
+  Amount curHp() const { return curHp_; }
+  void changeHp(int32_t by) { curHp_ = std::min(curHp_ + by, maxHp); }
   void changeFury(int32_t by) { fury = static_cast<uint32_t>(std::clamp<int64_t>(int64_t{fury} + by, 0, UINT16_MAX)); }
 
   // Neutral rows when the tables don't know the unit.
@@ -44,7 +45,7 @@ class ArmyVo : public Object {
   void concat(const Record& record);
 
  private:
-  int32_t curHp_ = 0;
+  Amount curHp_ = 0;
 };
 
 template <class Record>

@@ -19,7 +19,7 @@ int32_t GoodsItemVo::lev() const {
 GoodsAttrVo GoodsItemVo::attr() const {
   if (isClone) return stored.attr;
   if (const U11500Army* at = place()) {
-    const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
+    const auto number = [](uint32_t value) { return static_cast<int32_t>(std::min<uint32_t>(value, INT32_MAX)); };
     return {number(at->hpMax), number(at->atk), number(at->def), number(at->critpoint), number(at->blockpoint)};
   }
   GoodsAttrVo shown = stored.attr;

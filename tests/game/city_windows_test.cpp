@@ -131,6 +131,9 @@ TEST_F(CityWindowsTest, StoresShowWhatTheyHold) {
   Clock::pass(1e8);
   Loop::pass(1.1);
   EXPECT_TRUE(shows("可收获粮草: 20000 / 20000"));
+  constexpr uint32_t most = 4'000'000'000;
+  CityFacade::dataManager.updateBuild({{BuildId::FARM, BuildId::FARM, 10, most, most}});
+  EXPECT_TRUE(shows("可收获粮草: 4000000000 / 4000000000"));
   open(WindowName::MARKET_PANEL);
   EXPECT_TRUE(shows("可收获银两: "));
   open(WindowName::WARE_HOUSE_PANEL);

@@ -4,6 +4,7 @@
 #include "features/city/City.h"
 #include "features/forging/Forging.h"
 #include "features/heroes/changeEquip/ChangeEquip.h"
+#include "features/heroes/changeHero/ChangeHero.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
 #include "features/heroes/military/Military.h"
@@ -223,6 +224,16 @@ TEST_F(Heroes, WhoHasLeftTheBagIsNotReplacedButForgotten) {
   EXPECT_EQ(MilitaryFacade::dataManager.targetGoodItemVo()->id, 1);
 }
 
+TEST_F(Heroes, WhoHasLeftTheBagIsChosenNoMore) {
+  open(WindowName::CHANGE_HERO_VIEW);
+  Ref<GoodsItemVo>& chosen = ChangeHeroFacade::dataManager.currentChooseHero;
+  chosen = bagManager.heroDic.get(4);
+  BagController::onUpdate({});
+  EXPECT_TRUE(chosen);
+  BagController::onDelete({.delList = {{PackageType::HERO, {{4}}}}});
+  EXPECT_FALSE(chosen);
+}
+
 TEST_F(Heroes, RecycledRowsForgetWhomTheGuideSought) {
   open(WindowName::MILITARY_VIEW);
   army({at(1, 1), at(2, 2), at(3, 3), at(4, 4)});
@@ -263,6 +274,15 @@ TEST_F(Heroes, AnAllysHeroIsAsStrongAsHeIsTold) {
   army({}, {{.baseId = purple, .fight = 6, .hpMax = 5, .atk = 4, .def = 3, .critpoint = 2, .blockpoint = 1}});
   const U11500Army& is = MilitaryFacade::dataManager.heroList().at(0).army();
   EXPECT_EQ((std::array{is.fight, is.hpMax, is.atk, is.def, is.critpoint, is.blockpoint}), (std::array{6u, 5u, 4u, 3u, 2u, 1u}));
+}
+
+TEST_F(Heroes, NobodyIsTooStrongToBeTold) {
+  U11500Army giant = at(1, 1);
+  giant.hpMax = 4'000'000'000;
+  army({giant});
+  EXPECT_EQ(bagManager.heroDic.get(1)->maxHp(), INT32_MAX);
+  open(WindowName::MILITARY_VIEW);
+  EXPECT_TRUE(shows("2147483647"));
 }
 
 TEST_F(Heroes, HelpCanBeAskedForInTheVerySecond) {

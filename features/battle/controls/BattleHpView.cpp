@@ -9,7 +9,7 @@ constexpr int mostRounds = 10;
 
 void showSum(ProgressBar& bar, const BattleArmyDataManager::Records& units) {
   int64_t now = 0, max = 0;
-  for (const auto& [id, unit] : units) now += std::max(0, unit->curHp()), max += unit->maxHp;
+  for (const auto& [id, unit] : units) now += std::max<Amount>(0, unit->curHp()), max += unit->maxHp;
   bar.set(now, max);
 }
 }  // namespace

@@ -39,7 +39,7 @@ void StockPanel::open() {
 }
 
 void StockPanel::showHarvest(const char* stock, const char* speed) {
-  const int held = building().store(), room = building().volume, hourly = building().outConfig().timeOut * 60;
+  const Amount held = building().store(), room = building().volume, hourly = building().outConfig().timeOut * 60;
   first.show(stock + shares(held, room), held, room);
   second.show(speed + std::to_string(hourly) + "每小时", hourly, room);
 }

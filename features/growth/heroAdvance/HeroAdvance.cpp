@@ -30,7 +30,8 @@ Ref<GoodsItemVo> HeroAdvanceDataManager::nextLevHeroVo(const GoodsItemVo& hero) 
   };
   const GoodsAttrVo now = hero.attr();
   for (const GoodsAttrVo::Member x : GoodsAttrVo::all)
-    next->stored.attr.*x = static_cast<int32_t>(std::floor(now.*x + (share(hero.extLev + 1, x) - share(hero.extLev, x))));
+    next->stored.attr.*x = static_cast<int32_t>(
+        std::min<double>(INT32_MAX, std::floor(now.*x + (share(hero.extLev + 1, x) - share(hero.extLev, x)))));
   return next;
 }
 

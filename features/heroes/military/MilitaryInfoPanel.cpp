@@ -26,7 +26,7 @@ void MilitaryInfoPanel::update() {
   standInRow({0, column, MilitaryInfoPanelUi::width, buttonRow}, 8, {&ui_.upStar, &ui_.troop});
   ui_.column.setHeight(column);
   const U11500Army& army = place->army();
-  const auto number = [](uint32_t value) { return static_cast<int32_t>(value); };
+  const auto number = [](uint32_t value) { return static_cast<int32_t>(std::min<uint32_t>(value, INT32_MAX)); };
   ui_.column.update(HeroInfoVo(*place), hero->subTroop(),
                     {number(army.hpMax), number(army.atk), number(army.def), number(army.critpoint), number(army.blockpoint)});
 }
