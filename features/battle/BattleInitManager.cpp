@@ -48,7 +48,9 @@ void BattleInitManager::initBattle() {
   load(ArmyAssetManager::instance(), armies, &BattleInitManager::armyLoadComplete);
 }
 
+// The server may have confirmed the line-up before anybody asked: then the battle goes on already.
 void BattleInitManager::armyLoadComplete() {
+  if (linedUp_ && !BattleFacade::dataManager.isReplay()) return;
   uncover();
   if (BattleFacade::dataManager.isReplay()) return void(BattleFacade::ready.send({}));
   if (!BattleKinds::current().linesUp) return BattleFacade::lineUp({});
@@ -57,6 +59,7 @@ void BattleInitManager::armyLoadComplete() {
 }
 
 void BattleInitManager::openLineUp() {
+  if (linedUp_) return;
   uncover();
   WindowManager::openWindow(WindowName::EMBATTLE_VIEW, {}, BattleFacade::dataManager.backWindow);
 }

@@ -75,32 +75,18 @@ TEST_F(Battle, PlaysAllThatComesAndTellsHowFar) {
        {5},
        "100 100 40 100"},
       {"a walk and a blow", [&] { say(S::attacks(5, {S::hit(1, 6, 1, 11)})); }, 2, {5}, "100 100 70 100"},
-      {"no road there",
-       [&] {
-         say(S::attacks(5, {S::hit(1, 7, 1, 11), S::hit(2, 20, 9, 12)}));
-       },
-       2,
-       {5},
-       "100 100 100 100"},
+      {"no road there", [&] { say(S::attacks(5, {S::hit(1, 7, 1, 11), S::hit(2, 20, 9, 12)})); }, 2, {5}, "100 100 100 100"},
       {"a fury skill without a picture",
        [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::furySkill)})); },
        6,
        {5},
        "100 100 70 100"},
       {"no effect, no such skill",
-       [&] {
-         say(S::attacks(5, {S::hit(1, 3, 1, 11, S::silent), S::hit(1, 3, 1, 11, 4711)}));
-       },
+       [&] { say(S::attacks(5, {S::hit(1, 3, 1, 11, S::silent), S::hit(1, 3, 1, 11, 4711)})); },
        3,
        {5},
        "100 100 40 100"},
-      {"nobody there",
-       [&] {
-         say(S::attacks(5, {S::hit(77, 3, 1, 11), S::hit(1, 3, 1, 78)}));
-       },
-       3,
-       {5},
-       "100 100 100 100"},
+      {"nobody there", [&] { say(S::attacks(5, {S::hit(77, 3, 1, 11), S::hit(1, 3, 1, 78)})); }, 3, {5}, "100 100 100 100"},
       {"several batches are told of once",
        [&] {
          say(U10513{.round = 2}, S::attacks(7, {S::hit(1, 3, 1, 11)}), U10526(), S::attacks(8, {S::hit(11, 7, 1, 1)}),
@@ -121,6 +107,11 @@ TEST_F(Battle, PlaysAllThatComesAndTellsHowFar) {
          EXPECT_EQ(hpOf(11), 100);
        },
        6,
+       {5},
+       "100 100 70 100"},
+      {"a lesson without an end",
+       [&] { say(U10523{.ts = {4'000'000'000}}, S::attacks(5, {S::hit(1, 3, 1, 11)})); },
+       62,
        {5},
        "100 100 70 100"},
   };
@@ -173,6 +164,22 @@ TEST_F(Battle, TheNextOneTakesItsPlace) {
   say(U10511());
   Loop::pass(2);
   expectOver();
+}
+
+TEST_F(Battle, ALineUpThatIsConfirmedEarlyIsNotAskedFor) {
+  constexpr int linedUp = 40, atOnce = 41;
+  BattleKinds::bind(linedUp, {});
+  BattleKinds::bind(atOnce, {.linesUp = false});
+  for (const int kind : {linedUp, atOnce}) {
+    SCOPED_TRACE(kind);
+    atkData.fill({{.heroId = 1, .assetsId = "early" + std::to_string(kind)}, {.heroId = 2}});  // has to be loaded
+    ASSERT_TRUE(Skirmish::begin(Skirmish::header(kind)));
+    Loop::pass(12);
+    EXPECT_TRUE(battle.isBattle) << "an answer was missed";
+    EXPECT_FALSE(WindowManager::isOpen(WindowName::EMBATTLE_VIEW));
+    say(U10530{.ret = 2});
+    expectOver();
+  }
 }
 
 TEST_F(Battle, EachKindEndsAndReturnsAsItsModeWants) {
@@ -349,11 +356,15 @@ TEST_F(Battle, ReinforcementsBringTheirPictures) {
 
 TEST_F(Battle, TheLargestArmiesCanBeCompared) {
   U10510 header = Skirmish::header();
-  for (auto& unit : header.atkUnits) unit.hpMax = unit.atk = unit.def = INT32_MAX;
+  constexpr uint32_t most = 4'000'000'000;
+  for (auto& unit : header.atkUnits) unit.hpMax = unit.hp = most, unit.atk = unit.def = INT32_MAX;
   header.defUnits.clear();
   say(header);
   EXPECT_GT(BattleFacade::embattle.attackFight(), INT32_MAX);
   EXPECT_EQ(BattleFacade::embattle.defendFight(), 0);
+  ArmyVo giant(header.atkUnits.front());
+  giant.changeHp(-1);
+  EXPECT_EQ(giant.curHp(), most - 1);
   say(U10530{.ret = 2});
 }
 

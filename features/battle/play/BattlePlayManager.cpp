@@ -6,7 +6,7 @@
 #include "game/core/ServerClock.h"
 
 namespace {
-constexpr Milliseconds betweenSteps = 100, longestWalk = 5000, longestPause = 3000;
+constexpr Milliseconds betweenSteps = 100, longestWalk = 5000, longestPause = 3000, longestLesson = 60000;
 
 TimerManager& timer() { return BattleFacade::dataManager.timer; }
 
@@ -107,8 +107,8 @@ void BattlePlayManager::storyTold() {
 // The lesson may end at once, inside its first message.
 bool BattlePlayManager::play(const U10523& lesson) {
   state_ = State::LESSON;
-  timer().doOnce(std::max<double>(1, 1000.0 * static_cast<double>(lesson.ts - ServerClock::now)),
-                 {this, &BattlePlayManager::endLesson});
+  const double left = 1000.0 * static_cast<double>(lesson.ts - ServerClock::now);
+  timer().doOnce(std::clamp(left, 1., longestLesson.count), {this, &BattlePlayManager::endLesson});
   App::gameBus.sendMsg(BattleMsg::GUIDE_SKILL_START);
   return true;
 }
