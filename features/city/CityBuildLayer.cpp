@@ -51,7 +51,7 @@ void CityBuildLayer::raise(const Ref<CityBuildVo>& building) {
 }
 
 CityBuildItem* CityBuildLayer::place(const Ref<CityBuildVo>& building) {
-  if (find(building->id) || !CityRule::getIsCityOpen(building->id)) return nullptr;
+  if (find(building->id) || !buildPos.find(building->id) || !CityRule::getIsCityOpen(building->id)) return nullptr;
   const auto item = make<CityBuildItem>(building);
   builds_[building->id] = item;
   ground_->add(item), signs_->add(item->signs());

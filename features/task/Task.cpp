@@ -56,7 +56,7 @@ std::vector<TaskVo> TaskDataManager::listOf(int type) const {
 std::vector<int> TaskDataManager::finished() const {
   std::vector<int> ids;
   for (const auto& [id, task] : tasks_) {
-    if (task.isFinish()) ids.push_back(id);
+    if (task.isFinish() && taskData.find(id)) ids.push_back(id);  // an unknown one has no place to be claimed
   }
   return ids;
 }

@@ -139,6 +139,8 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 90'061}});
   for (const int id : {100, 101, 105, 120, 130, 200, 300}) EXPECT_TRUE(shown("build_" + std::to_string(id))) << id;
   for (const int id : {104, 106}) EXPECT_FALSE(shown("build_" + std::to_string(id))) << id;
+  server->say(changed(999, 5));
+  EXPECT_FALSE(shown("build_999")) << "it has no place in the city";
   EXPECT_EQ(visible<CityPeopleItem>(), buildMove.rows().size());
   EXPECT_TRUE(shown("37"));
   EXPECT_TRUE(GameManager::playerVo.isTruce);

@@ -255,8 +255,9 @@ TEST_F(Guide, QuestsAreClaimedOnceAndShownAsTheyAre) {
   server.say(U11300{.taskList = {task(silent, active, 0, 0, 1), task(daily, active, 0, 0, 2)}});
   EXPECT_TRUE(shows("1/3")) << "the main quest comes first";
   TaskFacade::dataManager.choose(daily);
-  server.say(U11300{.taskList = {task(silent), task(daily, active, finished, 0, 3)}});
+  server.say(U11300{.taskList = {task(silent), task(99, active, finished), task(daily, active, finished, 0, 3)}});
   EXPECT_TRUE(shows("3/3")) << "the chosen one as it is now";
+  EXPECT_THAT(TaskFacade::dataManager.finished(), ElementsAre(daily)) << "nobody can claim what isn't shown";
   const auto claim = [] {
     dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "task/getReward_btn")).click({});
     Loop::pass(0.2);

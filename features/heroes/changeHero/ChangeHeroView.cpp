@@ -39,6 +39,7 @@ void ChangeHeroView::open() {
 
 void ChangeHeroView::showHeroes() {
   const auto heroes = ChangeHeroFacade::dataManager.changeHeroList();
+  if (std::ranges::find(heroes, chosenHero(), &HeroHomeHeroVo::heroVo) == heroes.end()) chosenHero().reset();
   ui_.heroes.setDataSource(heroes);
   ui_.count.setText("武将个数: " + std::to_string(bagManager.heroDic.size()));
 }
