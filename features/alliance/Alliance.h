@@ -59,6 +59,7 @@ class AllianceDataManager : public DataManager<AllianceDataManager, IDataManager
 class AllianceListDataManager : public DataManager<AllianceListDataManager> {
  public:
   std::vector<AllianceListItemVo> searchAllianceList, pushAllianceList;  // found last, and recommended
+  Milliseconds nextList = 0;                                             // not asked for before
   ClanId wanted;                                                         // he has asked to look at it
   U10830 checkAllianceVo;
 };
@@ -102,8 +103,9 @@ struct AllianceFacade {
   static inline AllianceListDataManager listDataManager;
   static inline AllianceChatDataManager allianceChatDataManager;
 
-  static void askList();                 // the recommended ones, at most once in three seconds
-  static void look(const ClanId& clan);  // ALLIANCE_CHECK tells that it has come
+  static void askList();                  // the recommended ones, at most once in three seconds
+  static void look(const ClanId& clan);   // ALLIANCE_CHECK tells that it has come
+  static Request<P10831, U10831> search;  // by name
   static Request<P10810, U10810> create;
   static Request<P10812, U10812> quit;
   static Request<P10813, U10813> setTerms;

@@ -26,6 +26,7 @@ void count(const U10837& /*reply*/, const P10837& ask) {
 Request<P10837, U10837> lending{{.succeeded = count}};
 }  // namespace
 
+Request<P10831, U10831> AllianceFacade::search;
 // Who is taken in hears 10800, and all else follows from it.
 Request<P10810, U10810> AllianceFacade::create{{.succeeded = [] { App::socket.send(P10800()); }}};
 Request<P10812, U10812> AllianceFacade::quit;
@@ -39,9 +40,8 @@ Request<P10809, U10809> AllianceFacade::answer;
 Request<P10836, U10836> AllianceFacade::askSupport;
 
 void AllianceFacade::askList() {
-  static Milliseconds next = 0;
-  if (Clock::now() < next && !listDataManager.pushAllianceList.empty()) return;
-  next = Clock::now() + listPause;
+  if (Clock::now() < listDataManager.nextList) return;
+  listDataManager.nextList = Clock::now() + listPause;
   App::socket.send(P10832{.honor = AllianceRule::asHonor(GameManager::playerVo->cup)});
 }
 

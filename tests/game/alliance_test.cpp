@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "features/alliance/AllianceRule.h"
+#include "features/alliance/board/AllianceChatItem.h"
 #include "features/alliance/discuss/Discuss.h"
 #include "features/alliance/furnace/Furnace.h"
 #include "features/alliance/join/AllianceLists.h"
@@ -177,6 +178,42 @@ TEST_F(AllianceTest, APostThatHasChangedMeanwhileIsNotChangedBack) {
   choose("解除职位", *data.find(sameNumber));
   tap("确 定");
   EXPECT_THAT(server.heard(), ElementsAre("P10821[1,\"dev\",4]"));
+}
+
+TEST_F(AllianceTest, AWindowEndsWithWhatItNeeds) {
+  join();
+  for (const char* window : {WindowName::ALLIANCESETTING_VIEW, WindowName::ALLIANCEASK_SUPPORT_VIEW}) {
+    WindowManager::openWindow(window);
+    Loop::pass(0.5);
+    ASSERT_TRUE(WindowManager::isOpen(window));
+    tell(U10801{.members = {member(other, AlliancePost::MEMBER, 1)}});
+    EXPECT_TRUE(WindowManager::isOpen(window));
+    tell(U10801{.members = {member(self, AlliancePost::MEMBER, 1)}});
+    EXPECT_EQ(WindowManager::isOpen(window), window == WindowName::ALLIANCEASK_SUPPORT_VIEW) << "he may set no terms any more";
+  }
+  tell(U10802{.player = self});
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::ALLIANCEASK_SUPPORT_VIEW)) << "no ally would hear him";
+}
+
+TEST_F(AllianceTest, AnImpatientPlayerAsksAndAnswersOnce) {
+  ScriptedServer server;
+  for (const char* when : {"at first", "after a new login"}) {
+    AllianceFacade::askList(), AllianceFacade::askList();
+    EXPECT_THAT(server.heard(), ElementsAre("P10832[0]")) << when;
+    GameDataManager::disposeLoginData();
+  }
+  AllianceFacade::askList();
+  Loop::pass(3.1);
+  AllianceFacade::askList();
+  EXPECT_THAT(server.heard(), ElementsAre("P10832[0]", "P10832[0]"));
+
+  const auto request = make<AllianceChatItem>(AllianceMsgVo{{.id = 9, .player = other, .type = 1, .msg = "求入盟"}});
+  screen->stage().add(request);
+  request->moveTo(100, 100);
+  for (const char* answer : {"接受", "拒绝", "接受"}) tap(answer);
+  server.say(U10809{.ret = 1});
+  request->removeFromParent();
+  EXPECT_THAT(server.heard(), ElementsAre("P10809[1,9,1]"));
 }
 
 TEST_F(AllianceTest, AnotherAlliancesHonourIsHalfOfItsOwn) {

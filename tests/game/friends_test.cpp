@@ -6,6 +6,8 @@
 #include "features/hud/MainFacade.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Friend.h"
+#include "game/ui/Menu.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
@@ -20,7 +22,7 @@ const PlayerId zhao{5, "dev", 1}, otherZhao{5, "dev", 2}, stranger{9, "dev", 1};
 struct FriendsTest : Client {
   static void SetUpTestSuite() {
     Client::SetUpTestSuite();
-    FriendFacade::init();
+    FriendFacade::init(), Alert::init();
     App::gameBus.registerMsg(MainIconMsg::ADD_MESSAGE_IMAGE, [](int icon) {
       if (icon == MainIconId::FRIENDS) marked = true;
     });
@@ -90,6 +92,16 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   while (!requests().empty()) FriendFacade::answer(requests().front().player, false), server.say(U11012{.ret = 1});
   EXPECT_THAT(server.heard(), testing::Contains("P11012[0,103,\"dev\",1]"));
   EXPECT_FALSE(marked);
+}
+
+TEST_F(FriendsTest, NobodyIsAskedAboutAFriendWhoHasGone) {
+  Menu::show("删除好友", {.player = zhao}, {10, 10});
+  tap("删除好友");
+  Loop::pass(1.5);
+  ASSERT_TRUE(shows("确认要删除您的好友赵云 么？"));
+  server.say(U11013{.ret = 1, .player = zhao});
+  Loop::pass(1.5);
+  EXPECT_FALSE(shows("确认要删除"));
 }
 
 TEST_F(FriendsTest, OnlyThePartnersOwnLeavingIsSaidInHisLog) {

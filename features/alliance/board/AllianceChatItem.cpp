@@ -87,8 +87,10 @@ float AllianceChatItem::addAnswers(float y) {
     BitmapButton& button =
         add(UITools::createBitmapButton2(accepts ? "接受" : "拒绝", {.x = accepts ? 0.f : 120.f, .y = y + 6, .w = 110, .h = 46}));
     if (!accepts) button.setMuted();
-    const P10809 ask{.mqType = entry_.type, .mqId = entry_.id, .actionId = accepts ? 1u : 2u};
-    button.onClick = [ask, &button] { AllianceFacade::answer.send(ask, &button); };
+    const auto answer = [this](bool yes) { return P10809{.mqType = entry_.type, .mqId = entry_.id, .actionId = yes ? 1u : 2u}; };
+    button.onClick = [ask = answer(accepts), other = answer(!accepts), &button] {
+      if (!AllianceFacade::answer.waits(other)) AllianceFacade::answer.send(ask, &button);
+    };
   }
   return y + 56;
 }

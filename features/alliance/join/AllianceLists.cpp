@@ -63,7 +63,8 @@ AllianceSearchPanel::AllianceSearchPanel() : AllianceListPanel(176, "输入名�
   listPage_.add(UITools::createScale9Image("common/window/input_bg", {.x = 24, .y = 118, .w = 620, .h = 50}));
   name_ = &listPage_.add(UITools::createTxtInput("", {.x = 38, .y = 122, .w = 592, .h = 42}, Style::name));
   name_->onEnter = [this] { search(); };
-  listPage_.add(UITools::createBitmapButton("alliance/btn_search", {.x = 664, .y = 116})).onClick = [this] { search(); };
+  search_ = &listPage_.add(UITools::createBitmapButton("alliance/btn_search", {.x = 664, .y = 116}));
+  search_->onClick = [this] { search(); };
   hearWhileShown(AllianceMsg::SEARCHALLIANCE_UPDATE, {this, &AllianceSearchPanel::update});
 }
 
@@ -71,5 +72,5 @@ void AllianceSearchPanel::search() {
   const std::string name = name_->text();
   if (name.empty()) return;
   if (!ShieldData::checkChat(name)) return Message::show(AllianceRule::shielded);
-  App::socket.send(P10831{.clanName = name});
+  AllianceFacade::search.send({.clanName = name}, search_);
 }

@@ -65,4 +65,5 @@ class AllianceSearchPanel : public AllianceListPanel {
   const std::vector<AllianceListItemVo>& alliances() const override { return AllianceFacade::listDataManager.searchAllianceList; }
   void search();
   TextInput* name_;
+  BitmapButton* search_;
 };

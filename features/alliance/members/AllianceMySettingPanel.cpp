@@ -30,7 +30,10 @@ AllianceMySettingPanel::AllianceMySettingPanel()
   content().add(UITools::createTxt("联盟名称", {.x = 30, .y = 78, .w = 112, .h = 30}, label));
   form_.moveTo(30, 122);
   save_.onClick = [this] { save(); };
-  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, [this] { closeThis(); }});
+  for (const Msg<>& change : {AllianceMsg::ALLIANCE_QUIT_SUCCESS, AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE})
+    hearWhileShown(change, {this, [this] {
+                              if (GameManager::alliance.post < AlliancePost::DEPUTY) closeThis();
+                            }});
 }
 
 void AllianceMySettingPanel::open() {

@@ -15,6 +15,7 @@ SupportAskView::SupportAskView() : BaseWindow({.close = true, .type = WindowType
   content().add(UITools::createTxt("（向您所在联盟成员发送请求兵力支援）", {.x = 50, .y = 182, .w = 450, .h = 30},
                                    Style::body.middle().in(ColorUtils::GREEN)));
   confirm_.onClick = [this] { ask(); };
+  hearWhileShown(AllianceMsg::ALLIANCE_QUIT_SUCCESS, {this, &SupportAskView::onCloseHandler});
 }
 
 void SupportAskView::open() { words_.setText("我需要支援"); }
