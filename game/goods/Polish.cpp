@@ -11,8 +11,8 @@ double PolishUtils::weight(uint32_t type) {
   return type >= 1 && type <= std::size(GoodsAttrVo::worth) ? GoodsAttrVo::worth[type - 1] : 0;
 }
 
-int PolishUtils::getPolishScore(const std::vector<GoodsPolishVo>& list) {
+Amount PolishUtils::getPolishScore(const std::vector<GoodsPolishVo>& list) {
   double score = 0;
   for (const GoodsPolishVo& polish : list) score += polish.value * weight(polish.type);
-  return static_cast<int>(std::floor(score));
+  return static_cast<Amount>(std::floor(score));
 }

@@ -9,5 +9,5 @@ const char* getPolishName(uint32_t type);  // "" for any other
 
 namespace PolishUtils {
 double weight(uint32_t type);  // of one point in the score
-int getPolishScore(const std::vector<GoodsPolishVo>& list);
+Amount getPolishScore(const std::vector<GoodsPolishVo>& list);
 }  // namespace PolishUtils

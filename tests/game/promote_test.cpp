@@ -236,8 +236,12 @@ TEST_F(Promote, CopiesGoIntoTheirSlotsByThemselves) {
 TEST_F(Promote, PolishHasAScore) {
   const struct {
     Polish polish;
-    int score;
-  } cases[] = {{{}, 0}, {{{1, 100}, {2, 50}}, 198}, {{{2, 10}, {3, 7}, {4, 3}}, 36}, {{{6, 1000}, {5, 10}}, 21}};
+    Amount score;
+  } cases[] = {{{}, 0},
+               {{{1, 100}, {2, 50}}, 198},
+               {{{2, 10}, {3, 7}, {4, 3}}, 36},
+               {{{6, 1000}, {5, 10}}, 21},
+               {{{1, 4'000'000'000}}, 4'000'000'000}};
   for (const auto& c : cases) EXPECT_EQ(PolishUtils::getPolishScore(c.polish), c.score);
 }
 

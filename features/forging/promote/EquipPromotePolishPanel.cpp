@@ -120,7 +120,8 @@ void EquipPromotePolishPanel::showRows(const GoodsItemVo& equip) {
 }
 
 void EquipPromotePolishPanel::showScore(const GoodsItemVo& equip) {
-  const int now = PolishUtils::getPolishScore(equip.currentPolishVo), coming = PolishUtils::getPolishScore(equip.readyPolishVo);
+  const Amount now = PolishUtils::getPolishScore(equip.currentPolishVo);
+  const Amount coming = PolishUtils::getPolishScore(equip.readyPolishVo);
   const bool waits = !equip.readyPolishVo.empty();
   ui_.score.setText("洗炼评分：" + std::to_string(now) + (waits ? "      " + std::to_string(coming) : ""));
   for (DisplayObject* part : {static_cast<DisplayObject*>(&ui_.arrow), static_cast<DisplayObject*>(&ui_.difference)})
