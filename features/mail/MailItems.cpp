@@ -98,8 +98,8 @@ void MailSystemItem::update() {
   letter_.setHeight(mail.gain.empty() ? 174 : 68);
   showWords(Html::markup(mail.cont));
   gains_.show(mail.gain);
-  gains_.setVisible(!mail.gain.empty());
-  get_.setVisible(!mail.gain.empty());
+  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&attached_, &gains_, &get_})
+    part->setVisible(!mail.gain.empty());
   MailFacade::claim.mark(get_, {.id = mail.id});
   MailFacade::remove.mark(delete_, {.id = mail.id});
   delete_.placeAt(766, mail.gain.empty() ? 94 : 128);

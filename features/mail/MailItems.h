@@ -53,7 +53,8 @@ class MailSystemItem : public MailLetterItem {
 
  private:
   void claim();
-  RewardRow& gains_ = add(UITools::createRewards({.x = 20, .y = 124, .w = 730}, {.side = 80, .middle = false}));
+  GameText& attached_ = add(UITools::createTxt("附件:", {.x = 24, .y = 150, .w = 56, .h = 30}, Style::body));
+  RewardRow& gains_ = add(UITools::createRewards({.x = 80, .y = 124, .w = 670}, {.side = 80, .middle = false}));
   BitmapButton& get_ = add(UITools::createBitmapButton("mail/btn_get", {.x = 766, .y = 60}));
   BitmapButton& delete_ = add(UITools::createBitmapButton("mail/btn_del", {.x = 766, .y = 128}));
 };

@@ -37,8 +37,8 @@ struct VipPanelUi {
   Scale9Image& progressBg = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 200, .y = 66, .w = 736, .h = 108}));
   GameText& now = at.add(UITools::createTxt("当前:", {.x = 220, .y = 82, .w = 60, .h = 34}, Style::name));
   VipFigure& nowLevel = at.add(make<VipFigure>());
-  GameText& progress = at.add(UITools::createTxt("升级进度：", {.x = 366, .y = 84, .w = 100, .h = 30}, Style::body));
-  ProgressBar& bar = at.add(UITools::createBar({.x = 464, .y = 78, .w = 290}));
+  GameText& progress = at.add(UITools::createTxt("升级进度：", {.x = 376, .y = 84, .w = 100, .h = 30}, Style::body));
+  ProgressBar& bar = at.add(UITools::createBar({.x = 476, .y = 78, .w = 278}));
   GameText& next = at.add(UITools::createAutoTxt("", {.x = 220, .y = 126, .w = 520, .h = 30}, Style::body));
   VipFigure& nextLevel = at.add(make<VipFigure>());
   GameText& note = at.add(UITools::createTxt("(活动返利不计入VIP升级经验中)", {.x = 220, .y = 150, .w = 520, .h = 22},
