@@ -36,7 +36,9 @@ void GameLink::answer(std::string_view frame) {
 }
 
 void GameLink::sendFrame(const std::optional<std::string>& frame) {
-  if (frame) Peer::send(withLength(*frame));
+  if (!frame) return;
+  if (overheard()) overheard()(*frame);
+  Peer::send(withLength(*frame));
 }
 
 void GameLink::close(uint32_t notice, const std::string& text) {

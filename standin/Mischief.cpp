@@ -70,6 +70,11 @@ bool meddles(Player& player, const AnyMessage& request, std::string_view frame) 
   return !what.empty();
 }
 
+std::function<void(const std::string&)>& overheard() {
+  static std::function<void(const std::string&)> ear;
+  return ear;
+}
+
 void Player::noteRefusal(uint16_t command, const std::string& why) const {
   std::string& all = realm.state<Refusals>().told;
   all += (all.empty() ? "" : "; ") + std::to_string(command) + " " + why;

@@ -336,6 +336,28 @@ namespace {
 using Jumps = ReadWorld;
 }
 
+TEST_F(Jumps, TellTheGuideWhichTabIsOpen) {
+  int told = -1;
+  const Ref<Object> guide = make<Object>();
+  App::gameBus.registerMsg(GameTab::TAB_EVENT, {guide.get(), [&](int index) { told = index; }});
+  const auto barOf = [](const BaseWindow* window) {
+    const auto bars = window ? all<GameTab>(*window) : std::vector<GameTab*>();
+    return bars.size() == 1 ? bars[0] : nullptr;
+  };
+  eachOpening([&](const std::string& name, const Value& data, const std::string& title) {
+    GameTab* bar = barOf(openAgain(name, data));
+    for (int tab = bar ? bar->tabs() - 1 : -1; tab >= 0; --tab) {
+      if (!bar) break;
+      bar->setIndex(tab);
+      WindowManager::closeWindow(name);
+      told = -1;
+      bar = barOf(openAgain(name, {}));
+      if (bar) EXPECT_EQ(told, bar->index()) << title << ", left at tab " << tab;
+    }
+    leave();
+  });
+}
+
 TEST_F(Jumps, LeadToTheirWindowAndTab) {
   using namespace TaskWindowType;
   using namespace WindowName;
