@@ -39,9 +39,11 @@ void SettingFeedBackPanel::open() {
   text_.setText("");
 }
 
+// Under another head stays what he has written.
 void SettingFeedBackPanel::choose(int type) {
+  const std::string text = text_.text(), head = headOf(kinds[type_ - 1]);
   type_ = type;
-  text_.setText(headOf(kinds[type - 1]));
+  text_.setText(headOf(kinds[type - 1]) + (text.starts_with(head) ? text.substr(head.size()) : text));
   ball_->moveTo(27, 79 + step * static_cast<float>(type - 1));
 }
 

@@ -13,7 +13,7 @@ void BmpMovieClip::play(Play play) {
   if (play.delay == 0) play.delay = play_.delay;
   if (!play.endFrame) play.endFrame = totalFrame();
   play_ = std::move(play);
-  passes_ = 0;
+  passes_ = 0, waited_ = 0;
   gotoAndPlay(play_.startFrame);
 }
 

@@ -278,5 +278,8 @@ void features::alliances() {
   on<P10821>([](Player& player, const P10821& ask) { player.answer<U10821>(appoint(player, ask), "职位已变更"); });
   on<P10860>(rank);
   at(Moment::second, second), at(Moment::lives, live);
+  at(Moment::raised, [](Player& player) {
+    if (Clan* clan = player.isPlayed() ? clanOf(player) : nullptr) tellMembers(player.realm, *clan, {player.record.player});
+  });
 }
 }  // namespace standin

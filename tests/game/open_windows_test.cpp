@@ -43,15 +43,6 @@ struct OpenWindows : ReadWorld {
     const auto bars = all<GameTab>(window);
     return bars.empty() ? 1 : bars[0]->tabs();
   }
-  static std::vector<PilotedGame::Button> buttonsOf(const BaseWindow& window) {
-    std::vector<PilotedGame::Button> buttons = Pilot::game.buttons();
-    std::erase_if(buttons, [&](const PilotedGame::Button& button) {
-      const DisplayObject* under = screen->stage().hit(button.at);
-      while (under && under != &window) under = under->parent();
-      return !under;
-    });
-    return buttons;
-  }
   // One that he hasn't tapped yet; of those that say the same he tries two. The tabs have their turn elsewhere.
   static std::optional<PilotedGame::Button> nextOf(const BaseWindow& window, std::map<std::string, int>& tapped) {
     std::map<std::string, int> met;

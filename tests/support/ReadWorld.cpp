@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "game/ui/SpriteButton.h"
 #include "game/window/WindowName.h"
 
 void ReadWorld::SetUp() {
@@ -14,6 +15,17 @@ ReadWorld::Lines ReadWorld::shown(bool withIcons) {
   for (const auto& layer :
        {LayerManager::windowLayer, LayerManager::uiLayer, LayerManager::storyLayer, LayerManager::messageLayer})
     std::ranges::move(describe(*layer), std::back_inserter(all));
+  return all;
+}
+
+ReadWorld::Lines ReadWorld::apart(const Lines& lines) {
+  Lines all;
+  for (const std::string& line : lines) {
+    const bool pictures = line.starts_with("[");
+    std::istringstream names(pictures ? line.substr(1, line.size() - 2) : "");
+    if (!pictures) all.push_back(line);
+    all.insert(all.end(), std::istream_iterator<std::string>(names), {});
+  }
   return all;
 }
 
@@ -91,4 +103,29 @@ void ReadWorld::eachOpening(const std::function<void(const std::string&, const V
     for (size_t i = 0; !name.starts_with("gallery_") && i < all.size(); ++i)
       visit(name, all[i], name + (all.size() > 1 ? " " + std::to_string(i + 1) : ""));
   }
+}
+
+std::vector<PilotedGame::Button> ReadWorld::buttonsOf(const BaseWindow& window) {
+  std::vector<PilotedGame::Button> buttons = Pilot::game.buttons();
+  std::erase_if(buttons, [&](const PilotedGame::Button& button) {
+    const DisplayObject* under = screen->stage().hit(button.at);
+    while (under && under != &window) under = under->parent();
+    return !under;
+  });
+  return buttons;
+}
+
+bool ReadWorld::tapOn(const ScrollScreen& list, int index) {
+  const ListRender* item = list.item<ListRender>(index);
+  if (!item) return false;
+  const Rect box = item->toStage().bounds(item->area());
+  for (const float down : {0.5f, 0.3f, 0.7f, 0.15f}) {
+    for (const float across : {0.5f, 0.3f, 0.15f, 0.7f}) {
+      const Point at{box.x + box.w * across, box.y + box.h * down};
+      const DisplayObject* under = screen->stage().hit(at);
+      while (under && !dynamic_cast<const SpriteButton*>(under)) under = under->parent();
+      if (under == item) return tap(at), true;
+    }
+  }
+  return false;
 }

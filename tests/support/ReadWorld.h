@@ -1,4 +1,5 @@
 #pragma once
+#include "game/platform/pilot/Pilot.h"
 #include "game/ui/ScrollScreen.h"
 #include "tests/support/Description.h"
 #include "tests/support/World.h"
@@ -7,7 +8,8 @@
 struct ReadWorld : World {
   using Lines = std::vector<std::string>;
   void SetUp() override;
-  static Lines shown(bool withIcons = false);                              // all but the city
+  static Lines shown(bool withIcons = false);  // all but the city
+  static Lines apart(const Lines& lines);      // each picture in a line of its own: which stands beside which is no difference
   static Lines changes(const Lines& before, const Lines& after);           // what has gone and what has come
   static std::string difference(const Lines& before, const Lines& after);  // the same, to be read
 
@@ -20,6 +22,9 @@ struct ReadWorld : World {
   static bool tapOn(const ScrollScreen& list, int index);  // beside the item's own buttons; false: it has nothing else
   // visit(name, data, title), once for all that each window opens with.
   void eachOpening(const std::function<void(const std::string&, const Value&, const std::string&)>& visit) const;
+
+  static std::vector<PilotedGame::Button> buttonsOf(const BaseWindow& window);
+  static bool tapOn(const ScrollScreen& list, int index);  // beside the item's own buttons; false if there is no room
 
   template <class Widget>
   static std::vector<Widget*> all(const Sprite& in) {
