@@ -1,5 +1,5 @@
 // Every time that the city and the windows show, as hours go by: what runs down {-} and up {+} is compared with what somebody has
-// read, in tests/clocks. scripts/accept takes the new ones.
+// read, in tests/accepted/clocks.
 #include <regex>
 
 #include "game/core/ServerClock.h"

@@ -1,6 +1,5 @@
 // Whatever moves under a finger and fills the screen is a map: the city, a battlefield, and what windows show of that kind. Each
-// is dragged far past every edge and corner. Where it comes to rest is compared with tests/maps; scripts/accept takes the new
-// ones.
+// is dragged far past every edge and corner. Where it comes to rest is compared with tests/accepted/maps.
 #include <set>
 
 #include "features/city/CityTarget.h"

@@ -1,6 +1,6 @@
 // What happens to one of several leaves the others as they were. Each list shows some of its rows one after another; then things
 // happen while the first is chosen. What is said otherwise of the rows afterwards is compared with what somebody has read, in
-// tests/others. scripts/accept takes the new ones.
+// tests/accepted/others.
 #include <regex>
 #include <set>
 

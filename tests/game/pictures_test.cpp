@@ -13,7 +13,7 @@ namespace {
 using std::filesystem::path;
 constexpr int part = 8;          // pixels, of a picture of half the size
 constexpr double mostApart = 6;  // of 255, in the mean of a part: another driver's rounding makes half of it
-const path accepted = path(SOURCE_FOLDER) / "tests/pictures", drawn = "pictures", compared = "pictures/compared";
+const path accepted = path(SOURCE_FOLDER) / "tests/accepted/pictures", drawn = "accepted/pictures", compared = "compared";
 
 using Pixel = std::array<int, 3>;
 Pixel at(const Pixels& picture, int x, int y) {

@@ -1,5 +1,4 @@
-// Where each thing stands in every window and on each of its tabs, compared with tests/places, a file for each window.
-// scripts/accept takes the new ones.
+// Where each thing stands in every window and on each of its tabs, compared with tests/accepted/places, a file for each window.
 #include "tests/support/Places.h"
 
 #include "game/ui/GameTab.h"

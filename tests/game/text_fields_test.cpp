@@ -1,5 +1,5 @@
 // Every text field of every window: what it takes, and what becomes of what is written there when its buttons are tapped, the
-// first time and the second. Compared with what somebody has read, in tests/written. scripts/accept takes the new ones.
+// first time and the second. Compared with what somebody has read, in tests/accepted/written.
 #include <set>
 
 #include "game/platform/pilot/Pilot.h"

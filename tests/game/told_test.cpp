@@ -1,7 +1,6 @@
 // What the server tells reaches the player at once. Each message that it sends in the lived-in world comes again while a window
-// is open, each time with one of its fields changed. Which of them the window shows is compared with what somebody has read:
-// tests/told has a file for each family of messages, tests/toldAtLogin the same for windows that open afterwards. scripts/accept
-// takes the new ones.
+// is open, each time with one of its fields changed. Which of them the window shows is compared with tests/accepted/told, which
+// has a file for each family of messages; tests/accepted/toldAtLogin is the same for windows that open afterwards.
 #include <fstream>
 #include <regex>
 #include <set>

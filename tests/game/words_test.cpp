@@ -1,5 +1,5 @@
 // What every window shows in the lived-in world, and what changes in it at midnight, compared with what somebody has read:
-// tests/words and tests/midnight have a file for each folder of windows. scripts/accept takes the new ones.
+// tests/accepted/words and tests/accepted/midnight have a file for each folder of windows.
 #include <cxxabi.h>
 #include <fstream>
 #include <regex>

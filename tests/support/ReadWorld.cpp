@@ -114,18 +114,3 @@ std::vector<PilotedGame::Button> ReadWorld::buttonsOf(const BaseWindow& window) 
   });
   return buttons;
 }
-
-bool ReadWorld::tapOn(const ScrollScreen& list, int index) {
-  const ListRender* item = list.item<ListRender>(index);
-  if (!item) return false;
-  const Rect box = item->toStage().bounds(item->area());
-  for (const float down : {0.5f, 0.3f, 0.7f, 0.15f}) {
-    for (const float across : {0.5f, 0.3f, 0.15f, 0.7f}) {
-      const Point at{box.x + box.w * across, box.y + box.h * down};
-      const DisplayObject* under = screen->stage().hit(at);
-      while (under && !dynamic_cast<const SpriteButton*>(under)) under = under->parent();
-      if (under == item) return tap(at), true;
-    }
-  }
-  return false;
-}

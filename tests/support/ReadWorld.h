@@ -24,7 +24,6 @@ struct ReadWorld : World {
   void eachOpening(const std::function<void(const std::string&, const Value&, const std::string&)>& visit) const;
 
   static std::vector<PilotedGame::Button> buttonsOf(const BaseWindow& window);
-  static bool tapOn(const ScrollScreen& list, int index);  // beside the item's own buttons; false if there is no room
 
   template <class Widget>
   static std::vector<Widget*> all(const Sprite& in) {
