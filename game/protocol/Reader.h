@@ -2,7 +2,6 @@
 #include <bit>
 #include <string_view>
 #include <type_traits>
-#include <utility>
 
 #include "game/protocol/Fields.h"
 
@@ -24,18 +23,20 @@ class Reader {
   Reader& part(auto&... records) { return (records.wire(*this), ..., *this); }
 
  private:
-  const char* take(size_t bytes) {
-    if (bytes > static_cast<size_t>(end_ - at_)) {
-      at_ = end_;
-      ranOut_ = true;
-      return nullptr;
-    }
-    return std::exchange(at_, at_ + bytes);
+  bool has(size_t bytes) {
+    if (bytes <= static_cast<size_t>(end_ - at_)) return true;
+    at_ = end_;
+    ranOut_ = true;
+    return false;
   }
 
   template <class Number>
   Reader& numbers(auto&... values) {
-    if (const char* from = take(sizeof(Number) * sizeof...(values))) (set(values, load<Number>(from)), ...);
+    constexpr size_t size = sizeof(Number) * sizeof...(values);
+    if (!has(size)) return *this;
+    const char* from = at_;
+    at_ += size;
+    (set(values, load<Number>(from)), ...);
     return *this;
   }
   static void set(auto& field, auto value) { field = value; }
@@ -54,18 +55,16 @@ class Reader {
 
   void text(std::string& value) {
     uint32_t size = 0;
-    u16(size);
-    if (const char* from = take(size)) value.assign(from, size);
+    if (!u16(size).has(size)) return;
+    value = std::string(at_, size);  // quicker than to assign to it
+    at_ += size;
   }
 
   // No count is believed that the bytes left could not hold.
   template <class Record>
   void records(std::vector<Record>& list) {
     uint32_t count = 0;
-    u16(count);
-    const char* first = at_;
-    if (!take(count * least<Record>())) return;
-    at_ = first;
+    if (!u16(count).has(count * least<Record>())) return;
     list.resize(count);
     for (Record& record : list) record.wire(*this);
   }
