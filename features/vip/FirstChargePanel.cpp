@@ -7,7 +7,7 @@
 
 FirstChargePanel::FirstChargePanel() : BaseWindow({.close = true, .type = WindowType::NON, .w = 818, .h = 499}) {
   content().add(Ref<BitmapButton>(closeBtn()));
-  recharge_.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, PROPS, WindowName::FIRST_CHARGE_PANEL); };
+  recharge_.onClick = [] { WindowManager::visit(WindowName::STORE_VIEW, PROPS); };
   get_.onClick = [this] { claim(); };
   hearWhileShown(FirstChargeMsg::PANEL_UPDATE, {this, &FirstChargePanel::update});
 }

@@ -44,7 +44,7 @@ VipPanel::VipPanel() : BaseWindow({.close = true, .back = true}) {
   ui_.nowLevel.moveTo(282, 84);
   ui_.recharge.setGuideId("gv30");
   ui_.gift.setGuideId("gv10");
-  ui_.recharge.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, packsTab, WindowName::VIP_VIEW); };
+  ui_.recharge.onClick = [] { WindowManager::visit(WindowName::STORE_VIEW, packsTab); };
   ui_.gift.onClick = [this] { WindowManager::openWindow(WindowName::VIP_GIFT_PANEL, shown_); };
   ui_.tabs.onTap = [this](const TabVo& tab) { select(tab.index); };
   hearWhileShown(GameEvent::VIP_UPDATE, {this, [this] { updateVip(), select(shown_); }});

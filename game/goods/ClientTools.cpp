@@ -30,7 +30,7 @@ void offerDiamonds() {
         if (WindowManager::isOpen(WindowName::STORE_VIEW))
           App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
         else
-          WindowManager::openWindow(WindowName::STORE_VIEW, rechargeTab);
+          WindowManager::visit(WindowName::STORE_VIEW, rechargeTab);
       },
       Alert::NOTICE, "点击充值");
 }
@@ -45,7 +45,7 @@ void buyCoin(Amount coin) {
 void offerCoin(Amount needed) {
   if (needed > player->coinMax) {
     return Alert::showMsg("主公，当前需要白银已超过当前仓库上限，是否前往升级仓库？",
-                          [] { WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 1); });
+                          [] { WindowManager::visit(WindowName::BUILDLIST_VIEW, 1); });
   }
   const Amount missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
   Alert::showRes(changeTxt("要购买所缺的{0}白银吗？", missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),

@@ -5,7 +5,7 @@
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
-void Privileges::show() { WindowManager::openWindow(WindowName::VIP_VIEW, {}, WindowManager::targetWindow()); }
+void Privileges::show() { WindowManager::visit(WindowName::VIP_VIEW); }
 
 void Privileges::offerMore(const Offer& offer, const Alert::Answer& buy) {
   const std::optional<int> bought = offer.bought();

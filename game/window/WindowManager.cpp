@@ -158,6 +158,8 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
   created(name) ? show(name, opening) : loadAndBuild(name, opening);
 }
 
+void WindowManager::visit(const std::string& name, const Value& data) { openWindow(name, data, targetWindow()); }
+
 // What lies further back keeps its record: who has come by it twice would else go round in a circle.
 void WindowManager::openBackWindow(std::string name, std::optional<Value> data, std::optional<std::string> backWindow) {
   if (name.empty()) return;

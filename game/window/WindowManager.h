@@ -23,6 +23,7 @@ bool canOpen(std::string_view name);  // a feature has bound it
 // back from there. `backWindow` and `backData` say how `target` is reopened, when not as it now stands.
 void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {},
                 std::optional<std::string> backWindow = {}, std::optional<Value> backData = {});
+void visit(const std::string& name, const Value& data = {});  // from wherever the player is, and back there
 void openBackWindow(std::string name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});
 void closeWindow(const std::string& name);
 void closeTopWindow();

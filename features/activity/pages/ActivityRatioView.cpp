@@ -19,7 +19,7 @@ ActivityRatioUi::ActivityRatioUi(Sprite& to, std::string_view title) : ActivityP
     at.add(UITools::createTxt(heading, {.x = x, .y = 170, .w = 160, .h = 26}, Style::body.middle().in(ColorUtils::GOLD)));
     x += 190;
   }
-  buyBtn.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, PROPS, WindowName::ACTIVITY_PANEL); };
+  buyBtn.onClick = [] { WindowManager::visit(WindowName::STORE_VIEW, PROPS); };
 }
 
 void ActivityChargeRatioView::panelRefresh() {

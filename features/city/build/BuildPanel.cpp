@@ -30,7 +30,7 @@ BuildPanel::BuildPanel() : BaseWindow({.close = true, .back = true}), ui{content
   for (const int i : {0, 1, 2}) ui.tab.setId(i, "gj3" + std::to_string(i + 1));
   ui.buy.setGuideId("gj41");
   ui.tab.onChange = [this](int index) { showTab(index); };
-  ui.buy.onClick = [] { WindowManager::openWindow(WindowName::STORE_VIEW, resourceTab); };
+  ui.buy.onClick = [] { WindowManager::visit(WindowName::STORE_VIEW, resourceTab); };
 
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &BuildPanel::playerVoUpdate});
   hearWhileShown(CityMsg::CITY_BUILD_UPDATE, {this, [this](Ref<CityBuildVo> building) { buildUpdate(*building); }});
