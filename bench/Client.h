@@ -4,6 +4,7 @@
 #include "bench/Measure.h"
 #include "game/assets/Asset.h"
 #include "game/assets/ModuleAssetManager.h"
+#include "game/assets/ResidentAssetManager.h"
 #include "game/core/App.h"
 #include "game/ui/ButtonBus.h"
 #include "game/ui/LayerManager.h"
@@ -39,6 +40,14 @@ struct BenchClient {
     const std::string url = Asset::url + file;
     manager.loadAssets(url);
     until([&] { return manager.hasAsset(url); });
+  }
+  static void loadScene() {
+    ResidentAssetManager& resident = ResidentAssetManager::instance();
+    bool ready = false;
+    for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"})
+      resident.addEnqueue(Asset::url + file);
+    resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
+    until([&] { return ready; });
   }
   static void until(auto met) {
     const auto patience = std::chrono::steady_clock::now() + std::chrono::minutes(1);

@@ -32,6 +32,7 @@
 #include "standin/features/Army.h"
 #include "standin/features/Campaign.h"
 #include "standin/features/City.h"
+#include "standin/features/Ladders.h"
 #include "standin/features/RankLadder.h"
 
 namespace standin {
@@ -124,8 +125,8 @@ class BenchLord {
     earn("exploration", [&] { repeat(20, P11605()); });
     earn("affairs", [&] { advise(); });
     earn("rank ladder", [&] { climbRanks(); });
-    earn("gates", [&] { climb<P12206, P12204, P12207, P12208>(gateBest_); });
-    earn("tower", [&] { climb<P12506, P12504, P12507, P12508>(towerBest_); });
+    earn("gates", [&] { climb<GateSide, P12206, P12204, P12207, P12208>(); });
+    earn("tower", [&] { climb<TowerSide, P12506, P12504, P12507, P12508>(); });
     earn("plunder", [&] { plunder(); });
     earn("snatching", [&] { snatch(); });
     earn("tales", [&] { tell(); });
@@ -214,19 +215,19 @@ class BenchLord {
       }
     }
   }
-  template <class Reset, class Import, class Step, class Collect>
-  void climb(uint32_t& best) {
+  template <class Side, class Reset, class Import, class Step, class Collect>
+  void climb() {
     if (lord.record.lev < (std::is_same_v<Step, P12207> ? 22u : 40u)) return;
-    constexpr uint32_t fights = 1, sweeps = 2;
+    constexpr uint32_t fight = 1, sweep = 2;
     say(Import()), say(Collect()), say(Reset());
     for (uint32_t gate = 1; gate <= 60; ++gate) {
       const int64_t food = lord.record.food;
       Step step;
-      step.type = gate <= best ? sweeps : fights, step.id = gate;
+      const bool sweeps = gate <= runOn<Side>(lord).best;
+      step.type = sweeps ? sweep : fight, step.id = gate;
       say(step);
-      if (gate > best) fight();
-      if (lord.record.food == food) break;
-      best = std::max(best, gate);
+      if (!sweeps) this->fight();
+      if (lord.record.food == food || runOn<Side>(lord).last < gate) break;
     }
     say(Collect());
   }
@@ -334,7 +335,6 @@ class BenchLord {
 
   std::unique_ptr<GameLink> link_;
   Ledger today_;
-  uint32_t gateBest_ = 0, towerBest_ = 0;
 };
 
 }  // namespace standin

@@ -4,7 +4,6 @@
 #include "bench/Client.h"
 #include "bench/Measure.h"
 #include "features/battle/BattleFacade.h"
-#include "game/assets/ResidentAssetManager.h"
 #include "game/protocol/BattlePlay.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/socket/GameSocketManager.h"
@@ -16,15 +15,6 @@ constexpr uint32_t side = 9;
 template <class Message>
 void say(const Message& message) {
   App::socket.dispatch(*CommandCollector::decode('U', *CommandCollector::encode(message)).message);
-}
-
-void loadResident() {
-  ResidentAssetManager& resident = ResidentAssetManager::instance();
-  bool ready = false;
-  for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"})
-    resident.addEnqueue(Asset::url + file);
-  resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
-  BenchClient::until([&] { return ready; });
 }
 
 U10510 header() {
@@ -66,7 +56,7 @@ void uproar() {
 int main() {
   bool fine = Measure::atMost("battle: peak memory of the client, MB", Measure::clientMegabytes("battle.road"), 300);
   BenchClient client;
-  loadResident();
+  BenchClient::loadScene();
   BattleFacade::init();
 
   fine &= Measure::atMost("battle: ms from the header to the first picture", firstPictureMs(), 500);

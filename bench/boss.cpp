@@ -2,7 +2,6 @@
 #include "bench/Client.h"
 #include "bench/Measure.h"
 #include "features/boss/worldBoss/WorldBoss.h"
-#include "game/assets/ResidentAssetManager.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
@@ -23,12 +22,7 @@ U12401 fighters(uint32_t second) {
 
 int main() {
   BenchClient client;
-  ResidentAssetManager& resident = ResidentAssetManager::instance();
-  bool ready = false;
-  for (const char* file : {"res/mainScene.atf", "res/mainScene.xml", "particle/particle.byt"})
-    resident.addEnqueue(Asset::url + file);
-  resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
-  BenchClient::until([&] { return ready; });
+  BenchClient::loadScene();
 
   WorldBossFacade::init();
   say(U12400{.isOpen = 1, .type = 1, .nowHp = 1, .ts = {4'000'000'000}});

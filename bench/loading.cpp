@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <fstream>
 
+#include "bench/Measure.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
 #include "runtime/files/AssetStore.h"
@@ -12,11 +13,6 @@
 
 namespace {
 const std::filesystem::path folder = std::filesystem::temp_directory_path() / "bench_loading";
-
-bool holds(const char* name, double figure, double most) {
-  std::printf("%s  %.3f  at most %g  %s\n", name, figure, most, figure <= most ? "holds" : "short");
-  return figure <= most;
-}
 
 void picture(const char* name, int size) {
   Pixels pixels(size, size);
@@ -62,8 +58,8 @@ int main() {
   const double decoding = (Clock::now() - start).count;
   const Load atlas = load("atlas.png", 1), cards = load("card.png", 200);
   std::printf("decoding the atlas takes %.1f ms, loading it %.1f ms\n", decoding, atlas.total);
-  bool good = holds("load_atlas_longest_turn_ms", atlas.longestTurn, 4);
-  good &= holds("load_200_cards_ms", cards.total, 100);
+  bool good = Measure::atMost("loading: ms of the longest turn with an atlas", atlas.longestTurn, 4);
+  good &= Measure::atMost("loading: ms for 200 cards", cards.total, 100);
   std::filesystem::remove_all(folder);
   return good ? 0 : 1;
 }

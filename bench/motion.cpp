@@ -1,10 +1,8 @@
 // What a frame costs with many tweens and with many particles.
-#include <time.h>
-#include <cstdio>
-#include <cstdlib>
-#include <new>
 #include <nlohmann/json.hpp>
 
+#include "bench/Allocations.h"
+#include "bench/Measure.h"
 #include "game/effects/ParticleSystemEnhance.h"
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
@@ -12,28 +10,9 @@
 #include "runtime/motion/Tween.h"
 
 namespace {
-size_t allocations = 0;
-
-double threadMs() {
-  timespec time;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return 1000.0 * time.tv_sec + time.tv_nsec / 1e6;
-}
-
 // The mean over a second of frames, in the quietest of ten seconds.
 double frameMs() {
-  double best = 1e9;
-  for (int round = 0; round < 10; ++round) {
-    const double start = threadMs();
-    Loop::pass(1);
-    best = std::min(best, (threadMs() - start) / 60);
-  }
-  return best;
-}
-
-bool holds(const char* name, double figure, double most) {
-  std::printf("%s  %.3f  at most %g  %s\n", name, figure, most, figure <= most ? "holds" : "short");
-  return figure <= most;
+  return Measure::best([] { Loop::pass(1); }, 1) / 60;
 }
 
 Ref<ParticleSystemEnhance> emitter(const Ref<Texture>& texture) {
@@ -50,14 +29,6 @@ Ref<ParticleSystemEnhance> emitter(const Ref<Texture>& texture) {
 }
 }  // namespace
 
-void* operator new(size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size)) return memory;
-  throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
-
 int main() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing: the client's own work is measured
@@ -71,8 +42,8 @@ int main() {
   }
   Loop::pass(0.1);
   allocations = 0;
-  fine &= holds("motion: ms a frame with 500 tweens", frameMs(), 0.2);
-  fine &= holds("motion: allocations in 600 frames of them", allocations, 0);
+  fine &= Measure::atMost("motion: ms a frame with 500 tweens", frameMs(), 0.2);
+  fine &= Measure::atMost("motion: allocations in 600 frames of them", allocations, 0);
   quads.clear();
 
   Screen screen("bench", 960, 640);
@@ -85,7 +56,7 @@ int main() {
     Loop::frames().add({&thrown, &ParticleSystemEnhance::step});
   }
   Loop::pass(2);
-  fine &= holds("motion: ms a frame with 20 effects of 200 particles", frameMs(), 1);
-  fine &= holds("motion: particles missing of 4000", 4000 - screen.painter().stats().quads, 0);
+  fine &= Measure::atMost("motion: ms a frame with 20 effects of 200 particles", frameMs(), 1);
+  fine &= Measure::atMost("motion: particles missing of 4000", 4000 - screen.painter().stats().quads, 0);
   return fine ? 0 : 1;
 }

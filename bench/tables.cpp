@@ -1,30 +1,12 @@
 // Reads the start-up tables of the sample world, and looks rows up in them.
-#include <chrono>
-#include <cstdio>
 #include <fstream>
 #include <sstream>
 
+#include "bench/Measure.h"
 #include "game/assets/ResidentAssetManager.h"
 #include "game/tables/Growth.h"
 #include "runtime/files/Zlib.h"
 #include "sample/tables/SampleTables.h"
-
-namespace {
-double best(int runs, auto work) {  // milliseconds
-  double least = 1e9;
-  for (int i = 0; i < runs; ++i) {
-    const auto start = std::chrono::steady_clock::now();
-    work();
-    least = std::min(least, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
-  }
-  return least;
-}
-
-bool holds(const char* name, double figure, double goal) {
-  std::printf("%s  %.3f  <= %g  %s\n", name, figure, goal, figure <= goal ? "holds" : "short");
-  return figure <= goal;
-}
-}  // namespace
 
 int main() {
   const auto folder = std::filesystem::temp_directory_path() / "bench_tables";
@@ -41,21 +23,22 @@ int main() {
   std::filesystem::remove_all(folder);
   std::printf("%zu tables, %zu KB of %zu KB\n", files.size(), packed / 1024, whole / 1024);
 
-  const double inflating = best(100, [&] {
+  const auto best = [](const std::function<void()>& work) { return Measure::best(work, 1, 100); };
+  const double inflating = best([&] {
     size_t inflated = 0;
     for (const auto& [name, file] : files) inflated += Zlib::inflate(file).size();
     if (inflated != whole) std::abort();
   });
-  const double loading = best(100, [&] {
+  const double loading = best([&] {
     for (const auto& [name, file] : files) ResidentAssetManager::instance().addByteArray(name, file);
     if (!GameData::decode().empty()) std::abort();
   });
   int64_t sum = 0;
-  const double looking = best(100, [&] {
+  const double looking = best([&] {
     for (int i = 0; i < 10000; ++i) sum += equipUp.row(3 + i % 6, 1 + i % 5, 1 + i * 7 % 149).needCoin;
   });
   std::printf("inflating %.2f ms, loading %.2f ms, checksum %lld\n", inflating, loading, static_cast<long long>(sum));
 
-  const bool fast = holds("tables: loading / inflating", loading / inflating, 1.5);
-  return holds("tables: 10,000 look-ups, ms", looking, 1) && fast ? 0 : 1;
+  const bool fast = Measure::atMost("tables: loading / inflating", loading / inflating, 1.5);
+  return Measure::atMost("tables: 10,000 look-ups, ms", looking, 1) && fast ? 0 : 1;
 }

@@ -1,27 +1,13 @@
 // What labels cost: a new text, a frame full of them, characters never drawn before.
-#include <time.h>
-#include <cstdio>
-#include <cstdlib>
-#include <new>
-
+#include "bench/Allocations.h"
+#include "bench/Measure.h"
 #include "runtime/Screen.h"
 #include "runtime/display/Shapes.h"
 #include "runtime/text/TextField.h"
 #include "runtime/text/Utf8.h"
 
 namespace {
-size_t allocations = 0;
-
-double threadUs() {
-  timespec time;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return 1e6 * time.tv_sec + time.tv_nsec / 1e3;
-}
-
-bool holds(const char* name, double figure, double most) {
-  std::printf("%s  %.3f  at most %g  %s\n", name, figure, most, figure <= most ? "holds" : "short");
-  return figure <= most;
-}
+double threadUs() { return 1000 * Measure::threadMs(); }
 
 // Six characters out of a few hundred, so that no two texts in a row are equal.
 std::string sixFrom(uint32_t start) {
@@ -75,14 +61,6 @@ double worstFrameOfNewGlyphs(Labels& labels, uint32_t first) {
 }
 }  // namespace
 
-void* operator new(size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size)) return memory;
-  throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
-
 int main() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("GALLIUM_NOOP", "1", 1);  // the driver discards the drawing: the client's own work is measured
@@ -96,12 +74,12 @@ int main() {
   const double changed = labels.best(true);
   const size_t allocated = allocations;
   const double still = labels.best(false);
-  fine &= holds("text: us to change a label, lay it out and make its quads", (changed - still) / 200, 1);
-  fine &= holds("text: allocations in 200000 changes", allocated, 0);
-  fine &= holds("text: us to draw an unchanged label and the picture below it", still / 200, 0.5);
-  fine &= holds("text: draw calls of 200 labels on 200 pictures", screen.painter().stats().drawCalls, 1);
+  fine &= Measure::atMost("text: us to change a label, lay it out and make its quads", (changed - still) / 200, 1);
+  fine &= Measure::atMost("text: allocations in 200000 changes", allocated, 0);
+  fine &= Measure::atMost("text: us to draw an unchanged label and the picture below it", still / 200, 0.5);
+  fine &= Measure::atMost("text: draw calls of 200 labels on 200 pictures", screen.painter().stats().drawCalls, 1);
   double worst = 1e9;  // of the quietest page
   for (uint32_t first : {0x5200, 0x5600, 0x5A00, 0x5E00, 0x6200}) worst = std::min(worst, worstFrameOfNewGlyphs(labels, first));
-  fine &= holds("text: ms that new characters add to a frame", (worst - still) / 1000, 2);
+  fine &= Measure::atMost("text: ms that new characters add to a frame", (worst - still) / 1000, 2);
   return fine ? 0 : 1;
 }

@@ -4,7 +4,6 @@
 #include "bench/Client.h"
 #include "bench/Measure.h"
 #include "features/allianceBattle/AllianceBattle.h"
-#include "game/assets/ResidentAssetManager.h"
 #include "game/core/GameManager.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/ui/SpriteButton.h"
@@ -51,11 +50,7 @@ void press(Stage& stage, const char* button) { dynamic_cast<SpriteButton&>(*stag
 
 int main() {
   BenchClient client;
-  ResidentAssetManager& resident = ResidentAssetManager::instance();
-  bool ready = false;
-  for (const char* file : {"res/mainScene.atf", "res/mainScene.xml"}) resident.addEnqueue(Asset::url + file);
-  resident.loadQueue({&resident, [&](double progress) { ready = progress == 1; }});
-  BenchClient::until([&] { return ready; });
+  BenchClient::loadScene();
 
   struct {
     PlayerId player{7, "dev", 1};

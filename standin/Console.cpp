@@ -1,3 +1,4 @@
+#include "game/core/Days.h"
 #include "game/core/StringTool.h"
 #include "game/protocol/FramePrinter.h"
 #include "standin/Features.h"
@@ -41,9 +42,8 @@ void features::console() {
     return "it is " + std::to_string(realm.now().seconds);
   });
   command("hour", "N: moves it on until it is N o'clock in China", [](Realm& realm, std::istream& words) {
-    constexpr uint32_t day = 86400;
-    const uint32_t now = (realm.now().seconds + 8 * 3600) % day;
-    realm.pass(day - (now + day - number(words) % 24 * 3600) % day);
+    const uint32_t now = Days::passed(realm.now()), wanted = number(words) % 24 * 3600;
+    realm.pass(wanted > now ? wanted - now : wanted + Days::length - now);
     return "it is " + std::to_string(realm.now().seconds);
   });
   command("maintenance", "on [TEXT]|off", [](Realm& realm, std::istream& words) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <algorithm>
 
+#include "game/core/Days.h"
 #include "standin/Realm.h"
 
 namespace standin {
@@ -13,12 +14,12 @@ struct Daily {
   void wire(auto& io) { io.u32(day, count); }
 };
 
-// In China; 1970 began with a Thursday.
-constexpr uint32_t weekday(ServerTime moment) { return ((moment.seconds + 8 * 3600) / 86400 + 4) % 7; }
+// 1970 began with a Thursday.
+constexpr uint32_t weekday(ServerTime moment) { return (Days::of(moment) + 4) % 7; }
 // The next time that it is so many seconds after midnight on one of these days.
 constexpr ServerTime nextOn(std::initializer_list<uint32_t> weekdays, uint32_t second, ServerTime now) {
-  ServerTime next{(now.seconds + 8 * 3600) / 86400 * 86400 + second - 8 * 3600};
-  while (next <= now || std::ranges::find(weekdays, weekday(next)) == weekdays.end()) next.seconds += 86400;
+  ServerTime next{Days::begin(Days::of(now)).seconds + second};
+  while (next <= now || std::ranges::find(weekdays, weekday(next)) == weekdays.end()) next.seconds += Days::length;
   return next;
 }
 

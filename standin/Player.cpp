@@ -41,6 +41,13 @@ const Resource& resource(int type) {
   if (found == std::end(resources)) throw std::invalid_argument("no resource " + std::to_string(type));
   return *found;
 }
+
+// How much of it there was room for.
+int64_t add(uint32_t& held, int64_t amount, uint32_t most) {
+  const int64_t before = held;
+  held = static_cast<uint32_t>(std::clamp(before + amount, int64_t{0}, int64_t{std::max(held, most)}));
+  return held - before;
+}
 }  // namespace
 
 Lord::Lord() {
@@ -70,16 +77,12 @@ Refusal Player::pay(std::initializer_list<Cost> costs) {
   return {};
 }
 
-void Player::gain(Cost what) {
+int64_t Player::gain(Cost what) {
   const Resource& of = resource(what.type);
-  const int64_t held = record.*of.held, most = of.most ? record.*of.most : UINT32_MAX;
-  record.*of.held = static_cast<uint32_t>(std::clamp(held + what.amount, int64_t{0}, std::max(held, most)));
+  return add(record.*of.held, what.amount, of.most ? record.*of.most : UINT32_MAX);
 }
 
-void Player::reward(Cost what) {
-  uint32_t& held = record.*resource(what.type).held;
-  held = static_cast<uint32_t>(std::clamp(held + what.amount, int64_t{0}, int64_t{UINT32_MAX}));
-}
+int64_t Player::reward(Cost what) { return add(record.*resource(what.type).held, what.amount, UINT32_MAX); }
 
 void Player::own(uint32_t amount) {
   for (const Resource& of : resources) record.*of.held = of.most ? std::min(amount, record.*of.most) : amount;

@@ -70,8 +70,8 @@ class Player {
   void noteRefusal(uint16_t command, const std::string& why) const;  // the console tells of them
 
   Refusal pay(std::initializer_list<Cost> costs);  // all of them or none
-  void gain(Cost what);                            // as much as the stores hold
-  void reward(Cost what);                          // all of it, also into a full store
+  int64_t gain(Cost what);                         // as much as the stores hold: how much that was
+  int64_t reward(Cost what);                       // all of it, also into a full store
   void own(uint32_t amount);                       // of everything, as much as the stores hold
   void heap(uint32_t amount);                      // whatever they hold
 

@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "game/core/Days.h"
 #include "game/protocol/Chat.h"
 #include "runtime/data/Md5.h"
 #include "runtime/files/Disk.h"
@@ -83,9 +84,8 @@ Realm::Realm(Settings settings) : settings(std::move(settings)) {
   load();
   const ServerTime lived = state<Lived>().until;
   // The machine's clock may have been set back: nobody waits until it is there again. By whole days, so that midnight stays.
-  constexpr int64_t day = 86400;
   if (const int64_t back = lived - now(); back > 0)
-    state<Passed>().seconds += static_cast<uint32_t>((back + day / 2) / day * day);
+    state<Passed>().seconds += static_cast<uint32_t>((back + Days::length / 2) / Days::length * Days::length);
   lastTurn_ = now();
   if (lived.seconds && settings.pace) toLive_ = std::max(int64_t{0}, lastTurn_ - lived);
 }
@@ -97,7 +97,7 @@ ServerTime Realm::now() {
   return {static_cast<uint32_t>(start + Seconds(Clock::now()).count) + state<Passed>().seconds};
 }
 
-uint32_t Realm::today() { return (now().seconds + 8 * 3600) / 86400; }
+uint32_t Realm::today() { return Days::of(now()); }
 
 void Realm::pass(uint32_t seconds) {
   state<Passed>().seconds += seconds;

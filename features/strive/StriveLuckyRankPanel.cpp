@@ -1,5 +1,6 @@
 #include "features/strive/StriveLuckyRankPanel.h"
 
+#include "game/core/Days.h"
 #include "game/core/Due.h"
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
@@ -50,10 +51,8 @@ void StriveLuckyRankPanel::addedToStage() {
 }
 
 void StriveLuckyRankPanel::ask() {
-  constexpr uint32_t day = 86400, china = 8 * 3600;
   App::socket.send(P11703()), App::socket.send(P11704());
-  const uint32_t now = ServerClock::now.seconds;
-  Due::at({now + day - (now + china) % day}, {this, &StriveLuckyRankPanel::ask});  // today's are yesterday's then
+  Due::at(Days::begin(Days::of(ServerClock::now) + 1), {this, &StriveLuckyRankPanel::ask});  // today's are yesterday's then
 }
 
 void StriveLuckyRankPanel::panelRefresh() {

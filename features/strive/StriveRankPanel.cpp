@@ -1,7 +1,5 @@
 #include "features/strive/StriveRankPanel.h"
 
-#include <algorithm>
-
 #include "game/goods/ClientTools.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Administrative.h"
@@ -50,11 +48,10 @@ void StriveRankPanel::panelRefresh() { showRanks(), showChances(), showReward();
 
 // His own row comes into view, below those whom he may challenge.
 void StriveRankPanel::showRanks() {
-  const std::vector<StriveRankVo>& ranks = StriveFacade::dataManager.zhuluRankList;
-  ui_.scrollScreen.setDataSource(ranks);
-  const auto own = std::ranges::find(ranks, GameManager::self(), &StriveRankVo::player);
-  if (own != ranks.end() && std::exchange(ownRank_, own->idx) != own->idx)
-    ui_.scrollScreen.scrollToItem(static_cast<int>(own - ranks.begin()));
+  ui_.scrollScreen.setDataSource(StriveFacade::dataManager.zhuluRankList);
+  ui_.scrollScreen.scrollToFirst<StriveRankVo>([this](const StriveRankVo& lord) {
+    return GameManager::isSelf(lord.player) && std::exchange(ownRank_, lord.idx) != lord.idx;
+  });
 }
 
 void StriveRankPanel::showChances() {

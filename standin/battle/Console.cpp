@@ -42,8 +42,7 @@ void features::battleConsole() {
             if (told) order.stories = quarrel();
             order.settle = [](Player& winner, U10530& result) {
               if (!result.ret) return;
-              result.coin = 200;
-              winner.gain({GoodsType::COIN, result.coin});
+              result.coin = winner.gain({GoodsType::COIN, 200});
               const auto rewards = levelData.rows().front().passRewards.list();
               const auto spoils = std::ranges::find(rewards, GoodsType::ITEM, &RewardTuple::type);
               if (spoils == rewards.end()) return;

@@ -26,10 +26,8 @@ void avenge(Player& player, BattleRecord& record) {
   order.coin = booty, order.honorWin = honorWon, order.honorLose = -honorLost;
   order.settle = [booty, raid = record.id](Player& avenger, U10530& result) {
     if (BattleRecord* record = findRecord(avenger, raid)) record->avenged = true;  // given up before, it may be tried again
-    result.cup = result.ret ? honorWon : -honorLost;
-    if (!result.ret) return;
-    result.coin = static_cast<int32_t>(booty);
-    avenger.gain({GoodsType::COIN, booty});
+    result.cup = avenger.gain({GoodsType::MEDAL, result.ret ? honorWon : -honorLost});
+    if (result.ret) result.coin = avenger.gain({GoodsType::COIN, booty});
   };
   order.told = [](Player& avenger) { tellReports(avenger, BattleType::PVP); };
   startBattle(player, std::move(order));

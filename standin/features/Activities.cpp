@@ -11,8 +11,6 @@
 // The activities: which run, how far each player has come with them, and what he claims.
 namespace standin {
 namespace {
-constexpr uint32_t day = 86400;
-
 struct Calendar {
   static constexpr const char* part = "activities";
   uint32_t lastId = 0;
@@ -44,7 +42,7 @@ struct Deeds {
 
 std::string dateOf(ServerTime time) {
   using namespace std::chrono;
-  const year_month_day date{sys_days(days((time.seconds + 8 * 3600) / day))};
+  const year_month_day date{sys_days(days(Days::of(time)))};
   return StringTool::changeTxt("{0}月{1}日", static_cast<int>(static_cast<unsigned>(date.month())),
                                static_cast<int>(static_cast<unsigned>(date.day())));
 }
@@ -193,11 +191,11 @@ void tellNews(Realm& realm, const std::vector<const Course*>& begun, bool ended)
 
 void begin(Calendar& calendar, Course& course, ServerTime now) {
   course.subId = ++calendar.lastId;
-  course.from = now, course.until = {now.seconds + activityKind(course.subType)->days * day};
+  course.from = now, course.until = {now.seconds + activityKind(course.subType)->days * Days::length};
 }
 void end(Course& course, ServerTime now) {
   course.subId = 0;
-  course.from = {now.seconds + activityKind(course.subType)->rest * day};
+  course.from = {now.seconds + activityKind(course.subType)->rest * Days::length};
 }
 
 void turnPage(Realm& realm) {

@@ -132,7 +132,7 @@ Refusal lacksRoom(Player& player, const std::vector<RewardTuple>& rewards) {
   return any ? lacksRoom(player) : "";
 }
 
-void receive(Player& player, const std::vector<RewardTuple>& rewards, void (Player::*take)(Cost)) {
+void receive(Player& player, const std::vector<RewardTuple>& rewards, int64_t (Player::*take)(Cost)) {
   for (const RewardTuple& reward : rewards) {
     if (reward.type != GoodsType::ITEM)
       (player.*take)({static_cast<int>(reward.type), reward.val1});

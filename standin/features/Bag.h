@@ -40,7 +40,7 @@ class Bag {
 bool addItem(Player& player, int baseId, uint32_t count = 1, uint32_t lev = 1);  // false when there is no such item
 // Items and all else. Heroes for whom the mansion has no room come by letter; what the stores have no room for is lost, unless
 // nobody could have told the player before.
-void receive(Player& player, const std::vector<RewardTuple>& rewards, void (Player::*take)(Cost) = &Player::gain);
+void receive(Player& player, const std::vector<RewardTuple>& rewards, int64_t (Player::*take)(Cost) = &Player::gain);
 Refusal lacksRoom(Player& player, const std::vector<RewardTuple>& rewards);  // for heroes among them
 Refusal lacksRoom(Player& player);                                           // for any hero
 void removeItem(Player& player, int baseId, uint32_t count = 1);             // as many as there are

@@ -88,7 +88,6 @@ std::vector<WideRewardTuple> dropsOf(const LevelRow& row, uint32_t seed) {
 }
 
 std::vector<WideRewardTuple> loot(Player& player, const LevelRow& row, uint32_t seed) {
-  player.gain({GoodsType::COIN, row.coin}), player.gain({GoodsType::FOOD, row.food});
   const std::vector<WideRewardTuple> drops = dropsOf(row, seed);
   for (const WideRewardTuple& drop : drops) receive(player, {drop});
   return drops;
@@ -145,7 +144,9 @@ U10509ResultList sweepOnce(Player& player, Stage& stage, uint32_t seed) {
   player.gain({GoodsType::BARRACK, -static_cast<int64_t>(lost)}), player.gain({GoodsType::FOOD, -int64_t{attackFood}});
   stage.attacks.doAgain(player.realm);
   did(player, Deed::battle);
-  return {static_cast<int32_t>(stage.star), row.coin, static_cast<int32_t>(lost), loot(player, row, seed)};
+  const int64_t coin = player.gain({GoodsType::COIN, row.coin});
+  player.gain({GoodsType::FOOD, row.food});
+  return {static_cast<int32_t>(stage.star), static_cast<int32_t>(coin), static_cast<int32_t>(lost), loot(player, row, seed)};
 }
 
 // As often as there are attempts, food and soldiers for it.
@@ -217,7 +218,10 @@ Refusal fightFor(Player& player, const LevelRow& stage, Over over, std::map<int,
   order.stories = std::move(stories), order.spoils = dropsOf(stage, seed);
   order.settle = [&stage, seed, over = std::move(over)](Player& fighter, U10530& result) {
     fighter.gain({GoodsType::FOOD, -int64_t{attackFood}});
-    if (result.ret) result.dropList = loot(fighter, stage, seed), result.coin = stage.coin, result.food = stage.food;
+    if (result.ret) {
+      result.coin = fighter.gain({GoodsType::COIN, stage.coin}), result.food = fighter.gain({GoodsType::FOOD, stage.food});
+      result.dropList = loot(fighter, stage, seed);
+    }
     over(fighter, result);
     did(fighter, Deed::battle);
   };

@@ -66,13 +66,6 @@ const ExplorationInfo& fate(Player& player) {
   return *events.at(player.realm.roll(static_cast<uint32_t>(events.size())));
 }
 
-// As much as the stores still take.
-uint32_t collect(Player& player, int type, uint32_t U10000::*held, uint32_t amount) {
-  const uint32_t before = player.record.*held;
-  player.gain({type, amount});
-  return player.record.*held - before;
-}
-
 void explore(Player& player) {
   if (!left(player)) return player.answer<U11605>("今日探险次数已用完");
   Exploration& own = player.state<Exploration>();
@@ -80,8 +73,8 @@ void explore(Player& player) {
   const ExplorationInfo& event = fate(player);
   const uint32_t level = player.record.lev, crit = player.realm.roll(9) ? 1 : 2;
   U11605 reply{.ret = 1, .crit = crit, .idx = static_cast<uint32_t>(event.idx)};
-  reply.coin = collect(player, GoodsType::COIN, &U10000::coin, crit * (200 + 8 * level));
-  reply.food = collect(player, GoodsType::FOOD, &U10000::food, crit * (80 + 5 * level));
+  reply.coin = player.gain({GoodsType::COIN, crit * (200 + 8 * level)});
+  reply.food = player.gain({GoodsType::FOOD, crit * (80 + 5 * level)});
   if (event.out_type == GoodsType::ITEM) addItem(player, event.out_id);
   if (event.isFind()) own.finds.push_back({reply.idx, player.realm.now()});
   player.tellChanges();

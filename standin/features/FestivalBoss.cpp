@@ -92,8 +92,8 @@ void live(Realm& realm) {
   if (now == boss.lived) return;
   const int64_t passed = std::clamp<int64_t>(now - std::exchange(boss.lived, now), 1, 60);
   const bool lives = realm.lords().pace;
-  const uint32_t hour = (now.seconds / 3600 + 8) % 24;  // in China
-  if (!boss.open && lives && hour == 12 && boss.ends.seconds / 86400 != now.seconds / 86400)
+  const uint32_t hour = Days::passed(now) / 3600;
+  if (!boss.open && lives && hour == 12 && Days::of(boss.ends) != realm.today())
     begin(realm, realm.today() % 3 + 1, eventTime - now.seconds % 3600);
   if (!boss.open) return;
   if (lives) storm(realm, static_cast<size_t>(passed) * attacksASecond);

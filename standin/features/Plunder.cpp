@@ -141,12 +141,11 @@ void settle(Player& player, Player& rival, U10530& result) {
   did(player, Deed::plunder);
   Defences& defences = rival.state<Defences>();
   ++defences.count, defences.held += !result.ret;
-  result.cup = result.ret ? honorWon : -honorLost;
-  player.gain({GoodsType::MEDAL, result.cup});
+  result.cup = player.gain({GoodsType::MEDAL, result.ret ? honorWon : -honorLost});
   player.gain({GoodsType::FOOD, -int64_t{attackFood}});
   if (!result.ret) return;
-  result.coin = static_cast<int32_t>(bootyOf(rival));
-  player.gain({GoodsType::COIN, result.coin}), rival.gain({GoodsType::COIN, -result.coin});
+  result.coin = player.gain({GoodsType::COIN, bootyOf(rival)});
+  rival.gain({GoodsType::COIN, -result.coin});
   winOver(player, rival, result);
   if (City* city = player.state<Plunder>().find(rival.record.player)) city->beaten = 1;
   tell(player);

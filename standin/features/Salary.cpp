@@ -1,3 +1,4 @@
+#include "game/core/Days.h"
 #include "game/protocol/Welfare.h"
 #include "game/tables/Administrative.h"
 #include "game/window/SystemOpen.h"
@@ -30,7 +31,7 @@ Refusal claim(Player& player) {
   if (!isOpen(player, SystemOpenType::POSITION)) return "官职尚未开启";
   if (salary.due > player.realm.now()) return "今日俸禄已经领取，请主公明日再来";
   receive(player, administrative.getCareerByMedal(player.record.honor).reward.list());
-  salary.due.seconds = (player.realm.today() + 1) * 86400 - 8 * 3600;
+  salary.due = Days::begin(player.realm.today() + 1);
   return {};
 }
 }  // namespace

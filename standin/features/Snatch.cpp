@@ -81,10 +81,7 @@ uint32_t chanceOf(const Player& player, const Player& rival) {
   return strength >= 1.5 ? 80 : strength >= 1.2 ? 60 : strength >= 0.8 ? 45 : strength >= 0.5 ? 30 : 15;
 }
 
-bool isNight(Realm& realm) {
-  constexpr uint32_t hour = 3600, china = 8 * hour;
-  return (realm.now().seconds + china) % (24 * hour) < 10 * hour;
-}
+bool isNight(Realm& realm) { return Days::passed(realm.now()) < 10 * 3600; }
 
 void take(Player& winner, Player& loser, int piece) {
   addItem(winner, piece);

@@ -91,8 +91,7 @@ void settle(Player& player, const HeroStoryLevelConfig& dungeon, U10530& result)
   player.state<Tales>().fought.doAgain(player.realm);
   did(player, Deed::tale);
   if (result.ret) {
-    result.coin = dungeon.coin;
-    player.gain({GoodsType::COIN, dungeon.coin});
+    result.coin = player.gain({GoodsType::COIN, dungeon.coin});
     if (player.realm.roll(4)) {
       const RewardTuple card{GoodsType::ITEM, static_cast<uint32_t>(dungeon.showBaseId), 1, 1};
       receive(player, {card});

@@ -6,6 +6,7 @@
 #include <set>
 
 #include "features/activity/Activity.h"
+#include "game/core/Days.h"
 #include "game/core/ServerClock.h"
 #include "game/ui/GameTab.h"
 #include "game/ui/ScrollScreen.h"
@@ -195,9 +196,8 @@ TEST_F(LooksInWords, AreAsAccepted) {
 
 TEST_F(WordsAtMidnight, AreAsAccepted) {
   eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
-    constexpr int64_t day = 86400, china = 8 * 3600, before = 1800;
     if (name == WindowName::STRIVE_PANEL || name == WindowName::WORLD_BOSS_PANEL) return;  // about others, each day
-    World::tell("pass " + std::to_string(day - (ServerClock::now.seconds + china + before) % day));
+    World::tell("pass " + std::to_string(Days::length - Days::passed({ServerClock::now.seconds + 1800})));
     rest();
     if (const BaseWindow* window = open(name, data)) {
       const std::string folder = folderOf(*window);

@@ -1,6 +1,8 @@
 #pragma once
 #include <nlohmann/json.hpp>
 
+#include "game/protocol/BattleEnd.h"
+#include "game/protocol/BattleStart.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/protocol/Framing.h"
@@ -95,5 +97,12 @@ struct NewLord : testing::Test {
   void order(const std::string& line) {  // whatever is heard from now on came of it
     client.heard.clear();
     server(line);
+  }
+  U10530 fight() {  // what has begun, skipped to its end
+    client.heard.clear();
+    client.ask<U10511>(P10511());
+    client.ask<U10516>(P10516());
+    client.say(P10518());
+    return client.hears<U10530>();
   }
 };

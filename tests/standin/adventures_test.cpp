@@ -5,13 +5,6 @@
 #include "tests/standin/TestClient.h"
 
 struct StandinAdventures : NewLord {
-  U10530 fight() {
-    client.heard.clear();
-    client.ask<U10511>(P10511());
-    client.ask<U10516>(P10516());
-    client.say(P10518());
-    return client.hears<U10530>();
-  }
   std::vector<P12702CardList> cardsOf(uint32_t baseId) {
     std::vector<P12702CardList> cards;
     for (const U10100Items& hero : client.ask<U10100>(P10100()).packages.at(0).items)

@@ -39,20 +39,16 @@ TEST(CampaignArmies, ANewLordWinsTheFirstChapterAndHasToGrowForTheThird) {
 }
 
 struct StandinCampaign : NewLord {
-  U10530 fight(uint32_t stage) {
-    client.heard.clear();
+  U10530 fightFor(uint32_t stage) {
     EXPECT_EQ(client.ask<U10505>(P10505{.levelId = stage}).ret, 1u);
-    client.ask<U10511>(P10511());
-    client.ask<U10516>(P10516());
-    client.say(P10518());
-    return client.hears<U10530>();
+    return fight();
   }
 };
 
 TEST_F(StandinCampaign, AVictoryOpensTheNextStageAndIsPaid) {
   ASSERT_EQ(client.ask<U10400>(P10400()).levelList.size(), 1u);
   EXPECT_EQ(client.ask<U10505>(P10505{.levelId = 102}).ret, 0u) << "it isn't open";
-  const U10530 result = fight(101);
+  const U10530 result = fightFor(101);
   ASSERT_EQ(result.ret, 1u);
   const U10405 changed = client.hears<U10405>();
   ASSERT_EQ(changed.levelList.size(), 2u);
@@ -63,6 +59,8 @@ TEST_F(StandinCampaign, AVictoryOpensTheNextStageAndIsPaid) {
   EXPECT_EQ(now.coin, lord.coin + levelData.row(101).coin);
   EXPECT_EQ(now.food, lord.food - 250 + levelData.row(101).food);
   EXPECT_EQ(now.troops, lord.troops + result.useTroops);
+  order("give 2 9999999");
+  EXPECT_EQ(fightFor(101).coin, 0) << "the store is full";
 }
 
 TEST_F(StandinCampaign, SweepsUntilTheDayIsOverAndRefillsForDiamonds) {

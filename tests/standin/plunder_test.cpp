@@ -7,13 +7,6 @@
 #include "tests/standin/TestClient.h"
 
 struct StandinPlunder : NewLord {
-  U10530 fight() {
-    client.heard.clear();
-    client.ask<U10511>(P10511());
-    client.ask<U10516>(P10516());
-    client.say(P10518());
-    return client.hears<U10530>();
-  }
   U10506 attack(const PlayerId& lord) {
     P10506 ask;
     ask.player = lord;

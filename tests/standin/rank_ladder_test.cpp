@@ -37,10 +37,7 @@ TEST_F(StandinRankLadder, WhoeverWinsTakesTheOthersPlace) {
   const PlayerId above = lordAt(266);
   ASSERT_TRUE(above);
   EXPECT_EQ(challenge(above).ret, 1u);
-  client.ask<U10511>(P10511());
-  client.ask<U10516>(P10516());
-  client.say(P10518());
-  const bool won = client.hears<U10530>().ret == 1;
+  const bool won = fight().ret == 1;
   EXPECT_EQ(client.hears<U11700>().cnt, 9u);
   const U10546 reports = client.ask<U10546>(P10546{.type = 4});
   ASSERT_EQ(reports.list.size(), 1u);
