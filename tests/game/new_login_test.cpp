@@ -4,7 +4,6 @@
 
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/AlertWindows.h"
 #include "game/window/WindowName.h"
 #include "runtime/core/Random.h"
 #include "runtime/text/TextField.h"
@@ -85,12 +84,7 @@ struct NewLogin : ReadWorld {
       const auto next = std::ranges::find_if(all, [&](const auto& button) { return tapped.insert(button.name).second; });
       if (next == all.end()) break;
       tap(next->at), rest();
-      for (const char* alert : {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4}) {
-        if (!WindowManager::isOpen(alert)) continue;
-        const Alert::Answer yes = WindowManager::getWindowView(alert)->openData().to<AlertData>().ok;
-        WindowManager::closeWindow(alert);
-        yes({}), rest();
-      }
+      sayYes();
       WindowManager::disposeAllWindow(), settle();
       if (!App::socket.isSocketConnected()) enter();
     }

@@ -13,7 +13,6 @@
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/TanIcon.h"
 #include "game/ui/WayBack.h"
-#include "game/window/AlertWindows.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/WindowName.h"
 #include "runtime/core/Random.h"
@@ -33,16 +32,6 @@ struct OpenWindows : ReadWorld {
   }
 
   static void close() { WindowManager::disposeAllWindow(), settle(); }
-  // As it is when the player comes to this tab.
-  static const BaseWindow* toTab(const BaseWindow* window, int tab) {
-    if (const auto bars = window ? all<GameTab>(*window) : std::vector<GameTab*>(); tab && !bars.empty())
-      bars[0]->setIndex(tab), rest();
-    return window;
-  }
-  static int tabsOf(const BaseWindow& window) {
-    const auto bars = all<GameTab>(window);
-    return bars.empty() ? 1 : bars[0]->tabs();
-  }
   // One that he hasn't tapped yet; of those that say the same he tries two. The tabs have their turn elsewhere.
   static std::optional<PilotedGame::Button> nextOf(const BaseWindow& window, std::map<std::string, int>& tapped) {
     std::map<std::string, int> met;
@@ -70,13 +59,7 @@ struct OpenWindows : ReadWorld {
     const bool closable = canBeClosed(in);
     tell("refusals");
     tap(at), rest();
-    for (const char* alert : {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4}) {
-      if (!WindowManager::isOpen(alert)) continue;
-      const Alert::Answer yes = WindowManager::getWindowView(alert)->openData().to<AlertData>().ok;
-      WindowManager::closeWindow(alert);
-      yes({});
-      rest();
-    }
+    sayYes();
     if (!lacksItsReason(name)) EXPECT_EQ(tell("refusals"), "none") << name << " offers what the server refuses";
     const BaseWindow* window = WindowManager::getWindowView(name);
     if (WindowManager::targetWindow() != name || !window) return nullptr;
@@ -112,7 +95,9 @@ TEST_F(OpenWindows, SayAfterATapWhatTheyWouldIfOpenedNow) {
     for (int tab = 0; tab < tabs; ++tab) {
       const auto come = [&](bool again) {
         Random::seed(1);
-        return toTab(again ? openAgain(name, data) : open(name, data), tab);
+        const BaseWindow* window = again ? openAgain(name, data) : open(name, data);
+        if (window && tab) toTab(*window, tab);
+        return window;
       };
       const BaseWindow* window = come(false);
       if (!window) return close();

@@ -4,7 +4,6 @@
 #include <regex>
 #include <set>
 
-#include "game/ui/GameTab.h"
 #include "game/ui/Menu.h"
 #include "runtime/core/Random.h"
 #include "tests/support/Accepted.h"
@@ -25,10 +24,8 @@ struct Others : ReadWorld {
     Random::seed(1);
     const BaseWindow* window = open(to.window, to.data);
     if (!window) return nullptr;
-    if (const auto bars = all<GameTab>(*window); !bars.empty()) {
-      tabs = bars[0]->tabs();
-      bars[0]->setIndex(to.tab), rest();
-    }
+    tabs = tabsOf(*window);
+    toTab(*window, to.tab);
     return listOf(to);
   }
   static ScrollScreen* listOf(const List& at) {

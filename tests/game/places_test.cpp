@@ -1,7 +1,6 @@
 // Where each thing stands in every window and on each of its tabs, compared with tests/accepted/places, a file for each window.
 #include "tests/support/Places.h"
 
-#include "game/ui/GameTab.h"
 #include "runtime/core/Random.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/ReadWorld.h"
@@ -63,9 +62,8 @@ TEST_F(WindowPlaces, AreAsAccepted) {
         World::tell("war full");  // it would end while the others are looked at
         Random::seed(1);
         const BaseWindow* window = open(name, data);
-        const auto bars = window ? all<GameTab>(*window) : std::vector<GameTab*>();
-        if (!bars.empty() && isFirst) tabs = bars[0]->tabs();
-        if (tab) bars[0]->setIndex(tab), rest();
+        if (window && isFirst) tabs = tabsOf(*window);
+        if (window && tab) toTab(*window, tab);
         return window;
       };
       if (!come()) break;

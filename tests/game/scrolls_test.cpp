@@ -4,10 +4,8 @@
 
 #include "game/platform/pilot/Pilot.h"
 #include "game/ui/ButtonAround.h"
-#include "game/ui/GameTab.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/WayBack.h"
-#include "game/window/AlertWindows.h"
 #include "game/window/WindowName.h"
 #include "runtime/core/Random.h"
 #include "tests/support/ReadWorld.h"
@@ -37,13 +35,7 @@ struct LongScrolls : ReadWorld {
   // Yes to whatever is asked, and back from wherever that leads.
   static void press(const std::string& window, Point at) {
     tap(at), rest();
-    for (const char* alert : {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4}) {
-      if (!WindowManager::isOpen(alert)) continue;
-      const Alert::Answer yes = WindowManager::getWindowView(alert)->openData().to<AlertData>().ok;
-      WindowManager::closeWindow(alert);
-      yes({});
-      rest();
-    }
+    sayYes();
     for (int i = 0; i < 3 && WindowManager::isOpen(window) && WindowManager::targetWindow() != window; ++i)
       WayBack::take(screen->stage()), rest();
   }
@@ -53,9 +45,8 @@ struct LongScrolls : ReadWorld {
     leave();
     Random::seed(1);
     const BaseWindow* window = open(name, data);
-    const auto bars = window ? all<GameTab>(*window) : std::vector<GameTab*>();
-    tabs = bars.empty() ? 1 : bars[0]->tabs();
-    if (tab && !bars.empty()) bars[0]->setIndex(tab), rest();
+    tabs = window ? tabsOf(*window) : 1;
+    if (window && tab) toTab(*window, tab);
     return window;
   }
   // Taps one thing of each kind in each list.

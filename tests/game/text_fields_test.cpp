@@ -54,10 +54,8 @@ struct TextFields : ReadWorld {
     Random::seed(1);
     const BaseWindow* window = open(to.window, to.data);
     if (!window) return nullptr;
-    if (const auto bars = all<GameTab>(*window); !bars.empty()) {
-      tabs = bars[0]->tabs();
-      bars[0]->setIndex(to.tab), rest();
-    }
+    tabs = tabsOf(*window);
+    toTab(*window, to.tab);
     return fieldOf(to);
   }
   static TextInput* fieldOf(const Place& at) {

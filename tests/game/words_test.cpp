@@ -8,7 +8,6 @@
 #include "features/activity/Activity.h"
 #include "game/core/Days.h"
 #include "game/core/ServerClock.h"
-#include "game/ui/GameTab.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
 #include "runtime/core/Random.h"
@@ -169,10 +168,8 @@ TEST_F(LooksInWords, AreAsAccepted) {
       size_t count = 1;
       for (size_t tapped = 0; tapped < 2 * count; ++tapped) {
         if (const BaseWindow* window = open(name, data)) {
-          if (const auto bars = all<GameTab>(*window); !bars.empty()) {
-            tabs = bars[0]->tabs();
-            bars[0]->setIndex(tab), rest();
-          }
+          tabs = tabsOf(*window);
+          toTab(*window, tab);
           const auto lists = all<ScrollScreen>(*window);
           count = lists.size();
           const std::string folder = folderOf(*window);

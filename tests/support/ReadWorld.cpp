@@ -2,7 +2,9 @@
 
 #include <set>
 
+#include "game/ui/GameTab.h"
 #include "game/ui/SpriteButton.h"
+#include "game/window/AlertWindows.h"
 #include "game/window/WindowName.h"
 
 void ReadWorld::SetUp() {
@@ -74,6 +76,25 @@ void ReadWorld::rest() {
   Loop::pass(0.5);
   settle();
   Loop::pass(1);
+}
+
+void ReadWorld::sayYes() {
+  for (const char* alert : {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_3, WindowName::ALERT_VIEW_4}) {
+    if (!WindowManager::isOpen(alert)) continue;
+    const Alert::Answer yes = WindowManager::getWindowView(alert)->openData().to<AlertData>().ok;
+    WindowManager::closeWindow(alert);
+    yes({});
+    rest();
+  }
+}
+
+int ReadWorld::tabsOf(const BaseWindow& window) {
+  const auto bars = all<GameTab>(window);
+  return bars.empty() ? 1 : bars[0]->tabs();
+}
+
+void ReadWorld::toTab(const BaseWindow& window, int tab) {
+  if (const auto bars = all<GameTab>(window); !bars.empty()) bars[0]->setIndex(tab), rest();
 }
 
 void ReadWorld::leave() {

@@ -17,7 +17,10 @@ struct ReadWorld : World {
   const BaseWindow* open(const std::string& name, const Value& data);
   static const BaseWindow* openAgain(const std::string& name, const Value& data);  // with what the last one has left
   static void await(const char* name);                                             // until it shows
-  static void rest();                                      // until the server has answered, and what moves has arrived
+  static void rest();    // until the server has answered, and what moves has arrived
+  static void sayYes();  // to whatever is asked
+  static int tabsOf(const BaseWindow& window);
+  static void toTab(const BaseWindow& window, int tab);
   static void leave();                                     // until what was told in passing is gone
   static bool tapOn(const ScrollScreen& list, int index);  // beside the item's own buttons; false: it has nothing else
   // visit(name, data, title), once for all that each window opens with.
