@@ -252,6 +252,16 @@ TEST_F(WarsEndTest, NobodyJoinsAWarOfWhichTheServerHasntToldYet) {
   EXPECT_TRUE(join->touchable());
 }
 
+TEST_F(WarsEndTest, WhoLeadsAnAllianceMayEnlistIt) {
+  server.say(ended);
+  for (const int post : {AlliancePost::MEMBER, AlliancePost::DEPUTY, AlliancePost::LEADER}) {
+    GameManager::alliance.post = post;
+    AllianceBattleFacade::enlist(nullptr);
+    EXPECT_EQ(shows("主公，只有联盟盟主或副盟主才能报名参加联盟战"), post == AlliancePost::MEMBER) << post;
+    Loop::pass(10);
+  }
+}
+
 TEST_F(WarsEndTest, OnlyStatusZeroEndsIt) {
   open(WindowName::ALLIANCE_BATTLE_PROCEED);
   server.say(U13000{.status = 2, .lastWinRealm = ATTACK});

@@ -4,6 +4,7 @@
 
 #include "game/core/ServerClock.h"
 #include "game/protocol/Building.h"
+#include "game/protocol/Daily.h"
 #include "game/socket/GameSocketManager.h"
 #include "runtime/core/Random.h"
 #include "runtime/text/TextField.h"
@@ -99,9 +100,10 @@ struct Clocks : ReadWorld {
 
 TEST_F(Clocks, GoOnWhileTheyAreSeen) {
   for (const char* line : {"hour 12", "worldboss open 1 3500", "festival open 3 3500", "arsenal 12 36000", "research 2 36000",
-                           "attacked 300", "buildings 30", "truce 36000"})
+                           "attacked 300", "buildings 30", "truce 36000", "affairs 0 1"})
     tell(line);
   App::socket.send(P10306{.id = 101});
+  App::socket.send(P11901{.id = 1});
   rest(), leave(), leave();  // the news of a raid open by themselves
   std::string all = "city\n" + read({&screen->stage()});
   eachOpening([&](const std::string& name, const Value& data, const std::string& title) {

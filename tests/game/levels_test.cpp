@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "features/city/City.h"
+#include "features/growth/Fodder.h"
 #include "features/growth/upGrade/UpGrade.h"
 #include "features/growth/upStar/UpStar.h"
 #include "features/guide/TaskFlowModuleManager.h"
@@ -267,6 +268,22 @@ TEST_F(Levels, TheWheelKeepsItsPreviewWhileFodderIsChosen) {
   WindowManager::openWindow(WindowName::UPSTAR_VIEW, hero(target));
   ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::UPSTAR_VIEW); }));
   EXPECT_THAT(server.heard(), IsEmpty()) << "he is still known";
+}
+
+TEST_F(Levels, WhoIsChosenForAStarIsWhoGoes) {
+  bag({purple, purple, purple, purple});
+  open(WindowName::UPSTAR_VIEW);
+  server.say(U11590{.idx = target, .lev = 1, .starLev = 1});
+  const std::vector<int32_t> offered = ids(stars.getHeroList());
+  const auto other = std::ranges::find_if(offered, [this](int32_t id) { return !stars.isInGulpHeroDic(id); });
+  ASSERT_NE(other, offered.end());
+  stars.targetGulpIndex = 0;
+  WindowManager::openWindow(WindowName::UPCHANGEHERO_VIEW, {}, WindowName::UPSTAR_VIEW);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::UPCHANGEHERO_VIEW); }));
+  FodderItem::marked = {*other};
+  press("upChangeHero/changeBtn");
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::UPSTAR_VIEW); }));
+  EXPECT_TRUE(stars.isInGulpHeroDic(*other));
 }
 
 TEST_F(Levels, TheWheelTurnsForItsOwnHeroOnly) {

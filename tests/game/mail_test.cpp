@@ -111,9 +111,13 @@ TEST_F(MailTest, OnlyTheCardThatWasAskedForIsShown) {
   MessageCardFacade::show(second, "");
   server.say(U10020{.player = first, .name = "甲"});
   EXPECT_FALSE(MessageCardFacade::dataManager.targetVo);
-  server.say(U10020{.player = second, .name = "乙"});
+  U10020 card{.player = second, .name = "乙"};
+  card.atkCnt = 20, card.atkWinCnt = 10, card.defCnt = 40, card.defWinCnt = 10;
+  server.say(card);
   ASSERT_TRUE(MessageCardFacade::dataManager.targetVo);
   EXPECT_EQ(MessageCardFacade::dataManager.targetVo->name, "乙");
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::PLAYER_CARD_PANEL); }));
+  for (const char* rate : {"进攻胜率：50%", "防守胜率：25%"}) EXPECT_TRUE(shows(rate)) << rate;
 }
 
 TEST_F(MailTest, ALetterIsKeptUntilItHasArrived) {

@@ -1,9 +1,12 @@
 // The campaign's maps and what is known of its stages.
 #include <gmock/gmock.h>
 
+#include <ranges>
+
 #include "features/match/MatchFacade.h"
 #include "features/match/MatchScroll.h"
 #include "features/reward/GetReward.h"
+#include "game/ui/TanIcon.h"
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
@@ -96,6 +99,23 @@ TEST_F(Match, ReadyChestsAreCountedInBothSets) {
   MatchFacade::rewardData.setMatchRewardList(emptied);
   EXPECT_EQ(boxes.readyBoxes(1, MatchStepType::NORMAL), 1);
   EXPECT_EQ(boxes.readyBoxes(), 3);
+}
+
+TEST_F(Match, TheMarkGoesWithTheLastChest) {
+  MatchFacade::init();
+  ScriptedServer server;
+  std::vector<U10400LevelList> stages;
+  for (uint32_t id = 101; id < 108; ++id) stages.push_back({id, State::HAS_THROUGH, 3, 0});
+  data().setMatchStepList(stages);
+  WindowManager::openWindow(WindowName::MATCH_VIEW);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::MATCH_VIEW); }));
+  for (const auto& [taken, marked] : {std::pair(10u, true), std::pair(20u, false)}) {
+    server.say(U10401{.list = {{1, MatchStepType::NORMAL, {{taken}}}}});
+    const auto* bar = dynamic_cast<const Sprite*>(findShown(screen->stage(), "match/chapter_bar"));
+    ASSERT_TRUE(bar);
+    const auto isMark = [&](size_t i) { return bar->child(i).visible() && dynamic_cast<const TanIcon*>(&bar->child(i)); };
+    EXPECT_EQ(std::ranges::any_of(std::views::iota(size_t{0}, bar->count()), isMark), marked) << taken;
+  }
 }
 
 TEST_F(Match, AChestsAnswerClosesItsOwnWindowOnly) {
