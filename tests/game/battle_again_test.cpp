@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "features/battle/BattleMsg.h"
 #include "features/battle/controls/BattleActionItem.h"
 #include "game/protocol/BattleStart.h"
 #include "tests/support/Client.h"
@@ -49,4 +50,16 @@ TEST_F(BattleAgain, AHeroLetsHisFuryGoAsOftenAsItSuffices) {
   server.say(U10530{.ret = 2});
   ASSERT_TRUE(Skirmish::begin());
   EXPECT_EQ(BattleFacade::dataManager.furyTotal(), 100) << "the next fight begins with what its heroes bring";
+}
+
+TEST_F(BattleAgain, HeroesWhoFightByThemselvesTakeTurns) {
+  ASSERT_TRUE(Skirmish::begin());
+  server.heard();
+  server.say(U10528{.atkFury = 300});
+  BattleFacade::dataManager.currentSellId = 0;  // nobody's turn
+  for (const char* order : {"P10519[1]", "P10519[2]"}) {
+    App::gameBus.sendMsg(BattleUiMsg::BATTLE_AUTO_SKILL);
+    EXPECT_THAT(server.heard(), ElementsAre(order));
+    server.say(U10519{.unitId = 1, .fury = 80});
+  }
 }

@@ -2,6 +2,7 @@
 
 #include "features/plunder/Plunder.h"
 #include "features/snatch/Snatch.h"
+#include "game/tables/TypeCodes.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
@@ -79,6 +80,16 @@ TEST_F(Raiders, TheChanceGrowsWithTheHoldersStrength) {
   Lord{.fight = 0}.enter();
   EXPECT_EQ(SnatchPVPVo{{.fight = 1}}.probability().text, "高概率");
   EXPECT_EQ(SnatchPVPVo{}.probability().text, "");
+}
+
+TEST_F(Raiders, WhatCanBeHadAreThePurpleHeroesAndBetter) {
+  constexpr int hero = 10013;
+  const std::string name = goodsData.row(hero).name;
+  PvpMatchInfoVo rival{{.player = {1, "dev", 1}}};
+  for (const int quality : {QualityType::BLUE_QUALITY, QualityType::PURPLE_QUALITY, QualityType::ORANGE_QUALITY}) {
+    rival.is.army = {{.idx = 1, .baseId = uint32_t{hero}, .quality = static_cast<uint32_t>(quality)}};
+    EXPECT_EQ(rival.dropNames(), quality == QualityType::BLUE_QUALITY ? "珍稀武将" : name) << quality;
+  }
 }
 
 TEST_F(Raiders, ATreasureIsOfferedAsLongAsOneOfItsPiecesIsHeld) {

@@ -4,6 +4,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/ToggleButton.h"
 #include "game/window/WindowName.h"
+#include "runtime/text/TextInput.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 
@@ -40,4 +41,18 @@ TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
   server.say(U9996{.music2 = 1});
   GameDataManager::disposeGameData();
   EXPECT_FALSE(switches.sound);
+}
+
+TEST_F(Setting, WhatCouldNotBeSentCanBeSentAgain) {
+  SettingFacade::init();
+  WindowManager::openWindow(WindowName::SETTING_FEEDBACK_PANEL);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SETTING_FEEDBACK_PANEL); }));
+  dynamic_cast<TextInput&>(*findShown(screen->stage(), "请输入您想要反馈的问题。")).setText("守城要紧");
+  auto& send = dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "feedBack/btn_send"));
+  const auto isGrey = [&send] { return send.child(0).filter().kind == Filter::Kind::Grey; };
+  send.click({});
+  EXPECT_TRUE(isGrey());
+  EXPECT_TRUE(turnUntil([] { return shows("问题反馈发送失败，请稍后再试！"); }));
+  EXPECT_FALSE(isGrey());
+  EXPECT_TRUE(shows("守城要紧"));
 }
