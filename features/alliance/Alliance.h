@@ -7,6 +7,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Alliance.h"
 #include "game/protocol/AllianceSupport.h"
+#include "game/ui/TapTooMany.h"
 #include "game/window/Request.h"
 
 namespace AllianceMsg {
@@ -59,7 +60,7 @@ class AllianceDataManager : public DataManager<AllianceDataManager, IDataManager
 class AllianceListDataManager : public DataManager<AllianceListDataManager> {
  public:
   std::vector<AllianceListItemVo> searchAllianceList, pushAllianceList;  // found last, and recommended
-  Milliseconds nextList = 0;                                             // not asked for before
+  TapTooMany askedForList;
   ClanId wanted;                                                         // he has asked to look at it
   U10830 checkAllianceVo;
 };

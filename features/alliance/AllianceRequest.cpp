@@ -2,7 +2,6 @@
 #include "features/alliance/AllianceRule.h"
 #include "game/core/GameManager.h"
 #include "game/goods/BagManager.h"
-#include "game/ui/TapTooMany.h"
 
 namespace {
 constexpr Milliseconds listPause = 3000;
@@ -40,8 +39,8 @@ Request<P10809, U10809> AllianceFacade::answer;
 Request<P10836, U10836> AllianceFacade::askSupport;
 
 void AllianceFacade::askList() {
-  if (Clock::now() < listDataManager.nextList) return;
-  listDataManager.nextList = Clock::now() + listPause;
+  if (listDataManager.askedForList) return;
+  listDataManager.askedForList.changed(listPause);
   App::socket.send(P10832{.honor = AllianceRule::asHonor(GameManager::playerVo->cup)});
 }
 

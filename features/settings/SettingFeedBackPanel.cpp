@@ -17,7 +17,6 @@ SettingFeedBackPanel::SettingFeedBackPanel()
     : BaseWindow({.close = true, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
   setTitleImage("feedBack/title_feedback");
   text_.setPrompt(prompt);
-  text_.setMaxChars(1000);
   float y = 74;
   for (int type = 1; type <= 5; ++type, y += step) {
     BitmapButton& radio = content().add(UITools::createBitmapButton("feedBack/radio_bg", {.x = 22, .y = y}));

@@ -107,8 +107,8 @@ template <class Side>
 void tellAll(Player& player) {
   tellRun<Side>(player), tellArmy<Side>(player);
 }
-std::vector<GoodsItemVo> ladderArmy(Player& player,
-                                    LadderRun& run);  // as strong as today; for whom he has given away comes the next at home
+// As strong as today; for whom he has given away comes the next at home.
+std::vector<GoodsItemVo> ladderArmy(Player& player, LadderRun& run);
 
 // The console says which: "tower", or the gates.
 auto onLadder(std::istream& words, const auto& act) {

@@ -26,7 +26,6 @@ AllianceTermsForm::AllianceTermsForm(const std::string& colon, float wordsHigh)
 AllianceMySettingPanel::AllianceMySettingPanel()
     : BaseWindow({.close = true, .type = WindowType::BASIC_SMALL, .w = 593, .h = 483}) {
   setTitleImage("allianceMySetting/winTitle_setting");
-  form_.contentTxt.setMaxChars(1000);
   content().add(UITools::createTxt("联盟名称", {.x = 30, .y = 78, .w = 112, .h = 30}, label));
   form_.moveTo(30, 122);
   save_.onClick = [this] { save(); };
