@@ -99,13 +99,13 @@ std::string changes(Lines before, Lines after) {
   return told;
 }
 
-struct Lord {
+struct Fortune {
   const char* name;
   bool spends;
   Lines is;
 };
 
-struct Buttons : World, testing::WithParamInterface<Lord> {
+struct Buttons : World, testing::WithParamInterface<Fortune> {
   static constexpr const char *granted = "next answer", *refused = "next refuse", *refusal = "请稍后再试", *nothing = "none";
 
   void SetUp() override {
@@ -393,10 +393,10 @@ TEST_P(Buttons, KeepTheirWord) {
 }
 INSTANTIATE_TEST_SUITE_P(
     Lords, Buttons,
-    testing::Values(Lord{"Rich", false, {"own 100000000", "give 1 -100000000", "give 5 -1000", "vip 12", "alliance post 20"}},
-                    Lord{"Tired",
-                         true,
-                         {"own 100000000", "give 5 -5000", "give 11 -100000000", "strive left 0", "snatches 0", "challenges 0",
-                          "assaults 0", "alliance waits", "alliance given 100000"}},
-                    Lord{"Poor", false, {"own 0", "give 1 100000000", "vip 0", "buildings 1"}}),
+    testing::Values(Fortune{"Rich", false, {"own 100000000", "give 1 -100000000", "give 5 -1000", "vip 12", "alliance post 20"}},
+                    Fortune{"Tired",
+                            true,
+                            {"own 100000000", "give 5 -5000", "give 11 -100000000", "strive left 0", "snatches 0", "challenges 0",
+                             "assaults 0", "alliance waits", "alliance given 100000"}},
+                    Fortune{"Poor", false, {"own 0", "give 1 100000000", "vip 0", "buildings 1"}}),
     [](const auto& lord) { return std::string(lord.param.name); });
