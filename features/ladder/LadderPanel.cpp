@@ -117,7 +117,6 @@ void LadderPanel::fight() {
 }
 
 void LadderPanel::reset() {
-  if (ladder_.resets() <= 0) return Message::show("您今日的重置次数已用完");
   if (ladder_.hasReward()) return Message::show("您还有未领取的闯关奖励，请领取奖励后再重置关卡。");
   Alert::showMsg(
       ladder_.canSweep() ? "您当前还有尚未扫荡的关卡，扫荡后可直接获得奖励，是否重置？" : "确定要结束本次闯关，重置到第一关么？",

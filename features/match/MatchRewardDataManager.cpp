@@ -32,12 +32,9 @@ void MatchRewardDataManager::setMatchRewardList(const U10401& reply) {
 }
 
 int MatchRewardDataManager::readyBoxes(int chapterId, int type) const {
-  const auto taken = taken_.find({chapterId, type});
   const int stars = MatchFacade::dataManager.starsOf(chapterId, type);
-  return static_cast<int>(std::ranges::count_if(chapterReward.rows(), [&](const ChapterRewardRow& box) {
-    const bool isEmpty = taken != taken_.end() && taken->second.contains(box.star);
-    return box.chapterId == chapterId && box.type == type && box.star <= stars && !isEmpty;
-  }));
+  return static_cast<int>(
+      std::ranges::count_if(boxVos(chapterId, type), [stars](const MatchBoxVo& box) { return box.isReady(stars); }));
 }
 
 int MatchRewardDataManager::readyBoxes() const {
@@ -47,7 +44,10 @@ int MatchRewardDataManager::readyBoxes() const {
 }
 
 std::vector<MatchBoxVo> MatchRewardDataManager::boxVos(int chapterId) const {
-  const int type = MatchFacade::dataManager.chapterType;
+  return boxVos(chapterId, MatchFacade::dataManager.chapterType);
+}
+
+std::vector<MatchBoxVo> MatchRewardDataManager::boxVos(int chapterId, int type) const {
   const auto taken = taken_.find({chapterId, type});
   std::vector<MatchBoxVo> boxes;
   for (const int star : getRewardStars())

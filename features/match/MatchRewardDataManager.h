@@ -13,6 +13,7 @@ struct MatchBoxVo {
   int chapterId = 0, type = 0, star = 0;
   bool state = false;                      // it has been emptied
   const ChapterRewardRow* config() const;  // null: this chapter has none at that place
+  bool isReady(int stars) const { return config() && !state && stars >= star; }
   bool isSame(const MatchBoxVo& other) const { return chapterId == other.chapterId && type == other.type && star == other.star; }
 };
 
@@ -33,5 +34,7 @@ class MatchRewardDataManager : public IDataManager {
   void dispose() override;
 
  private:
+  std::vector<MatchBoxVo> boxVos(int chapterId, int type) const;
+
   std::map<std::pair<int, int>, std::set<int>> taken_;  // stars, by chapter and set
 };

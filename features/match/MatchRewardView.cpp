@@ -30,10 +30,10 @@ MatchBoxItem::MatchBoxItem(const Ref<Sprite>& face)
 void MatchBoxItem::update(const MatchBoxVo& box, int star) {
   box_ = box;
   setVisible(box.config() != nullptr);
-  const bool isReady = !box.state && star >= box.star;
+  const bool isReady = box.isReady(star);
   UITools::setTexture(chest_, box.state ? "match/open_box" : "match/disable_box");
   chest_.setAlpha(isReady ? 0 : 1);  // it still takes the touch
-  gleam_.show(isReady && box.config());
+  gleam_.show(isReady);
   if (gleam_.isShown())
     GuideButtonManager::savePoint(id, *this);
   else

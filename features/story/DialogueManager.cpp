@@ -25,10 +25,6 @@ void DialogueManager::open(const Dialogue& dialogue) {
   shown->open(dialogue);
 }
 
-void DialogueManager::close() {
-  if (const Ref<DialogueView> shown = view) shown->close();
-}
-
 void DialogueManager::dispose() {
   drop(view);
   drop(lessonView);

@@ -31,7 +31,6 @@ struct BattleLesson {
 // The one box in which people speak. Of the callbacks given while it is open only the last one is called, and once.
 namespace DialogueManager {
 void open(const Dialogue& dialogue);
-void close();    // as if it had been read
 void dispose();  // it and the lesson, without a word to anybody
 void openBattleGuide(const BattleLesson& lesson);
 void closeBattleGuide();

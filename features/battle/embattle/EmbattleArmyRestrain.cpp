@@ -6,7 +6,8 @@ namespace {
 EmbattleLanes::Side placed(const EmbattleSidePanel& panel) {
   EmbattleLanes::Side side;
   for (const auto& hero : panel.grid.heroList()) {
-    if (hero->posIndex && !(hero->embattleHeroVo().isDie && hero->embattleHeroVo().belong == ATTACK_SIDE)) side.push_back({hero->posIndex, hero->embattleHeroVo().armyVo.get()});
+    if (hero->posIndex && !(hero->embattleHeroVo().isDie && hero->embattleHeroVo().belong == ATTACK_SIDE))
+      side.push_back({hero->posIndex, hero->embattleHeroVo().armyVo.get()});
   }
   return side;
 }

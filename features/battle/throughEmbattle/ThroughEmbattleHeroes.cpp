@@ -14,8 +14,8 @@ EmbattleHeroVo wounded(const Ladder& ladder, const Ref<ArmyVo>& unit) {
 Ref<ArmyVo> unitOf(const GoodsItemVo& hero) {
   const Ref<ArmyVo> unit = make<ArmyVo>();
   unit->id = unit->cardId = hero.id;
-  unit->baseId = hero.heroId ? hero.heroId : hero.baseId;
-  unit->name = hero.name, unit->level = hero.lev(), unit->extLevel = hero.extLev, unit->subTroop = hero.subTroop();
+  unit->baseId = hero.baseId, unit->name = hero.name, unit->level = hero.lev(), unit->extLevel = hero.extLev,
+  unit->subTroop = hero.subTroop();
   const GoodsAttrVo attr = hero.attr();
   unit->maxHp = attr.hpMax, unit->atk = attr.atk, unit->def = attr.def;
   unit->critpoint = attr.critpoint, unit->blockpoint = attr.blockpoint;

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-
 namespace {
 constexpr float tile = 938;  // how high the picture is
 constexpr int perTile = 5;
