@@ -3,6 +3,7 @@
 #include "features/adventures/beauties/Beauties.h"
 #include "features/adventures/exploration/Exploration.h"
 #include "features/adventures/tales/Tales.h"
+#include "features/battle/BattleFacade.h"
 #include "features/heroes/military/Military.h"
 #include "features/vip/Vip.h"
 #include "game/core/ServerClock.h"
@@ -91,6 +92,50 @@ TEST_F(Adventures, ExploringWaitsForTheNewCounts) {
   EXPECT_THAT(server.heard(), ElementsAre("P11600[]")) << "who is VIP now may explore more often";
 }
 
+TEST_F(Adventures, WhatTheNextExplorationBringsMustFitIntoBothStores) {
+  const struct {
+    uint32_t coin, food;
+    bool isTooMuch;
+  } cases[] = {{7000, 8500, false}, {7001, 8500, true}, {7000, 8501, true}, {9000, 9000, true}};
+  for (const auto& [coin, food, isTooMuch] : cases) {
+    GameManager::playerVo.concat(U10000{.food = food, .coin = coin, .foodMax = 9000, .coinMax = 9000});
+    EXPECT_EQ(ExplorationPanelVo().ifBeyondCapacity(), isTooMuch) << coin << " " << food;
+  }
+}
+
+TEST_F(Adventures, TheLogKeepsTheLastExplorations) {
+  ExplorationDataManager& data = ExplorationFacade::dataManager;
+  for (uint32_t coin = 1; coin <= ExplorationDataManager::mostRecords + 2; ++coin) data.setResult({.ret = 1, .coin = coin});
+  ASSERT_EQ(data.recordList.size(), ExplorationDataManager::mostRecords);
+  open(WindowName::EXPLORE_VIEW);
+  EXPECT_TRUE(shows("白银3"));
+  EXPECT_TRUE(shows("白银17"));
+}
+
+TEST_F(Adventures, WhoLeavesBeforeHisFindIsShownSeesItWhenHeComesBack) {
+  ScriptedServer server;
+  server.say(U11600{.cnt = 9});
+  open(WindowName::EXPLORE_VIEW);
+  tap("explore/btn_explore");
+  server.say(U11605{.ret = 1, .idx = STAGE});
+  WindowManager::closeWindow(WindowName::EXPLORE_VIEW);
+  open(WindowName::EXPLORE_VIEW);
+  EXPECT_FALSE(shows("00:")) << "the list doesn't hold it yet";
+  server.say(U11600{.cnt = 8, .list = {{STAGE, {999990}}}});
+  EXPECT_TRUE(shows("00:59:50"));
+
+  WindowManager::closeAllWindows();
+  armyStore.u11500 = U11500();
+  for (const uint32_t food : {BattleUtils::PVEAttackFood - 1, BattleUtils::PVEAttackFood}) {
+    GameManager::playerVo.concat(U10000{.lev = 60, .food = food, .foodMax = 90000});
+    open(WindowName::EXPLORE_VIEW);
+    server.heard();
+    tap("00:59:5");
+    EXPECT_EQ(server.heard().size(), food == BattleUtils::PVEAttackFood) << food;
+    WindowManager::closeAllWindows();
+  }
+}
+
 TEST_F(Adventures, MenWhoExploreAloneStopForARefusalAndWhenTheyAreCalledBack) {
   ScriptedServer server;
   Lord{.lev = 60, .vipLev = 3}.enter();
@@ -142,6 +187,24 @@ TEST_F(Adventures, TheBadgeCountsTheFavoursThatCanBeGiven) {
     EXPECT_EQ(BronzeStageRule::getCanTrainCount(), count) << vip << " " << used << " " << list.size();
   }
   EXPECT_EQ(BronzeStageRule::getPropertyDesc(7, 7), "") << "a missing row promises nothing";
+}
+
+TEST_F(Adventures, ThePalaceNamesTheOnlyConquerorAndListsSeveral) {
+  ScriptedServer server;
+  beautyData.fill({{.beautyID = 1, .cardName = "糜贞"}});
+  const U12930CList first{{7}, "甘宁", 31, {1'000'000}}, second{{8}, "周泰", 32, {1'000'000}};
+  const struct {
+    std::vector<U12930CList> list;
+    bool none, one, several;
+  } cases[] = {{{}, true, false, false}, {{first}, false, true, false}, {{first, second}, false, false, true}};
+  for (const auto& [list, none, one, several] : cases) {
+    server.say(U12930{.bList = {{1, list}}});
+    open(WindowName::BRONZE_STAGE_PANEL, 1);
+    EXPECT_EQ(shows("尚未有主公征服"), none) << list.size();
+    EXPECT_EQ(shows("Lv.31 甘宁"), one) << list.size();
+    EXPECT_EQ(shows("bronzeStage/btn_conquerors"), several) << list.size();
+    WindowManager::closeAllWindows();
+  }
 }
 
 TEST_F(Adventures, TheLastFreeFavourIsGivenOnce) {
@@ -204,6 +267,38 @@ TEST_F(Adventures, OnlyFreshCardsThatNobodyNeedsAreGivenForATale) {
     data.setInfoData({.level = {{1, 5}}, .active = {{static_cast<uint32_t>(chapter), {{1}}}}});
     EXPECT_EQ(data.fight(), fight) << attribute << " " << troop << " " << chapter;
   }
+}
+
+TEST_F(Adventures, ChallengesAreSoldAsOftenAsTheServerTells) {
+  ScriptedServer server;
+  server.say(U12700{.dayCnt = 0, .dayBuyCnt = 2});
+  HeroStoryFacade::offerChallenges();
+  EXPECT_TRUE(shows("（还可以购买2轮）"));
+  tap("购买");
+  EXPECT_THAT(server.heard(), ElementsAre("P12704[]"));
+  server.say(U12704{.ret = 1, .dayCnt = 5});
+  EXPECT_EQ(HeroStoryFacade::dataManager.dayCnt, 5);
+  HeroStoryFacade::offerChallenges();
+  EXPECT_TRUE(shows("已达每日购买挑战次数上限"));
+}
+
+TEST_F(Adventures, AFineThingIsShown) {
+  ScriptedServer server;
+  const std::vector<ExplorationInfo> before = explorationData.rows();
+  for (const int quality : {QualityType::BLUE_QUALITY, QualityType::PURPLE_QUALITY}) {
+    const auto thing = std::ranges::find_if(goodsData.rows(), [quality](const BaseGoodsItem& item) {
+      return item.goodsType == ItemType::WEAPON && item.quality == quality;
+    });
+    explorationData.fill({{.idx = 1, .out_type = GoodsType::ITEM, .out_id = thing->baseId, .talk = "宝物"}});
+    server.say(U11600{.cnt = 9});
+    open(WindowName::EXPLORE_VIEW);
+    tap("explore/btn_explore");
+    server.say(U11605{.ret = 1, .idx = 1}, U11600{.cnt = 8});
+    for (int i = 0; i < 30; ++i) Loop::pass(0.05);
+    EXPECT_EQ(shows("点击继续"), quality == QualityType::PURPLE_QUALITY);
+    WindowManager::closeAllWindows();
+  }
+  explorationData.fill(before);
 }
 
 TEST_F(Adventures, TheLastTokenAndTheLastChallengeAreSpentOnce) {

@@ -1,13 +1,18 @@
+#include <gmock/gmock.h>
+
 #include "features/alliance/Alliance.h"
 #include "features/allianceBattle/AllianceBattle.h"
 #include "features/allianceBattle/AllianceBattleOverType.h"
+#include "features/allianceBattle/map/AllianceBattleProceedBtnView.h"
 #include "features/allianceBattle/map/AllianceBattleProceedBuildItem.h"
 #include "features/allianceBattle/map/AllianceBattleProceedMoveView.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Lord.h"
 #include "tests/support/News.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
+#include "tests/support/Within.h"
 
 namespace {
 using namespace WarRealm;
@@ -30,7 +35,7 @@ U13003CityList held(uint32_t id, uint32_t realm) { return {.id = id, .realm = re
 struct AllianceBattleTest : Owner {
   void SetUp() override { Lord().enter(); }
   static void listen() {
-    static const bool once = (AllianceBattleFacade::init(), true);
+    static const bool once = (PriceAlert::init(), AllianceBattleFacade::init(), true);
     static_cast<void>(once);
   }
 };
@@ -78,6 +83,53 @@ TEST_F(RouteTest, AWalkLeadsThroughNoEnemysCity) {
     war().setJoinRoleData({.roleList = {self(ATTACK, 1), soldier(8, DEFEND, 100)}});
     war().targetClickId = target;
     EXPECT_EQ(war().selectPath(), way) << what;
+  }
+}
+
+TEST_F(RouteTest, WhoMayNotMarchIsToldWhy) {
+  const struct {
+    const char* why;
+    int target;
+    std::vector<uint32_t> enemys;
+    size_t cities = 0;  // that he marches through
+    uint32_t status = 0;
+  } cases[] = {{"当前已经在这位置", 1, {}},
+               {"当前正在交战中", 4, {}, 0, 1},
+               {"通往该据点的道路已被敌军阻断", 6, {}},
+               {"道路受阻，部队先行攻打城", 5, {2, 4, 5}, 2},
+               {"", 5, {}, 3}};
+  for (const auto& [why, target, enemys, way, status] : cases) {
+    U13003 cities;
+    for (uint32_t id = 1; id <= 6; ++id) cities.cityList.push_back(held(id, std::ranges::count(enemys, id) ? DEFEND : ATTACK));
+    cities.cityList.front().status = status;
+    war().setCityBuildData(cities);
+    war().setJoinRoleData({.roleList = {self(ATTACK, 1)}});
+    war().targetClickId = target;
+    EXPECT_EQ(AllianceBattleFacade::march().size(), way) << why;
+    EXPECT_TRUE(!*why || shows(why)) << why;
+    Loop::pass(10);
+  }
+}
+
+TEST_F(AllianceBattleTest, HisStateIsThatOfHisCity) {
+  using State = AllianceBattleProceedDataManager::State;
+  const struct {
+    uint32_t holder, status;
+    bool faced;  // by an enemy
+    State state;
+  } cases[] = {{ATTACK, 0, false, State::standing},
+               {ATTACK, 0, true, State::queuing},
+               {ATTACK, 1, true, State::queuing},
+               {DEFEND, 0, true, State::queuing},
+               {DEFEND, 1, true, State::fighting}};
+  EXPECT_EQ(war().oneSelfState(), State::moving);
+  for (const auto& [holder, status, faced, state] : cases) {
+    U13003CityList city = held(3, holder);
+    city.status = status, city.atkRole = {{{7}}};
+    if (faced) city.defRole = {{{8}}};
+    war().setCityBuildData({.cityList = {city}});
+    war().setJoinRoleData({.roleList = {self(ATTACK, 3)}});
+    EXPECT_EQ(war().oneSelfState(), state) << holder << status << faced;
   }
 }
 
@@ -260,6 +312,103 @@ TEST_F(WarsEndTest, WhoLeadsAnAllianceMayEnlistIt) {
     EXPECT_EQ(shows("主公，只有联盟盟主或副盟主才能报名参加联盟战"), post == AlliancePost::MEMBER) << post;
     Loop::pass(10);
   }
+}
+
+TEST_F(WarsEndTest, EachStratagemHasItsPriceWhichGrowsWithItsUse) {
+  Lord{.vipLev = 12}.enter();
+  war().targetClickId = 3;
+  const struct {
+    uint32_t type, used;
+    const char* says;
+  } cases[] = {{1, 0, "花费50000白银使用坚守之计吗？这是本次联盟战的第1次"},
+               {2, 1, "花费100000白银使用振奋之计吗？这是本次联盟战的第2次"},
+               {3, 2, "花费150钻石使用募兵之计吗？这是本次联盟战的第3次"},
+               {3, 4, "当前计谋次数已用完"}};
+  for (const auto& [type, used, says] : cases) {
+    SCOPED_TRACE(says);
+    U13002RoleList own = self(ATTACK, 1);
+    own.buff = {{type, used}, {type % 3 + 1, 9}};
+    Lord{.vipLev = 12, .coin = 150'000}.enter();
+    server.say(U13002{.roleList = {own}});
+    server.heard();
+    AllianceBattleFacade::useStratagem(static_cast<int>(type));
+    Loop::pass(0.1);
+    EXPECT_TRUE(shows(says));
+    if (used == 4) continue;
+    tap("购买");
+    EXPECT_EQ(server.heard(), std::vector{"P13022[3," + std::to_string(type) + "]"});
+    server.say(U13022{.ret = 1});
+    Loop::pass(10);
+  }
+}
+
+TEST_F(WarsEndTest, ACallIsHeardAgainAfterFiveSeconds) {
+  war().targetClickId = 3;
+  GameManager::alliance.post = AlliancePost::LEADER;
+  server.heard();
+  for (const auto& [wait, calls] : {std::pair(0., 1u), std::pair(4.9, 0u), std::pair(0.2, 1u)}) {
+    Loop::pass(wait);
+    AllianceBattleFacade::rally();
+    EXPECT_EQ(server.heard().size(), calls) << wait;
+    server.say(U13013{.ret = 1});
+  }
+}
+
+TEST_F(WarsEndTest, FromTheStratagemsTheRingLeadsBackToWhatCanBeDoneThere) {
+  for (const auto& [realm, order] : {std::pair(ATTACK, "moveBtn"), std::pair(DEFEND, "attackBtn")}) {
+    server.say(U13003{.cityList = {held(3, realm)}}, U13002{.roleList = {self(ATTACK, 3)}});
+    war().targetClickId = 3;
+    AllianceBattleProceedBtnView& ring = LayerManager::windowLayer->add(make<AllianceBattleProceedBtnView>());
+    const std::string button = "allianceBattleProceed/btn/";
+    ring.open();
+    for (int i = 0; i < 10; ++i) Loop::pass(0.05);
+    EXPECT_TRUE(shows(button + order));
+    dynamic_cast<SpriteButton&>(*findShown(ring, button + "plotBtn")).click({});
+    for (int i = 0; i < 10; ++i) Loop::pass(0.05);
+    EXPECT_TRUE(shows(button + "buff_3") && !shows(button + order));
+    ring.stepBack();
+    for (int i = 0; i < 10; ++i) Loop::pass(0.05);
+    EXPECT_TRUE(shows(button + order));
+    ring.stepBack();
+    EXPECT_FALSE(ring.isOpen());
+    ring.removeFromParent();
+  }
+}
+
+TEST_F(WarsEndTest, WhoMayNotJoinIsToldWhy) {
+  const auto join = [&] {
+    Loop::pass(10);
+    AllianceBattleFacade::join();
+    return server.heard();
+  };
+  const ClanId own = GameManager::alliance.clan;
+  using testing::IsEmpty;
+  GameManager::alliance.clan = {};
+  EXPECT_THAT(join(), IsEmpty());
+  EXPECT_TRUE(shows("您当前没有加入联盟"));
+  GameManager::alliance.clan = own;
+  EXPECT_THAT(join(), IsEmpty());
+  EXPECT_TRUE(shows("您的联盟未报名本次联盟战"));
+  server.say(U13001{.clanList = {{.clan = own}}});
+  Lord{.fight = 5999}.enter();
+  EXPECT_THAT(join(), IsEmpty());
+  EXPECT_TRUE(shows("您的战斗力不足6000"));
+  Lord{.fight = 6000}.enter();
+  EXPECT_THAT(join(), testing::Contains("P13010[]"));
+}
+
+TEST_F(WarsEndTest, TroopsAreRecruitedForTheOwnSideOnly) {
+  WindowManager::bind<BaseWindow>(WindowName::ALLIANCE_BARRACK);
+  war().targetClickId = 1;
+  open(WindowName::ALLIANCE_BATTLE_CLASH);
+  std::vector<BitmapButton*> buttons = within<BitmapButton>(screen->stage());
+  std::erase_if(buttons, [](const BitmapButton* button) { return button->name() != "allianceBattleClash/addBtn"; });
+  ASSERT_EQ(buttons.size(), 2u);
+  const auto press = [&](size_t side) { buttons[side]->click({}); };
+  press(1);
+  EXPECT_TRUE(shows("不能给敌方阵营招募兵力"));
+  press(0);
+  arrives(WindowName::ALLIANCE_BARRACK);
 }
 
 TEST_F(WarsEndTest, OnlyStatusZeroEndsIt) {

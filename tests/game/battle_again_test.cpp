@@ -52,6 +52,36 @@ TEST_F(BattleAgain, AHeroLetsHisFuryGoAsOftenAsItSuffices) {
   EXPECT_EQ(BattleFacade::dataManager.furyTotal(), 100) << "the next fight begins with what its heroes bring";
 }
 
+TEST_F(BattleAgain, TheFallenLetNoFuryGo) {
+  ASSERT_TRUE(Skirmish::begin());
+  server.heard();
+  BattleFacade::dataManager.currentSellId = 0;
+  server.say(U10528{.atkFury = 300}, Skirmish::attacks(1, {}, {{.id = 1, .hpMax = 100, .isDie = 1}}));
+  Loop::pass(0.5);
+  server.heard();
+  App::gameBus.sendMsg(BattleUiMsg::BATTLE_AUTO_SKILL);
+  EXPECT_THAT(server.heard(), ElementsAre("P10519[2]"));
+}
+
+TEST_F(BattleAgain, WhoLeavesGivesUpAFightThatStillGoesOn) {
+  for (const bool over : {false, true}) {
+    ASSERT_TRUE(Skirmish::begin());
+    if (over) server.say(U10530{.ret = 1});
+    server.heard();
+    BattleUtils::leave();
+    EXPECT_EQ(server.heard(), over ? std::vector<std::string>() : std::vector<std::string>{"P10530[]"});
+  }
+}
+
+TEST_F(BattleAgain, TheNextOneBeginsWithItsFirstRound) {
+  ASSERT_TRUE(Skirmish::begin());
+  server.say(U10513{.round = 7});
+  EXPECT_TRUE(Client::shows("7/10"));
+  server.say(U10530{.ret = 2});
+  ASSERT_TRUE(Skirmish::begin());
+  EXPECT_TRUE(Client::shows("1/10"));
+}
+
 TEST_F(BattleAgain, HeroesWhoFightByThemselvesTakeTurns) {
   ASSERT_TRUE(Skirmish::begin());
   server.heard();

@@ -1,16 +1,23 @@
 #include "features/battle/BattleInitManager.h"
 #include "features/battle/grid/Grid.h"
+#include "features/battle/scene/ArmyFigures.h"
+#include "features/battle/settlement/Settlement.h"
+#include "features/daily/dailyReward/DailyReward.h"
+#include "features/story/DialogueView.h"
 #include "game/assets/ArmyAssetManager.h"
 #include "game/assets/VersionData.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
 #include "game/protocol/Login.h"
+#include "game/tables/TypeCodes.h"
+#include "game/ui/ToggleButton.h"
 #include "game/ui/WayBack.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/Skirmish.h"
+#include "tests/support/Within.h"
 
 namespace {
 struct Battle : Client {
@@ -239,10 +246,7 @@ TEST_F(Battle, AllThatBelongsToItEndsWithIt) {
   } moments[] = {
       {"its units load", [] { say(Skirmish::header(atOnce)); }},
       {"nobody has confirmed the line-up", editor},
-      {"the line-up is on its way",
-       [&] {
-         editor(), BattleFacade::lineUp({{1, 1}});
-       }},
+      {"the line-up is on its way", [&] { editor(), BattleFacade::lineUp({{1, 1}}); }},
       {"the line-up stands", [&] { editor(), say(U10511()); }},
       {"the fury lesson", [&] { fight(), say(U10523{.ts = {ServerClock::now.seconds + 100}}), Loop::pass(1); }},
       {"somebody speaks", [&] { fight(), tell(1, 0); }},
@@ -341,6 +345,156 @@ TEST_F(Battle, AReplayEndsWithItsLastWordToo) {
   tap(Point{500, 300});
   expectOver();
   EXPECT_FALSE(shows("来者何人"));
+}
+
+// Where a unit poses for a story it faces whom it is told to, and soon stands as before.
+TEST_F(Battle, AStoryPosesItsUnitsAndSendsThemAway) {
+  const auto tell = [](uint32_t type, uint32_t how) {
+    U10522 story;
+    story.storyUnitPlay = {{.playType = type,
+                            .playSubType1 = how,
+                            .playSubType3 = 300,
+                            .playSubType4 = 3,
+                            .playSubType5 = 5,
+                            .unitPlay = {{.id = 1}}}};
+    say(story);
+  };
+  const auto figures = [] { return within<ArmyFigures>(*BattleFacade::armyData.getOneArmy(1)).at(0); };
+  const auto frameOf = [](StateType state) { return ActionRule::getActionVo(state, DirectionType::RIGHT).startFrame; };
+  constexpr uint32_t REMOVE = 2, ACT = 3;
+  for (const auto& [how, state] :
+       {std::pair(1u, StateType::ATTACK), std::pair(2u, StateType::DEFENSE), std::pair(4u, StateType::RUN),
+        std::pair(5u, StateType::BEATTACK), std::pair(3u, StateType::STAND)}) {
+    SCOPED_TRACE(how);
+    ASSERT_TRUE(Skirmish::begin());
+    tell(ACT, how);
+    EXPECT_EQ(figures()->action().startFrame, frameOf(state));
+    for (int i = 0; i < 35; ++i) Loop::pass(0.05);
+    EXPECT_EQ(figures()->action().startFrame, frameOf(StateType::STAND));
+    say(U10530{.ret = 2});
+  }
+  for (const auto& [how, leaves] : {std::pair(1u, true), std::pair(2u, true), std::pair(3u, false)}) {
+    SCOPED_TRACE(how);
+    ASSERT_TRUE(Skirmish::begin());
+    tell(REMOVE, how);
+    for (int i = 0; i < 20; ++i) Loop::pass(0.05);
+    EXPECT_EQ(BattleFacade::armyData.getOneArmy(1) == nullptr, leaves);
+    say(U10530{.ret = 2});
+  }
+}
+
+TEST_F(Battle, WhoFightsByHimselfReadsFaster) {
+  for (const bool alone : {true, false}) {
+    ASSERT_TRUE(Skirmish::begin());
+    battle.isAutoSkill = alone;
+    U10522 story;
+    story.storyTalkPlay = {{1, 1}};
+    say(story);
+    for (int i = 0; i < 35; ++i) Loop::pass(0.05);
+    EXPECT_EQ(shows("来者何人"), !alone);
+    say(U10530{.ret = 2});
+  }
+  battle.isAutoSkill = false;
+}
+
+TEST_F(Battle, WhoSpeaksStandsOnHisSide) {
+  for (const uint32_t speaker : {1, 11}) {
+    ASSERT_TRUE(Skirmish::begin());
+    U10522 story;
+    story.storyTalkPlay = {{speaker, 1}};
+    say(story);
+    EXPECT_EQ(within<BigCardImage>(*LayerManager::guideLayer).at(0)->x() < GameManager::viewRect.w / 2, speaker == 1);
+    say(U10530{.ret = 2});
+  }
+}
+
+TEST_F(Battle, NobodyReadsInTheBackground) {
+  ASSERT_TRUE(Skirmish::begin());
+  U10522 story;
+  story.storyTalkPlay = {{1, 1}};
+  say(story);
+  App::gameBus.sendMsg(GameEvent::DEACTIVATE);
+  for (int i = 0; i < 60; ++i) Loop::pass(0.05);
+  EXPECT_TRUE(shows("来者何人"));
+  App::gameBus.sendMsg(GameEvent::ACTIVATE);
+  for (int i = 0; i < 45; ++i) Loop::pass(0.05);
+  EXPECT_FALSE(shows("来者何人"));
+  say(U10530{.ret = 2});
+}
+
+TEST_F(Battle, TheResultTellsOfEachGainAndOfTheRank) {
+  [[maybe_unused]] static const bool opens = (SettlementFacade::init(), true);
+  const struct {
+    U10530 result;
+    std::vector<const char*> says, silent;
+  } cases[] = {{{.ret = 1, .food = -250, .extra = {{GoodsType::RANKING, 3}}}, {"排名赛排名上升3", "-250"}, {"排名不变"}},
+               {{.ret = 1, .coin = 3500, .extra = {{GoodsType::RANKING, 0}}}, {"排名赛排名不变", "+ 3500"}, {"上升"}},
+               {{.ret = 0, .useTroops = -77, .extra = {{GoodsType::FEAT, 12}}}, {"-77", "+ 12"}, {"排名"}}};
+  for (const auto& [result, says, silent] : cases) {
+    ASSERT_TRUE(Skirmish::begin());
+    say(result);
+    EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(WindowName::SETTLEMENT_VIEW); }));
+    for (int i = 0; i < 50; ++i) Loop::pass(0.05);  // they are counted
+    for (const char* line : says) EXPECT_TRUE(shows(line)) << line;
+    for (const char* line : silent) EXPECT_FALSE(shows(line)) << line;
+    BattleUtils::goBack();
+  }
+}
+
+TEST_F(Battle, OnlyWhoHasLostMayTryAgain) {
+  [[maybe_unused]] static const bool opens = (SettlementFacade::init(), true);
+  constexpr int repeatable = 42;
+  BattleKinds::bind(repeatable, {.linesUp = false, .again = [](const U10510&) { return true; }});
+  for (const uint32_t won : {0, 1}) {
+    ASSERT_TRUE(Skirmish::begin(Skirmish::header(repeatable)));
+    say(U10530{.ret = won});
+    EXPECT_TRUE(Skirmish::until([] { return WindowManager::isOpen(WindowName::SETTLEMENT_VIEW); }));
+    Loop::pass(0.5);
+    EXPECT_EQ(shows("settlement/againBtn"), !won);
+    BattleUtils::goBack();
+  }
+}
+
+TEST_F(Battle, TheNextOneGoesOnAsHeHasSwitchedIt) {
+  for (const bool on : {true, false}) {
+    ASSERT_TRUE(Skirmish::begin());
+    const auto toggles = [] { return within<ToggleButton>(screen->stage()); };
+    ASSERT_EQ(toggles().size(), 2u);
+    toggles().at(1)->setSelected(on);
+    EXPECT_EQ(battle.isAutoSkill, on);
+    say(U10530{.ret = 2});
+    ASSERT_TRUE(Skirmish::begin());
+    EXPECT_EQ(toggles().at(1)->selected(), on);
+    say(U10530{.ret = 2});
+  }
+}
+
+TEST_F(Battle, WhoHasFinishedAnAffairInItIsOfferedItsReward) {
+  auto& affair = DailyRewardFacade::dataManager.politicalVo;
+  for (const bool finished : {false, true}) {
+    ASSERT_TRUE(Skirmish::begin());
+    battle.backWindow = WindowName::EXPLORE_VIEW;
+    WindowManager::bind<BaseWindow>(WindowName::EXPLORE_VIEW), WindowManager::bind<BaseWindow>(WindowName::GETREWARD_VIEW);
+    affair.emplace(U11900{.nowId = 1, .isFinish = finished});
+    BattleUtils::goBack();
+    EXPECT_TRUE(Skirmish::until(
+        [&] { return WindowManager::targetWindow() == (finished ? WindowName::GETREWARD_VIEW : WindowName::EXPLORE_VIEW); }));
+    WindowManager::closeAllWindows();
+  }
+  affair.reset();
+}
+
+TEST_F(Battle, AReplayThatIsSkippedShowsItsResultOnlyIfThatIsKnown) {
+  [[maybe_unused]] static const bool opens = (SettlementFacade::init(), true);
+  for (const bool known : {true, false}) {
+    Skirmish::begin(Skirmish::header(BattleType::REPLAY));
+    say(Skirmish::attacks(1, {Skirmish::hit(1, 3, 1, 11)}));
+    if (known) say(U10531{{.ret = 1}});
+    tap("battle/btn_Skip");
+    EXPECT_EQ(Skirmish::until([] { return WindowManager::isOpen(WindowName::SETTLEMENT_VIEW); }), known);
+    BattleUtils::goBack();
+    expectOver();
+  }
 }
 
 TEST_F(Battle, ReinforcementsBringTheirPictures) {

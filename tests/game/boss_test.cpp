@@ -96,6 +96,16 @@ TEST_F(BossTest, AnInspirationIsNotPaidForAtThePriceOfTheOneBefore) {
   view.removeFromParent();
 }
 
+TEST_F(BossTest, WhoIsInspiredMostIsOfferedNoMore) {
+  tell(event(1));
+  tell(U12402{.inspireCnt = 3});
+  WorldBossInfoView& view = screen->stage().add(make<WorldBossInfoView>());
+  view.ui.inspireBtn.onClick({});
+  EXPECT_TRUE(shows("您已经使用过最高级鼓舞"));
+  EXPECT_FALSE(shows("确 定"));
+  view.removeFromParent();
+}
+
 TEST_F(BossTest, SaysWhyThePlayerCannotFight) {
   EXPECT_EQ(WorldBossFacade::whyNot(), "活动尚未开启");
   tell(event(1));
@@ -149,6 +159,41 @@ TEST_F(BossTest, TheOwnArmyAttacksOnceWhenItArrives) {
   EXPECT_LE(armies.armies(), 1u) << "of the " << before << " all have arrived, and an hour's are not made up for";
 }
 
+TEST_F(BossTest, TheArmySetsOutAgainWhenItHasRecovered) {
+  tell(event(1));
+  WorldBossInfoView& view = screen->stage().add(make<WorldBossInfoView>());
+  int recovered = 0;
+  App::gameBus.registerMsg(WorldBossMsg::REVIVE_COMPLETE, {&view, [&recovered] { ++recovered; }});
+  tell(U12403{.reviveTs = {ServerClock::now.seconds + 5}});
+  for (int second = 1; second <= 7; ++second) {
+    ++ServerClock::now.seconds, Loop::pass(1.01);
+    EXPECT_EQ(recovered, second >= 5) << second;
+  }
+  view.removeFromParent();
+}
+
+TEST_F(BossTest, WhoLeavesTheMapAndComesBackMarchesAgain) {
+  ScriptedServer server;
+  tell(event(1));
+  for (int visit = 0; visit < 2; ++visit) {
+    SCOPED_TRACE(visit);
+    WindowManager::openWindow(WindowName::WORLD_BOSS_PANEL);
+    ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::WORLD_BOSS_PANEL); }));
+    server.heard();
+    for (int i = 0; i < 20; ++i) Loop::pass(0.05);
+    EXPECT_EQ(server.heard(), std::vector<std::string>());
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "common/window/btn_Back")).click({});
+    EXPECT_FALSE(WindowManager::isOpen(WindowName::WORLD_BOSS_PANEL));
+    for (int i = 0; i < 100; ++i) Loop::pass(0.05);
+    EXPECT_EQ(server.heard(), std::vector<std::string>()) << "nobody attacks unseen";
+  }
+  WindowManager::openWindow(WindowName::WORLD_BOSS_PANEL);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::WORLD_BOSS_PANEL); }));
+  for (int i = 0; i < 100; ++i) Loop::pass(0.05);
+  const std::vector<std::string> heard = server.heard();
+  EXPECT_EQ(std::ranges::count(heard, "P12410[]"), 1);
+}
+
 TEST_F(BossTest, TheRankingHoldsTheTenBest) {
   std::vector<U12420RoleList> list;
   for (const uint32_t idx : {5, 0, 2, 12, 1, 3, 4, 6, 7, 8, 9, 10, 11})
@@ -179,9 +224,9 @@ TEST_F(BossTest, TheNextBeastKnowsNothingOfTheLastFights) {
   U12600 event;
   event.isOpen = event.type = 1;
   tell(event);
-  tell(U12601{.list = {{.player = {7, "dev", 1}, .cnt = 3}}});
+  for (const uint32_t fights : {3, 4}) tell(U12601{.list = {{.player = {7, "dev", 1}, .cnt = fights}}});
   tell(event);
-  ASSERT_TRUE(festival.own) << "still the same event";
+  ASSERT_TRUE(festival.own && festival.own->cnt == 4) << "still the same event";
   tell(U12603());
   tell(event);
   EXPECT_FALSE(festival.own);
@@ -193,8 +238,37 @@ TEST_F(BossTest, TheBeastsIconGoesWithItsTime) {
   event.isOpen = 1, event.type = 2, event.ts = {ServerClock::now.seconds + 600};
   tell(event);
   EXPECT_TRUE(!icon.gone && icon.glows);
+  WindowManager::openWindow(WindowName::FESTIVAL_BOSS);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::FESTIVAL_BOSS); }));
   ServerClock::now = {event.ts.seconds + 1}, Loop::pass(1.1);
   EXPECT_TRUE(icon.gone && !icon.glows);
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::FESTIVAL_BOSS));
+}
+
+TEST_F(BossTest, TheBeastsEndIsShownAtOnceUnlessHeFights) {
+  U12600 event;
+  event.isOpen = event.type = 1, event.ts = {ServerClock::now.seconds + 600};
+  const auto isTold = [] {
+    for (int i = 0; i < 50 && !WindowManager::isOpen(WindowName::FESTIVAL_BOSS_END); ++i) Loop::pass(0.02), SDL_Delay(1);
+    return WindowManager::isOpen(WindowName::FESTIVAL_BOSS_END);
+  };
+  U10510 header;
+  header.type = BattleType::FESTIVAL_BOSS;
+  for (const bool fights : {false, true}) {
+    SCOPED_TRACE(fights);
+    tell(event);
+    BattleFacade::dataManager.isBattle = fights;
+    tell(U12603{.type = 1});
+    EXPECT_EQ(isTold(), !fights);
+    if (fights) {
+      BattleFacade::dataManager.u10510 = header;
+      BattleFacade::dataManager.isBattle = false;
+      BattleKinds::current().ended(U10530());
+      EXPECT_TRUE(isTold());
+    }
+    EXPECT_TRUE(shows("成功击败了年兽"));
+    WindowManager::closeAllWindows();
+  }
 }
 
 TEST_F(BossTest, ADoubleTapAsksForOneFight) {

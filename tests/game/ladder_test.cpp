@@ -1,9 +1,21 @@
 #include "features/ladder/Ladder.h"
 
+#include <gmock/gmock.h>
+
+#include "features/battle/BattleFacade.h"
+#include "features/battle/throughEmbattle/ThroughEmbattleHeroes.h"
 #include "game/core/GameEvent.h"
 #include "game/socket/GameSocketManager.h"
-#include "tests/support/Client.h"
+#include "game/tables/TypeCodes.h"
+#include "game/window/WindowName.h"
+#include "runtime/text/TextField.h"
+#include "tests/support/Lord.h"
+#include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
+#include "tests/support/Within.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace {
 struct LadderTest : Client {
@@ -38,8 +50,9 @@ TEST_F(LadderTest, KnowsWhatTheRunAllows) {
     uint32_t best, last, state;
     int current;
     bool fight, sweep;
-  } cases[] = {{0, 0, 0, 1, true, false},   {40, 0, 1, 1, true, true},    {40, 25, 1, 26, true, true}, {40, 26, 1, 27, false, true},
-               {40, 40, 0, 41, true, false}, {60, 60, 0, 60, false, false}, {10, 3, 1, 4, false, true}};
+  } cases[] = {{0, 0, 0, 1, true, false},    {40, 0, 1, 1, true, true},    {40, 25, 1, 26, true, true},
+               {40, 26, 1, 27, false, true}, {40, 40, 0, 41, true, false}, {60, 60, 0, 60, false, false},
+               {10, 3, 1, 4, false, true}};
   for (const auto& is : cases) {
     tell(run(is.best, is.last, is.state));
     EXPECT_EQ(ladder.current(), is.current) << is.best << " " << is.last;
@@ -112,6 +125,23 @@ TEST_F(LadderTest, TheArmyIsKnownBeforeItsFightHoweverFastItWasChanged) {
   EXPECT_EQ(shown, 1) << "the server's own army shows again";
 }
 
+TEST_F(LadderTest, WhoseFightIsRefusedMayAskAgain) {
+  struct Purse {
+    uint32_t food = 5000, foodMax = 9000;
+  };
+  GameManager::playerVo.concat(Purse());
+  tell(run(30, 10));
+  ScriptedServer server;
+  for (int attempt = 0; attempt < 2; ++attempt) {
+    ladder.fight(), ladder.fight();
+    EXPECT_THAT(server.heard(), ElementsAre("P12207[1,11]"));
+    U12207 refusal;
+    refusal.type = 1, refusal.msg = "稍后再试";
+    server.say(refusal);
+    EXPECT_FALSE(ladder.isGoingToFight());
+  }
+}
+
 TEST_F(LadderTest, KeepsTheArmyAndItsWounds) {
   U12202 lineUp;
   lineUp.army = {{.idx = 1, .cardId = 7}, {.idx = 2, .cardId = 8}};
@@ -148,4 +178,131 @@ TEST_F(LadderTest, TheTowerKeepsTheRanksThatALaterListLeavesOut) {
   EXPECT_EQ(names(tower), "adc");
   tower.dispose();
   EXPECT_EQ(names(tower), "");
+}
+
+namespace {
+// Its windows. Two heroes stand in the line-up, of four that the lord has; the first one he has twice.
+struct LadderWindows : Owner {
+  static constexpr uint32_t guanYu = 10001, zhangFei = 10002, another = 10003;
+  static void SetUpTestSuite() {
+    Owner::SetUpTestSuite();
+    BattleFacade::init(), LadderFacade::init();
+  }
+  void SetUp() override {
+    Lord().enter();
+    bag({item(1, guanYu), item(2, zhangFei), item(3, guanYu), item(4, another)});
+    LadderFacade::embattleType = LadderKind::THROUGH;
+  }
+  void climbs(uint32_t last, std::vector<uint32_t> dead = {}) {
+    U12200 run{.maxLevel = last, .lastLevel = last};
+    U12202 lineUp;
+    for (const auto& [card, kind, place] : {std::tuple(1u, guanYu, 1), std::tuple(2u, zhangFei, 6)})
+      lineUp.army.push_back({.idx = card, .cardId = card, .baseId = kind, .name = nameOf(kind), .atkPos = place});
+    U12201 log;
+    for (const uint32_t card : dead) log.armyLog.push_back({card, 1, 0});
+    server.say(run, log, lineUp);
+    server.heard();
+  }
+  static std::string nameOf(uint32_t kind) { return goodsData.row(static_cast<int>(kind)).name; }
+  // Where his name stands: the strip of those who may come lies below the line-up.
+  static Point where(uint32_t kind, bool inStrip) {
+    std::vector<Point> places;
+    for (const TextField* text : within<TextField>(screen->stage())) {
+      if (text->shownText() == nameOf(kind)) places.push_back(text->toStage({20, 10}));
+    }
+    if (places.empty()) return {};
+    std::ranges::sort(places, {}, &Point::y);
+    return inStrip ? places.back() : places.front();
+  }
+  std::vector<std::string> exchange(uint32_t kind, uint32_t by) {
+    const Point from = where(by, true), to = where(kind, false);
+    drag(from, to), finger(Touch::Ended, to);
+    return server.heard();
+  }
+  ScriptedServer server;
+};
+}  // namespace
+
+TEST_F(LadderWindows, AHeroServesOnceAmongTheLiving) {
+  climbs(3);
+  open(WindowName::THROUGH_EMBATTLE_PANEL);
+  tap("changeHero");
+  for (int i = 0; i < 12; ++i) Loop::pass(0.05);
+  EXPECT_THAT(exchange(zhangFei, guanYu), IsEmpty());
+  EXPECT_TRUE(shows("已有相同武将上阵了"));
+  EXPECT_THAT(exchange(zhangFei, another), ElementsAre("P12205[[[1,1,1],[2,4,6]]]"));
+  climbs(3, {1});
+  EXPECT_THAT(exchange(guanYu, guanYu), ElementsAre("P12205[[[1,3,1],[2,2,6]]]")) << "the other one has fallen";
+}
+
+TEST_F(LadderWindows, WhoHasNobodyLeftOrNothingAboveHimDoesNotFight) {
+  const struct {
+    uint32_t last;
+    std::vector<uint32_t> dead;
+    const char* told;
+  } cases[] = {{3, {1, 2}, "请布置新的武将上阵"},
+               {3, {1, 2, 3, 4}, "您已没有可上阵武将"},
+               {static_cast<uint32_t>(towerData.rows().back().id), {}, "已经挑战至最高关卡"}};
+  for (const auto& [last, dead, told] : cases) {
+    SCOPED_TRACE(told);
+    climbs(last, dead);
+    open(WindowName::THROUGH_EMBATTLE_PANEL);
+    Loop::pass(10);
+    tap("throughEmbattle/btn_OpenFight");
+    EXPECT_TRUE(shows(told));
+    EXPECT_THAT(server.heard(), IsEmpty());
+    WindowManager::closeAllWindows();
+  }
+  open(WindowName::THROUGH_PANEL);
+  tap("fight");
+  EXPECT_TRUE(shows("您已闯关至最高关卡"));
+}
+
+TEST_F(LadderWindows, ASweepEndsWithItsWindowAndTheShortOneIsForWhoIsFarBelow) {
+  Ladder& ladder = LadderFacade::of(LadderKind::THROUGH);
+  for (const auto& [last, isFar] : {std::pair(4u, true), std::pair(5u, false)}) {
+    server.say(U12200{.maxLevel = 20, .state = 1, .lastLevel = last});
+    open(WindowName::THROUGH_PANEL);
+    open(WindowName::THROUGH_SELECT_PANEL);
+    EXPECT_EQ(findShown(screen->stage(), "elite")->touchable(), isFar) << last;
+    ladder.sweep(20);
+    EXPECT_TRUE(ladder.isSweeping());
+    WindowManager::closeAllWindows();
+    EXPECT_FALSE(ladder.isSweeping());
+  }
+}
+
+TEST_F(LadderWindows, TheBetterStandFirstUnlessTheyHaveFallen) {
+  const auto green = std::ranges::find_if(goodsData.rows(), [](const BaseGoodsItem& item) {
+    return item.goodsType == ItemType::HERO && item.quality == QualityType::GREEN_QUALITY;
+  });
+  bag({item(1, static_cast<uint32_t>(green->baseId)), item(2, guanYu)});
+  const Ladder& ladder = LadderFacade::of(LadderKind::THROUGH);
+  const auto first = [&] { return ThroughEmbattleHeroes::bag(ladder, {}).front().armyVo->cardId; };
+  climbs(3);
+  EXPECT_EQ(first(), 2);
+  climbs(3, {2});
+  EXPECT_EQ(first(), 1);
+}
+
+TEST_F(LadderWindows, TheRanksRewardIsTakenOnce) {
+  for (const uint32_t taken : {0, 1}) {
+    server.say(U11121{.idx = 3, .isGet = taken, .gain = {{GoodsType::COIN, 5}}});
+    open(WindowName::THROUGH_RANKING_PANEL);
+    EXPECT_EQ(findShown(screen->stage(), "throughRanking/getRewardBtn")->touchable(), !taken);
+    WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(LadderWindows, EachLaddersVictoryBringsItsOwnReward) {
+  towerData.fill({{.id = 3, .rewardStr = "{2,111,0,0}"}});
+  tower2Data.fill({{.id = 3, .rewardStr = "{2,222,0,0}"}});
+  for (const auto& [type, reward] : {std::pair(BattleType::THROUGH, "111"), std::pair(BattleType::CLIMB_TOWER, "222")}) {
+    U10510 header;
+    header.type = type, header.levelId = 3;
+    BattleFacade::dataManager.u10510 = header;
+    open(WindowName::THROUGH_WIN_PANEL);
+    EXPECT_TRUE(shows(reward));
+    WindowManager::closeAllWindows();
+  }
 }

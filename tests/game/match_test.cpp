@@ -3,13 +3,19 @@
 
 #include <ranges>
 
+#include "features/battle/BattleFacade.h"
 #include "features/match/MatchFacade.h"
 #include "features/match/MatchScroll.h"
 #include "features/reward/GetReward.h"
+#include "game/goods/Army.h"
+#include "game/shop/PriceAlerts.h"
+#include "game/tables/TypeCodes.h"
 #include "game/ui/TanIcon.h"
+#include "game/window/Alert.h"
 #include "game/window/WindowName.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
+#include "tests/support/Lord.h"
 #include "tests/support/ScriptedServer.h"
 
 using testing::ElementsAre;
@@ -90,8 +96,12 @@ TEST_F(Match, ReadyChestsAreCountedInBothSets) {
   std::vector<U10400LevelList> stages;
   for (const uint32_t first : {101u, 5101u})
     for (uint32_t id = first; id < first + 7; ++id) stages.push_back({id, State::HAS_THROUGH, 3, 0});
-  data().setMatchStepList(stages);
+  data().setMatchStepList({stages.begin(), stages.begin() + 3});
   const MatchRewardDataManager& boxes = MatchFacade::rewardData;
+  EXPECT_EQ(boxes.readyBoxes(), 0) << "nine stars";
+  data().setMatchStepList({{104, State::HAS_THROUGH, 1, 0}});
+  EXPECT_EQ(boxes.readyBoxes(), 1) << "ten";
+  data().changeMatchStepList(stages);
   EXPECT_EQ(boxes.readyBoxes(1, MatchStepType::NORMAL), 2);
   EXPECT_EQ(boxes.readyBoxes(), 4);
   U10401 emptied;
@@ -118,6 +128,56 @@ TEST_F(Match, TheMarkGoesWithTheLastChest) {
   }
 }
 
+TEST_F(Match, AFightNeedNotBeWatchedOnceItIsWonNorByTheMighty) {
+  MatchFacade::init();
+  data().setMatchStepList({{101, State::HAS_THROUGH, 1, 1}, {102, State::HAS_OPEN, 0, 0}});
+  constexpr uint32_t won = 101, opened = 102, hidden = 9001;
+  const struct {
+    uint32_t level, vip, stage;
+    bool can;
+  } cases[] = {{1, 0, won, true},    {59, 7, opened, false}, {60, 0, opened, true},
+               {1, 8, opened, true}, {59, 7, hidden, false}, {60, 0, hidden, true}};
+  for (const auto& [level, vip, stage, can] : cases) {
+    Lord{.lev = level, .vipLev = vip}.enter();
+    U10510 header;
+    header.type = BattleType::PVE, header.levelId = stage;
+    BattleFacade::dataManager.u10510 = header;
+    EXPECT_EQ(BattleKinds::current().canSkip(header), can) << level << " " << vip << " " << stage;
+  }
+  BattleFacade::dataManager.u10510.reset();
+}
+
+TEST_F(Match, FurtherAttemptsAreForWhoIsVip) {
+  Alert::init(), PriceAlert::init(), MatchFacade::init();
+  ScriptedServer server;
+  armyStore.u11500 = U11500();
+  const auto usedUp = static_cast<uint32_t>(levelData.row(101).dayCnt);
+  data().setMatchStepList({{101, State::HAS_OPEN, 0, usedUp}});
+  const struct {
+    uint32_t vip, bought;
+    const char* told;
+    bool sells;
+  } cases[] = {{0, 0, "VIP1级每日可以购买关卡挑战次数", false},
+               {1, 0, "您是否确定花费20钻石补满挑战次数", true},
+               {3, 1, "您是否确定花费40钻石补满挑战次数", true},
+               {3, 2, "当前已达每日购买次数上限", false}};
+  for (const auto& [vip, bought, told, sells] : cases) {
+    SCOPED_TRACE(told);
+    Lord{.vipLev = vip}.enter();
+    server.say(U10402{.list = {{101, bought}}});
+    WindowManager::openWindow(WindowName::MATCH_STEP_VIEW);
+    ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::MATCH_STEP_VIEW); }));
+    server.heard();
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "matchStep/attack_btn")).click({});
+    Loop::pass(0.1);
+    EXPECT_TRUE(shows(told));
+    if (sells) tap("购买");
+    EXPECT_EQ(server.heard().size(), sells);
+    server.say(U10411{.ret = 1});
+    WindowManager::closeAllWindows();
+  }
+}
+
 TEST_F(Match, AChestsAnswerClosesItsOwnWindowOnly) {
   GetRewardFacade::init();
   MatchFacade::init();
@@ -136,8 +196,38 @@ TEST_F(Match, AChestsAnswerClosesItsOwnWindowOnly) {
   server.say(U10410{.ret = 1});
   EXPECT_TRUE(WindowManager::isOpen(WindowName::GETREWARD_VIEW)) << "the answer is about the first one";
   MatchFacade::openBox(shown);
+  const std::vector<RewardTuple> gains = shown.config()->reward.list();
   server.say(U10410{.ret = 1});
   EXPECT_FALSE(WindowManager::isOpen(WindowName::GETREWARD_VIEW));
+  EXPECT_TRUE(shows("+" + std::to_string(gains.front().val1))) << "what he gains flies up";
+}
+
+TEST_F(Match, AStageClosesWithItsMap) {
+  MatchFacade::init();
+  data().setMatchStepList({{101, State::HAS_OPEN, 0, 0}});
+  for (const char* window : {WindowName::MATCH_VIEW, WindowName::MATCH_STEP_VIEW}) {
+    WindowManager::openWindow(window);
+    ASSERT_TRUE(turnUntil([&] { return WindowManager::isOpen(window); }));
+  }
+  WindowManager::closeWindow(WindowName::MATCH_VIEW);
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::MATCH_STEP_VIEW));
+}
+
+TEST_F(Match, TheNextReportBeginsAtTheTop) {
+  MatchFacade::init();
+  U10509 report{.ret = 1};
+  report.resultList.resize(3);
+  std::optional<float> top;
+  for (int sweep = 0; sweep < 2; ++sweep) {
+    WindowManager::openWindow(WindowName::MATCH_WIPE_OUT_VIEW, report);
+    ASSERT_TRUE(turnUntil([] { return shows("第一战"); }));
+    const DisplayObject* line = findShown(screen->stage(), "第一战");
+    const float y = line->parent()->y();
+    EXPECT_EQ(top.value_or(y), y);
+    top = y;
+    for (int i = 0; i < 60; ++i) Loop::pass(0.1);
+    WindowManager::closeWindow(WindowName::MATCH_WIPE_OUT_VIEW);
+  }
 }
 
 TEST(MatchScroll, PutsTheNeighboursBesideTheChapterInFocus) {

@@ -1,7 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "features/battle/BattleFacade.h"
 #include "features/plunder/Plunder.h"
 #include "features/snatch/Snatch.h"
+#include "game/core/ServerClock.h"
+#include "game/goods/Army.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Lord.h"
@@ -71,6 +74,27 @@ TEST_F(Raiders, OtherCitiesAreAskedForOncePerCoolDown) {
   EXPECT_THAT(server.heard(), ElementsAre("P10508[1]"));
 }
 
+TEST_F(Raiders, TenDefencesMakeARate) {
+  for (const uint32_t defences : {9, 10}) {
+    open(WindowName::PVPMATCH_INFO_VIEW, PvpMatchInfoVo{{.player = {1, "dev", 14}, .defCnt = defences, .defWinCnt = 6}});
+    EXPECT_TRUE(shows(defences < 10 ? "防守胜率: 暂无" : "防守胜率: 60%"));
+    WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(Raiders, ARaidTakesFood) {
+  ScriptedServer server;
+  armyStore.u11500 = U11500();
+  const PvpMatchInfoVo rival{{.player = {1, "dev", 14}}};
+  for (const int food : {BattleUtils::attackFood - 1, BattleUtils::attackFood}) {
+    Lord{.food = static_cast<uint32_t>(food)}.enter();
+    open(WindowName::PVPMATCH_INFO_VIEW, rival);
+    tap("pvpMatchInfo/pvpBtn");
+    EXPECT_EQ(server.heard().size(), food == BattleUtils::attackFood) << food;
+    WindowManager::closeAllWindows();
+  }
+}
+
 TEST_F(Raiders, TheChanceGrowsWithTheHoldersStrength) {
   const struct {
     uint32_t fight;
@@ -105,6 +129,11 @@ TEST_F(Raiders, ATreasureIsOfferedAsLongAsOneOfItsPiecesIsHeld) {
   EXPECT_EQ(data.targetSnatchVo().config->eqmid, 34010);
 }
 
+TEST(SnatchVo, EachPieceOfATreasureHasItsPlace) {
+  for (size_t pieces = 0; pieces < 8; ++pieces)
+    EXPECT_EQ(SnatchVo::places(pieces).size(), pieces >= 3 && pieces <= 5 ? pieces : 0) << pieces;
+}
+
 TEST_F(Raiders, TwoTapsMakeOneTreasure) {
   ScriptedServer server;
   bag({}, {}, {item(1, 45001), item(2, 45002), item(3, 45003)});
@@ -114,6 +143,31 @@ TEST_F(Raiders, TwoTapsMakeOneTreasure) {
   for (int i = 0; i < 2; ++i) tap("snatch/btn_mix"), Loop::pass(0.5);
   const auto recipe = std::to_string(equipCombineGem.row(35000).index);
   EXPECT_THAT(server.heard(), ElementsAre("P10123[" + recipe + "]"));
+}
+
+TEST_F(Raiders, OtherHoldersAreAskedForOncePerCoolDown) {
+  ScriptedServer server;
+  SnatchFacade::dataManager.targetSnatchChip = 45001;
+  open(WindowName::SNATCH_PVP_VIEW);
+  server.say(U11801());
+  const auto isGrey = [] { return findShown(screen->stage(), "snatchPVP/btn_change")->filter().kind == Filter::Kind::Grey; };
+  for (int time = 0; time < 2; ++time) {
+    server.heard();
+    EXPECT_FALSE(isGrey());
+    for (int i = 0; i < 2; ++i) tap("snatchPVP/btn_change"), server.say(U11801()), Loop::pass(0.5);
+    EXPECT_THAT(server.heard(), ElementsAre("P11801[]"));
+    EXPECT_TRUE(isGrey());
+    Loop::pass(3);
+  }
+}
+
+TEST_F(Raiders, NoTimeRunsOnceAllTriesAreBack) {
+  ScriptedServer server;
+  open(WindowName::SNATCH_PVP_VIEW);
+  server.say(U11800{.cnt = 3, .ts = {ServerClock::now.seconds + 3600}});
+  EXPECT_FALSE(shows("00:00:00"));
+  server.say(U11800{.cnt = 5});
+  EXPECT_TRUE(shows("00:00:00"));
 }
 
 TEST_F(Raiders, WhoseTriesAreUnknownAsksForThem) {

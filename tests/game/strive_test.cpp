@@ -2,9 +2,11 @@
 
 #include <gmock/gmock.h>
 
+#include "features/battle/BattleFacade.h"
 #include "features/strive/StriveReport.h"
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/tables/TypeCodes.h"
 #include "tests/support/Client.h"
 #include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"
@@ -88,6 +90,26 @@ TEST_F(StriveTest, AnArticleThatTheRequestCantNameIsNotExchanged) {
   good.index = 3, good.buyNum = 1;
   StriveFacade::exchange(good, button);
   EXPECT_TRUE(shows("您今日的可兑换次数已用完"));
+}
+
+TEST_F(StriveTest, AgainMeansTheLastRival) {
+  StriveFacade::init();
+  ScriptedServer server;
+  BitmapButton button(make<Sprite>());
+  U10510 header;
+  header.type = BattleType::RACING;
+  BattleFacade::dataManager.u10510 = header;
+  EXPECT_FALSE(BattleKinds::current().again(header)) << "he has met nobody";
+  for (const uint32_t rival : {8, 9}) {
+    StriveFacade::challenge({rival, "dev", 1}, button);
+    const std::vector<std::string> asked = server.heard();
+    ASSERT_EQ(asked.size(), 1u);
+    server.say(U11710());
+    EXPECT_TRUE(BattleKinds::current().again(header));
+    EXPECT_EQ(server.heard(), asked);
+    server.say(U11710());
+  }
+  BattleFacade::dataManager.u10510.reset();
 }
 
 TEST_F(StriveTest, NothingIsExchangedWhileTheGoodsChange) {
