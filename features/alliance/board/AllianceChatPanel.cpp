@@ -57,7 +57,8 @@ AllianceChatPanel::AllianceChatPanel() {
   };
   hearWhileShown(AllianceMsg::ALLIANCE_CHAT_UPDATE, {this, &AllianceChatPanel::panelRefresh});
   hearWhileShown(AllianceMsg::ALLIANCE_MYALLIANCE_UPDATE, {this, &AllianceChatPanel::showMembers});
-  hearWhileShown(AllianceMsg::ONLINE_UPDATE, {&members_, &ScrollScreen::refresh});
+  for (const Msg<>& change : {AllianceMsg::ONLINE_UPDATE, FriendMsg::FRIEND})
+    hearWhileShown(change, {&members_, &ScrollScreen::refresh});
 }
 
 void AllianceChatPanel::panelRefresh() { showEntries(), showMembers(); }
