@@ -1,5 +1,6 @@
 #include "features/chat/voice/ChatVoice.h"
 
+#include <SDL_mixer.h>
 #include <gmock/gmock.h>
 
 #include <filesystem>
@@ -7,12 +8,14 @@
 
 #include "game/core/GameEvent.h"
 #include "game/platform/GameEntry.h"
+#include "game/sound/GameSoundManager.h"
 #include "runtime/data/Md5.h"
 #include "runtime/device/Extensions.h"
 #include "runtime/sound/Wave.h"
 #include "tests/runtime/net/LoopbackServer.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
+#include "tests/support/TestFiles.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -205,4 +208,40 @@ TEST_F(VoiceTest, OneClipAtATimeAndItsOwnEndEndsIt) {
   EXPECT_FALSE(player().isPlaying(b));
   player().touch(b), player().touch(b);
   EXPECT_THAT(service->called(), ElementsAre("play", "silence"));
+}
+
+TEST_F(VoiceTest, TheMusicMakesRoomForAVoiceAndComesBack) {
+  TestFiles files;
+  files.sound("assets/sound/voice_music.mp3", 60);
+  GameSoundManager& sounds = GameSoundManager::getInstance();
+  sounds.switches.music = true;
+  sounds.playBgSound("voice_music");
+  Loop::pass(0.1);
+  const std::string clip = "http://voice.example/clips?loud";
+  std::ofstream(folder / "recorded") << Wave::file(Wave::hum(1));
+  player().keep(clip, folder / "recorded");
+  const auto volume = [] { return Mix_VolumeMusic(-1); };
+  EXPECT_EQ(volume(), MIX_MAX_VOLUME);
+  for (const bool byItself : {true, false}) {
+    player().touch(clip);
+    EXPECT_EQ(volume(), MIX_MAX_VOLUME / 2);
+    byItself ? service->status.guarded({.type = Type::playCompletion}) : player().touch(clip);
+    EXPECT_EQ(volume(), MIX_MAX_VOLUME) << byItself;
+  }
+  sounds.stopAll();
+}
+
+TEST_F(VoiceTest, TheOldestClipsMakeRoom) {
+  const auto clipAt = [](int i) { return "http://voice.example/clips?" + std::to_string(i); };
+  const auto keep = [&](int i) {
+    std::ofstream(folder / "recorded") << i;
+    player().keep(clipAt(i), folder / "recorded");
+    const std::filesystem::path kept = folder / (md5(clipAt(i)) + ".amr");
+    if (exists(kept)) last_write_time(kept, std::filesystem::file_time_type::clock::now() - std::chrono::hours(200 - i));
+    return kept;
+  };
+  for (const auto& file : std::filesystem::directory_iterator(folder)) std::filesystem::remove(file);
+  std::vector<std::filesystem::path> clips;
+  for (int i = 0; i < 102; ++i) clips.push_back(keep(i));
+  for (const int i : {0, 1, 2, 101}) EXPECT_EQ(exists(clips[i]), i > 1) << i;
 }
