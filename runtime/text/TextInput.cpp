@@ -167,8 +167,13 @@ void TextInput::onKey(const SDL_Keysym& key) {
   const TextLayout& layout = field_.layout();
   const TextLayout::Line& line = layout.lineOf(editor_.caret());
   const bool first = &line == &layout.lines().front(), last = &line == &layout.lines().back();
+  const auto endOf = [&](const TextLayout::Line& of) -> size_t {  // a place later it shows in the next line
+    return &of == &layout.lines().back() ? of.end : of.end - 1;
+  };
   const float x = layout.caretBox(editor_.caret()).x;
-  const auto toLine = [&](const TextLayout::Line& other) { editor_.moveTo(layout.caretAt({x, other.top}), select); };
+  const auto toLine = [&](const TextLayout::Line& to) {
+    editor_.moveTo(std::min(layout.caretAt({x, to.top}), endOf(to)), select);
+  };
   bool changed = false;
   switch (key.sym) {
     case SDLK_LEFT: editor_.step(-1, select); break;
@@ -176,7 +181,9 @@ void TextInput::onKey(const SDL_Keysym& key) {
     case SDLK_UP: if (!first) toLine(*(&line - 1)); break;
     case SDLK_DOWN: if (!last) toLine(*(&line + 1)); break;
     case SDLK_HOME: editor_.moveTo(line.first, select); break;
-    case SDLK_END: editor_.moveTo(last ? line.end : line.end - 1, select); break;
+    case SDLK_END:
+      editor_.moveTo(endOf(line), select);
+      break;
     case SDLK_BACKSPACE: changed = editor_.erase(-1); break;
     case SDLK_DELETE: changed = editor_.erase(1); break;
     case SDLK_TAB: return leaveTo(select ? -1 : 1);

@@ -117,12 +117,14 @@ TEST_F(Text, ReadsMarkupAndForgivesIt) {
       {"a<br>b<br/>c<BR>", "a\nb\nc\n"},
       {"<font color='#3feb23'>提示：</font>好", "提示：好"},
       {"a < b && c > d <3 <啊", "a < b && c > d <3 <啊"},
-      {"&lt;b&gt;&amp;&quot;&apos;&#39;&#x4E2D;&nbsp;&what;&#;&", "<b>&\"''中\u00A0&what;&#;&"},
+      {"&lt;b&gt;&amp;&quot;&apos;&#39;&#x4E2D;&#X6587;&nbsp;&what;&#;&", "<b>&\"''中文\u00A0&what;&#;&"},
       {"</font></b>x<i><p class=\"a>b\">y</p>", "xy"},
       {"<font color='red>x</font>", "x"},
       {"<font", "<font"},
       {"&#x110000;&#99999999999;", "\uFFFD&#99999999999;"},
       {"\xff\xe4\xb8", "\uFFFD\uFFFD\uFFFD"},
+      {"\xC0\xAF\xE0\x80\xBC\xF0\x80\x80\xBC\xF7\xBF\xBF\xBF",
+       "\uFFFD\uFFFD\uFFFD\uFFFD\uFFFD\uFFFD\uFFFD\uFFFD"},  // "<", unduly long
   };
   TextField field(200, 100);
   for (const auto& [html, shown] : cases) {
@@ -143,6 +145,25 @@ TEST_F(Text, ReadsMarkupAndForgivesIt) {
   const Rect box = field.charBox(4);
   EXPECT_EQ(field.linkAt({box.x + 5, box.y + 5}), "event:5");
   EXPECT_EQ(field.linkAt({box.x - 5, box.y + 5}), std::nullopt);
+
+  field.setHtml("一<br>二<a href='here'>三</a>四<br>五六");
+  std::string links;  // under a finger on each character
+  for (size_t i = 0; i < field.layout().chars().size(); ++i)
+    links += field.linkAt({field.charBox(i).x + 5, field.charBox(i).y + 5}).value_or("-");
+  EXPECT_EQ(links, "---here----");
+  EXPECT_EQ(field.linkAt({box.x, 99}), std::nullopt);
+
+  const std::tuple<const char*, uint32_t, float> fonts[] = {
+      {"<font color='0x00FF10' size='30'>", 0x00FF10, 30},
+      {"<FONT  SIZE = 30\tCOLOR = \"#00ff10\">", 0x00FF10, 30},
+      {"<font face='a b'\ncolor=#00FF10\r\nsize=900>", 0x00FF10, 200},
+      {"<font color='red' size='large'>", 0xFFFFFF, 20},
+  };
+  field.setFormat({.size = 20, .rgb = 0xFFFFFF});
+  for (const auto& [tag, rgb, size] : fonts) {
+    field.setHtml(Html::markup(std::string(tag) + "一"));
+    EXPECT_EQ(std::tuple(style(0).rgb, style(0).size), std::tuple(rgb, size)) << tag;
+  }
 }
 
 TEST_F(Text, DrawsAnythingThatPlayersAndServersSend) {
@@ -262,6 +283,11 @@ TEST_F(Text, TakesGlyphsFromABitmapFontAndTheRestFromOthers) {
   EXPECT_GT(ink(shot).right(), 55);
 }
 
+TEST_F(Text, WhatOnlySteersATextTakesNoRoom) {
+  for (const char* sign : {"\u0085", "\u00AD", "\u200B", "\u200F", "\u202E", "\u2060", "\uFE0F", "\uFEFF"})
+    EXPECT_EQ(TextField(100, 20, "三" + std::string(sign) + "国", {.size = 20}).textWidth(), 40) << sign;
+}
+
 TEST_F(Text, SaysOnceThatNoFontHasACharacter) {
   testing::internal::CaptureStderr();
   for (const char* text : {"\U0010FFFD", "a\U0010FFFD"}) TextField(50, 20, text).textWidth();
@@ -296,6 +322,9 @@ TEST(TextEditor, TypesWhatIsAllowedWhereTheCaretIs) {
   EXPECT_EQ(editor.text(), U"一甲五");
   editor.moveTo(0, false);
   EXPECT_FALSE(editor.erase(-1));
+  editor.setAllowed(U"0-9"), editor.selectAll();
+  EXPECT_FALSE(editor.type(U"x"));
+  EXPECT_EQ(editor.text(), U"一甲五") << "what isn't allowed takes no place";
 }
 
 namespace {
@@ -353,13 +382,15 @@ TEST_F(Typing, GoesToTheOneThatWasTapped) {
 }
 
 TEST_F(Typing, TabLeadsToTheNextInputThatAFingerCouldReach) {
-  TextInput &first = input(0), &covered = input(30), &last = input(60);
+  TextInput &first = input(0), &covered = input(30), &next = input(55), &last = input(80);
   stage().add(make<Quad>(100, 20)).moveTo(0, 30);
-  first.setText("old"), last.setText("old");
+  first.setText("old"), next.setText("old");
   first.focus();
   press(SDLK_TAB);
   type("new");
-  EXPECT_EQ(last.text(), "new") << "what stood there was selected";
+  EXPECT_EQ(next.text(), "new") << "what stood there was selected";
+  press(SDLK_TAB);
+  EXPECT_TRUE(last.focused());
   press(SDLK_TAB);
   EXPECT_TRUE(first.focused());
   press(SDLK_TAB, KMOD_LSHIFT);
@@ -409,6 +440,81 @@ TEST_F(Typing, EditsMasksComposesAndScrolls) {
   page.setText("一二\n三四五六七八");
   press(SDLK_UP), press(SDLK_UP), press(SDLK_HOME), press(SDLK_DOWN), press(SDLK_DELETE), press(SDLK_END), press(SDLK_RETURN);
   EXPECT_EQ(page.text(), "一二\n四五六七八\n");
+}
+
+TEST_F(Typing, EachKeyDoesWhatItDoesInEveryTextField) {
+  const std::string line = "一二三四", page = "一二三\n四\n五六", full = "一二三四五六七八九十";
+  const std::tuple<std::string, const char*, const char*> cases[] = {
+      {line, "", "一二三四|"},
+      {line, "Left, Left, Right", "一二三|四"},
+      {line, "Right, Home, Left", "|一二三四"},
+      {line, "Home, End", "一二三四|"},
+      {line, "Left, Shift+Left, Shift+Left", "一[二三]四"},
+      {line, "Left, Shift+Left, Shift+Left, Shift+Right", "一二[三]四"},
+      {line, "Left, Shift+Left, Shift+Left, Left", "一|二三四"},
+      {line, "Left, Shift+Left, Shift+Left, Right", "一二三|四"},
+      {line, "Left, Shift+Home", "[一二三]四"},
+      {line, "Home, Right, Shift+End", "一[二三四]"},
+      {line, "Left, Backspace", "一二|四"},
+      {line, "Left, Delete", "一二三|"},
+      {line, "Shift+Left, Shift+Left, Backspace", "一二|"},
+      {line, "Home, Shift+Right, Delete", "|二三四"},
+      {line, "Ctrl+A", "[一二三四]"},
+      {line, "Shift+Left, Ctrl+C, Home, Ctrl+V", "四|一二三四"},
+      {line, "Shift+Left, Ctrl+X", "一二三|"},
+      {line, "Shift+Left, Ctrl+X, Home, Ctrl+V", "四|一二三"},
+      {line, "Left, Ctrl+X, Ctrl+C, Ctrl+V", "一二三旧|四"},
+      {line, "Shift+Left, Ctrl+V", "一二三旧|"},
+      {line, "Left, Return, Up, Down", "一二三|四"},
+      {page, "Up", "一二三\n四|\n五六"},
+      {page, "Up, Up, Up", "一|二三\n四\n五六"},
+      {page, "Home, Up, Up, End, Right, Down, Down", "一二三\n四\n|五六"},
+      {page, "Up, Up, End", "一二三|\n四\n五六"},
+      {page, "Left, Shift+Up", "一二三\n四[\n五]六"},
+      {full, "Up", "一二三四|五六七八九十"},
+      {full, "Up, Up, End, Down", "一二三四五六七八九|十"},
+      {page, "Home, Backspace, Return, Keypad Enter", "一二三\n四\n\n|五六"},
+  };
+  for (const auto& [text, keys, expected] : cases) {
+    TextInput& field = input(0, text != line);
+    field.focus();
+    field.setText(text);
+    SDL_SetClipboardText("旧");
+    std::istringstream words(keys);
+    for (std::string key; std::getline(words >> std::ws, key, ',');) {
+      const size_t plus = key.find('+');
+      const Uint16 mod = plus == key.npos ? KMOD_NONE : key.starts_with("Shift") ? KMOD_LSHIFT : KMOD_LCTRL;
+      press(SDL_GetKeyFromName(key.substr(plus + 1).c_str()), mod);
+    }
+    SDL_SetClipboardText("");
+    press(SDLK_c, KMOD_LCTRL);
+    char* chosen = SDL_GetClipboardText();
+    type("|");
+    std::string shown = field.text();
+    if (*chosen) shown.replace(shown.find('|'), 1, "[" + std::string(chosen) + "]");
+    SDL_free(chosen);
+    EXPECT_EQ(shown, expected) << text << ": " << keys;
+    field.removeFromParent();
+  }
+}
+
+TEST_F(Typing, AFingerChoosesAndWhatIsWrittenTakesThePlaceOfThat) {
+  TextInput& field = input(0);
+  field.setText("一二三四");
+  stage().finger(0, Touch::Began, {22, 10});
+  stage().finger(0, Touch::Moved, {58, 10});
+  stage().finger(0, Touch::Ended, {58, 10});
+  const Pixels shot = screen->capture();
+  std::string marked;  // above each character, beside the caret
+  for (int i = 0; i < 4; ++i) marked += shot.data[(2 * shot.width + 40 * i + 10) * 4 + 2] > 100 ? "x" : "-";
+  EXPECT_EQ(marked, "-xx-");
+  type("ni", SDL_TEXTEDITING);
+  EXPECT_EQ(field.shownText(), "一ni四");
+  type("你");
+  EXPECT_EQ(field.text(), "一你四");
+  press(SDLK_ESCAPE);
+  EXPECT_FALSE(field.focused());
+  EXPECT_EQ(heard, "change0 focusIn0 change0 change0 focusOut0 ");
 }
 
 TEST_F(Typing, TheCaretIsSeenAfterEveryEdit) {
