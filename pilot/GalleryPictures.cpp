@@ -76,8 +76,8 @@ void texts(Cells& cells) {
 
 void moving(Cells& cells) {
   centred(cells.next("色块"), make<Quad>(80.f, 50.f, 0x9A1E14));
-  Polygon& disc = cells.next("多边形").add(Polygon::circle(36, 0x2E6E58));
-  disc.setOutline(4, 0xFFD27A);
+  Polygon& tile = cells.next("多边形").add(make<Polygon>(std::vector<Point>{{-50, 0}, {0, -36}, {50, 0}, {0, 36}}, 0x2E6E58));
+  tile.setOutline(4, 0xFFD27A);
   BaseEffect& clip = cells.next("帧动画").add(
       make<BaseEffect>(Asset::url + "effect/effect_icon.atf", ResidentAssetManager::instance(), BmpMovieClip::Play{.delay = 60}));
   AnimationPlayer::add(clip);

@@ -1,7 +1,5 @@
 #include "runtime/display/Shapes.h"
 
-#include <numbers>
-
 void Image::setTexture(Ref<Texture> texture) {
   texture_ = std::move(texture);
   if (size_ == Point{}) return readjustSize();
@@ -71,29 +69,8 @@ Polygon::Polygon(std::vector<Point> points, uint32_t rgb) : points_(std::move(po
   area_ = {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-Ref<Polygon> Polygon::circle(float radius, uint32_t rgb) {
-  const int corners = std::clamp(static_cast<int>(radius), 12, 64);
-  std::vector<Point> points;
-  for (int i = 0; i < corners; ++i) {
-    const float angle = 2 * std::numbers::pi_v<float> * i / corners;
-    points.push_back({radius * std::cos(angle), radius * std::sin(angle)});
-  }
-  return make<Polygon>(std::move(points), rgb);
-}
-
-DisplayObject* Polygon::hit(Point own) {
-  bool inside = false;
-  for (size_t i = 0, j = points_.size() - 1; i < points_.size(); j = i++) {
-    const Point a = points_[i], b = points_[j];
-    if ((a.y > own.y) != (b.y > own.y) && own.x < (b.x - a.x) * (own.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
-  }
-  return inside ? this : nullptr;
-}
-
 void Polygon::draw(Painter& painter, const Pen& pen) const {
-  Pen fill = pen;
-  fill.alpha *= fillAlpha_;
-  if (fill.alpha > 0) painter.polygon(fill, points_, colour_);
+  painter.polygon(pen, points_, colour_);
   if (line_ <= 0) return;
   for (size_t i = 0; i < points_.size(); ++i) {
     const Point a = points_[i], b = points_[(i + 1) % points_.size()], along = b - a;

@@ -69,12 +69,9 @@ class Quad : public DisplayObject {
 // A filled shape without dents, and a line around it.
 class Polygon : public DisplayObject {
  public:
-  explicit Polygon(std::vector<Point> points, uint32_t rgb = 0xFFFFFF);
-  static Ref<Polygon> circle(float radius, uint32_t rgb = 0xFFFFFF);
-  void setFill(uint32_t rgb, float alpha = 1) { colour_ = rgb, fillAlpha_ = alpha, change(); }
+  Polygon(std::vector<Point> points, uint32_t rgb);
   void setOutline(float thickness, uint32_t rgb) { line_ = thickness, lineColour_ = rgb, change(); }
   Rect area() const override { return area_; }
-  DisplayObject* hit(Point own) override;
   const char* kind() const override { return "Polygon"; }
 
  protected:
@@ -84,5 +81,5 @@ class Polygon : public DisplayObject {
   std::vector<Point> points_;
   Rect area_;
   uint32_t colour_, lineColour_ = 0;
-  float fillAlpha_ = 1, line_ = 0;
+  float line_ = 0;
 };

@@ -17,8 +17,8 @@ class GridLayer : public Sprite {
     constexpr float w = Grid::cellWidth, h = Grid::cellHeight;
     const Grid::Zone zone = Grid::zone(cell);
     if (zone == Grid::Zone::NONE) return;
-    Polygon& mark = add(make<Polygon>(std::vector<Point>{{0, h / 2}, {w / 2, 0}, {w, h / 2}, {w / 2, h}}));
-    mark.setFill(zone == Grid::Zone::SELF ? 0x00FF00 : 0xFF0000, 1);
+    const std::vector<Point> corners{{0, h / 2}, {w / 2, 0}, {w, h / 2}, {w / 2, h}};
+    Polygon& mark = add(make<Polygon>(corners, zone == Grid::Zone::SELF ? 0x00FF00 : 0xFF0000));
     mark.setOutline(1, 0x00FFCC);
     mark.setAlpha(0.2f);
     const Point at = Grid::getPoint(cell);
