@@ -1,4 +1,5 @@
 #include "features/settings/SettingFacade.h"
+#include "game/assets/ResidentAssetManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
@@ -7,6 +8,7 @@
 #include "runtime/text/TextInput.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
+#include "tests/support/TestFiles.h"
 
 namespace {
 using Setting = Client;
@@ -41,6 +43,25 @@ TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
   server.say(U9996{.music2 = 1});
   GameDataManager::disposeGameData();
   EXPECT_FALSE(switches.sound);
+}
+
+TEST_F(Setting, MusicSwitchedOffAndOnIsHeardAgain) {
+  const TestFiles files;
+  files.sound("assets/sound/city_bgm.mp3", 1);
+  SettingFacade::init();
+  ScriptedServer server;
+  GameSoundManager::getInstance().playBgSound();
+  server.say(U9996{.music1 = 1});
+  WindowManager::openWindow(WindowName::SETTING_PANEL, 1);
+  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SETTING_PANEL); }));
+  for (const size_t playing : {1, 0, 1, 0}) {
+    Loop::pass(0.1);
+    EXPECT_EQ(ResidentAssetManager::instance().getSound(SoundType::cityBg)->rounds(), playing);
+    tap("背景音乐");
+  }
+  server.heard();
+  GameDataManager::disposeGameData();
+  GameSoundManager::getInstance().stopAll();
 }
 
 TEST_F(Setting, WhatCouldNotBeSentCanBeSentAgain) {

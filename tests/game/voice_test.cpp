@@ -194,6 +194,30 @@ TEST_F(VoiceTest, WhatIsNoClipIsntKept) {
   EXPECT_TRUE(turnUntil([&] { return std::filesystem::file_size(kept) == clip.size(); })) << "it is fetched again";
 }
 
+TEST_F(VoiceTest, TheMusicIsQuieterWhileSomebodySpeaksAndThenAsBefore) {
+  const std::string clip = "http://voice.example/clips?quiet";
+  std::ofstream(folder / "recorded") << Wave::file(Wave::hum(1));
+  player().keep(clip, folder / "recorded");
+  const TestFiles files;
+  files.sound("assets/sound/long.mp3", 25);
+  GameSoundManager& sounds = GameSoundManager::getInstance();
+  sounds.switches.music = true;
+  sounds.playBgSound("long");
+  Loop::turn();
+  const std::pair<const char*, std::function<void()>> ends[] = {
+      {"to its end", [] { service->status.guarded({.type = Type::playCompletion}); }},
+      {"touched again", [&] { player().touch(clip); }},
+      {"logged off", [] { GameDataManager::disposeGameData(); }}};
+  for (const auto& [how, end] : ends) {
+    player().touch(clip);
+    EXPECT_EQ(Mix_VolumeMusic(-1), MIX_MAX_VOLUME / 2) << how;
+    end();
+    EXPECT_EQ(Mix_VolumeMusic(-1), MIX_MAX_VOLUME) << how;
+  }
+  sounds.stopAll();
+  sounds.switches = {};
+}
+
 TEST_F(VoiceTest, OneClipAtATimeAndItsOwnEndEndsIt) {
   const std::string a = "http://voice.example/clips?a", b = "http://voice.example/clips?b";
   for (const std::string& clip : {a, b}) {

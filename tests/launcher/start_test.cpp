@@ -69,6 +69,19 @@ TEST_F(Start, AModuleThatNeverReachedTheLoginIsPassedOverOnceAndThenHasASecondCh
   EXPECT_FALSE(Files::readStored("game.trial")) << "it wasn't";
 }
 
+TEST_F(Start, AModuleThatHadItsChancesIsNeitherStartedNorFetchedAgain) {
+  store(shipped());
+  Files::write("game.trial", md5(shipped()) + " 3");
+  host.put("/qurnsf/hotswap.xml", "<version><ver>" + md5(shipped()) + "</ver><verName>2</verName></version>");
+  EXPECT_TRUE(flies(toTheLogin) && reachesTheLogin()) << log;
+  EXPECT_TRUE(Files::readStored("game.trial"));
+}
+
+TEST_F(Start, TheBackKeyLeavesAtOnceWhileItLoads) {
+  EXPECT_FALSE(flies("key escape\npass 0.1"));
+  EXPECT_NE(said.find("the client has ended"), said.npos) << said;
+}
+
 TEST_F(Start, AModuleForAnotherLauncherMakesWayForTheShippedOne) {
   std::string other = shipped();
   other.replace(other.find("fits launcher "), 20, "fits launcher 000000");
@@ -80,9 +93,15 @@ TEST_F(Start, AModuleForAnotherLauncherMakesWayForTheShippedOne) {
 
 TEST_F(Start, TheStoredModuleRunsFromMemory) {
   store(shipped());
+  std::optional<std::string> trial;
+  host.heard = [&](const std::string& path) {
+    if (path == "/v1_3_1/ver.dat") trial = Files::readStored("game.trial");
+  };
   EXPECT_TRUE(flies(toTheLogin));
   EXPECT_TRUE(reachesTheLogin()) << log;
   EXPECT_TRUE(Files::readStored("gameClient.so"));
+  EXPECT_EQ(trial, md5(shipped()) + " 1") << "should it end before the login";
+  EXPECT_FALSE(Files::readStored("game.trial"));
 }
 
 TEST_F(Start, ADamagedTableIsToldUntilItIsMended) {

@@ -91,9 +91,13 @@ TEST_F(Store, CutsAnAtlasByItsDescription) {
     <picture name="run_2" x="16" y="0" w="6" h="4" left="3" top="2" fullWidth="20" fullHeight="10"/>
     <picture name="walk" w="1" h="1"/></atlas>)");
   load({"ui/run.atf", "ui/run.xml"});
-  std::vector<float> widths;
-  for (const auto& texture : store.getTextures("run")) widths.push_back(texture->width());
-  EXPECT_EQ(widths, (std::vector<float>{20, 5, 4}));
+  const auto widths = [](const std::vector<Ref<Texture>>& textures) {
+    std::vector<float> all;
+    for (const auto& texture : textures) all.push_back(texture->width());
+    return all;
+  };
+  EXPECT_EQ(widths(store.getTextures("run")), (std::vector<float>{20, 5, 4}));
+  EXPECT_EQ(widths(store.getAtlas("run")), (std::vector<float>{20, 5, 4, 1}));
   EXPECT_EQ(store.getTexture("run_2")->trimmed(), (Rect{3, 2, 6, 4}));
   EXPECT_FALSE(store.getTexture("run"));
   EXPECT_EQ(pages(), 1u);

@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <numbers>
 
 #include "runtime/Loop.h"
 #include "runtime/Screen.h"
@@ -157,6 +158,62 @@ TEST_F(Display, AWindowOfAnotherShapeShowsTheStageWhole) {
   screen->takeEvents();
   EXPECT_EQ(ear.heard, Point(150, 50));
   screen->resize(200, 100);
+}
+
+TEST_F(Display, TheMouseIsAFingerByItsLeftButton) {
+  struct Ear : Quad {
+    using Quad::Quad;
+    std::string heard;
+    void touch(Touch& touch) override {
+      const Point way = touch.at - touch.before;
+      heard += std::to_string(touch.phase);
+      if (touch.phase != Touch::Hover)
+        heard += ":" + std::to_string(std::lround(way.x)) + "," + std::to_string(std::lround(way.y));
+      heard += " ";
+    }
+  };
+  const auto button = [](Uint32 type, Uint8 button) {
+    return SDL_Event{.button = {.type = type, .button = button, .x = 20, .y = 20}};
+  };
+  const auto move = [](Uint32 held) { return SDL_Event{.motion = {.type = SDL_MOUSEMOTION, .state = held, .x = 50, .y = 20}}; };
+  const SDL_Event wheel{.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 1, .preciseY = -2, .mouseX = 20, .mouseY = 20}};
+  const std::tuple<const char*, std::vector<SDL_Event>, const char*> cases[] = {
+      {"a click", {button(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT), button(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT)}, "0:0,0 2:0,0 "},
+      {"the other button", {button(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT), button(SDL_MOUSEBUTTONUP, SDL_BUTTON_RIGHT)}, ""},
+      {"drawn", {button(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT), move(SDL_BUTTON_LMASK)}, "0:0,0 1:30,0 "},
+      {"passing", {button(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT), move(0)}, "2:-30,0 3 "},
+      {"let go of elsewhere", {move(SDL_BUTTON_LMASK), button(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT)}, ""},
+      {"the wheel", {wheel}, "4:-60,-120 "},
+  };
+  Ear& ear = stage().add(make<Ear>(200, 100));
+  for (const auto& [what, events, heard] : cases) {
+    ear.heard.clear();
+    for (SDL_Event event : events) SDL_PushEvent(&event);
+    screen->takeEvents();
+    EXPECT_EQ(ear.heard, heard) << what;
+  }
+}
+
+TEST_F(Display, TurnsGrowsAndMirrorsAroundItsPivot) {
+  const std::tuple<const char*, std::function<void(Image&)>, Rect> cases[] = {
+      {"as it is", [](Image&) {}, {45, 42, 20, 20}},
+      {"turned", [](Image& it) { it.setRotation(std::numbers::pi_v<float> / 2); }, {38, 45, 20, 20}},
+      {"grown", [](Image& it) { it.setWidth(40), it.setHeight(30); }, {40, 38, 40, 30}},
+      {"mirrored, then grown",
+       [](Image& it) { it.setScaleX(-1), it.setWidth(40), it.setScaleY(-1), it.setHeight(40); },
+       {20, 26, 40, 40}},
+  };
+  const Ref<Texture> texture = checker(0, 0);
+  for (const auto& [what, change, expected] : cases) {
+    Image& picture = stage().add(make<Image>(texture));
+    picture.setPivot(5, 8), picture.moveTo(50, 50);
+    change(picture);
+    const Rect box = picture.bounds();
+    EXPECT_NEAR(box.x, expected.x, 1e-3) << what;
+    EXPECT_NEAR(box.y, expected.y, 1e-3) << what;
+    EXPECT_NEAR(box.w, expected.w, 1e-3) << what;
+    EXPECT_NEAR(box.h, expected.h, 1e-3) << what;
+  }
 }
 
 TEST_F(Display, AStillScreenIsNotDrawnAgain) {

@@ -63,6 +63,13 @@ TEST(Files, WhatAPlayerHasMadeIsThereTwiceAndNeverWrittenOver) {
     strike(city), strike(copy);
     EXPECT_EQ(known(), left);
   }
+  for (const auto& [first, second] : {std::pair(city, copy), std::pair(copy, city)}) {
+    EXPECT_TRUE(Disk::writeOwn(city, "Liu Bei"));
+    for (const fs::path& gone : {first, second}) {
+      fs::remove(gone);
+      EXPECT_EQ(known(), "Liu Bei") << "reading brings it back";
+    }
+  }
   EXPECT_TRUE(Disk::writeOwn(city, "Cao Cao"));
   size_t kept = 0;
   for (const fs::path& file : fs::directory_iterator(files.folder / "storage"))

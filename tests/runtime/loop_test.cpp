@@ -45,3 +45,32 @@ TEST(Loop, AFaultCostsItsCallbackTheTurnAndNobodyElse) {
   Loop::run();  // returns
   EXPECT_EQ(Faults::take(), "broken");
 }
+
+TEST(Loop, AWindowThatNobodySeesRestsUntilItIsBack) {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  Screen screen("test", 100, 100);
+  Clock::hold();
+  std::string heard;
+  Loop::activity().add({&screen, [&](bool active) { heard += active ? "back " : "away "; }});
+  Quad& quad = screen.stage().add(make<Quad>(10, 10));
+  const auto happens = [](SDL_Event event) { SDL_PushEvent(&event), Loop::turn(); };
+  const auto window = [](Uint8 what) { return SDL_Event{.window = {.type = SDL_WINDOWEVENT, .event = what}}; };
+  const SDL_Event ways[][2] = {{window(SDL_WINDOWEVENT_MINIMIZED), window(SDL_WINDOWEVENT_RESTORED)},
+                               {{.type = SDL_APP_WILLENTERBACKGROUND}, {.type = SDL_APP_DIDENTERFOREGROUND}}};
+  for (const auto& [leave, comeBack] : ways) {
+    heard.clear();
+    happens(leave), happens(leave);
+    EXPECT_EQ(heard, "away ");
+    quad.setX(quad.x() + 1);
+    Loop::turn();
+    EXPECT_TRUE(DisplayObject::takeChange()) << "nothing was drawn";
+    DisplayObject::markChanged();
+    happens(comeBack);
+    EXPECT_EQ(heard, "away back ");
+    EXPECT_FALSE(DisplayObject::takeChange()) << "the picture is there again";
+  }
+  SDL_Event uncovered = window(SDL_WINDOWEVENT_EXPOSED);
+  SDL_PushEvent(&uncovered);
+  screen.takeEvents();
+  EXPECT_TRUE(DisplayObject::takeChange());
+}

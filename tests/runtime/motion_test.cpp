@@ -58,7 +58,9 @@ TEST_F(Motions, EndOnceWithTheirEndValuesExact) {
   Loop::pass(0.05);
   EXPECT_NEAR(level, 25, 1e-6);
   card->setX(20);  // where it stands when the delay is over counts
-  Loop::pass(0.15);
+  Loop::pass(0.03);
+  EXPECT_EQ(card->x(), 20);
+  Loop::pass(0.12);
   EXPECT_EQ(log, "counted later ");
   EXPECT_GT(card->x(), 20);
   Loop::pass(0.1);
@@ -67,6 +69,16 @@ TEST_F(Motions, EndOnceWithTheirEndValuesExact) {
   EXPECT_EQ(card->alpha(), 0.7f);
   Loop::pass(1);
   EXPECT_EQ(log, "counted later done ");
+}
+
+TEST_F(Motions, LeadThroughPointsFromWhereTheObjectIs) {
+  card->moveTo(0, 100);
+  Tween::to(*card, 1, {.alpha = 0, .through = {{100, 100}, {100, 0}}}).ease(Ease::linear);
+  Loop::pass(0.5);
+  EXPECT_NEAR(card->x(), 100, 1);
+  EXPECT_NEAR(card->y(), 100, 1);
+  Loop::pass(0.5);
+  EXPECT_EQ(Point(card->x(), card->y()), Point(100, 0));
 }
 
 TEST_F(Motions, RepeatAndRunBack) {

@@ -32,6 +32,25 @@ TEST(Sound, RoundsOverlapAndEndByTheClock) {
   EXPECT_EQ(effect.rounds() + music.rounds(), 0u);
 }
 
+TEST(Sound, StoppingSilencesItsOwnRoundsOnly) {
+  Clock::hold();
+  const TestFiles files;
+  files.sound("short.mp3", 10), files.sound("long.ogg", 25);
+  Sound::openDevice();
+  Sound effect(Sound::decode(Files::read("short.mp3"))), other(Sound::decode(Files::read("short.mp3"))),
+      music(Sound::decode(Files::read("long.ogg")));
+  const auto heard = [] { return std::pair(Mix_Playing(-1), Mix_PlayingMusic()); };
+  effect.play(), effect.play(), other.play(), music.play();
+  EXPECT_EQ(heard(), std::pair(3, 1));
+  effect.stop();
+  EXPECT_EQ(heard(), std::pair(1, 1));
+  music.stop();
+  EXPECT_EQ(heard(), std::pair(1, 0));
+  other.stop(), music.play();
+  EXPECT_EQ(heard(), std::pair(0, 1));
+  music.stop();
+}
+
 TEST(Sound, WhatNoneOfTheGamesSoundsIsLikeReachesNoDecoder) {
   const TestFiles files;
   files.sound("sound.wav", 1);
@@ -52,6 +71,15 @@ TEST(Sound, WhatNoneOfTheGamesSoundsIsLikeReachesNoDecoder) {
     EXPECT_THROW(Sound::decodeWhole(file), std::runtime_error) << &file - refused;
   }
   EXPECT_NEAR(SoundFile::longest(good), 1, 0.01);
+
+  const std::tuple<std::string, size_t, double> kinds[] = {{std::string("\xFF\xFB\x90\0", 4), 417, 1152 / 44100.},
+                                                           {std::string("\xFF\xF3\x80\0", 4), 208, 576 / 22050.},
+                                                           {std::string("\xFF\xE3\x80\0", 4), 417, 576 / 11025.}};
+  for (const auto& [head, size, seconds] : kinds) {
+    std::string music = "ID3 and who plays it";
+    for (int i = 0; i < 500; ++i) music += head + std::string(size - head.size(), '\0');
+    EXPECT_NEAR(SoundFile::longest(music), 500 * seconds, 0.1) << size;
+  }
 
   std::string silence;  // frames of 24 bytes, each of which becomes 576 samples
   while (silence.size() < 300000) silence += std::string("\xFF\xF3\x14\xC0", 4) + std::string(20, '\0');

@@ -38,7 +38,10 @@ TEST(Amf3, ReadsEachKindOfValue) {
       // a plain object with free members
       {bytes({10, 0x0B, 1, 3, 'x', 2, 1}), "{x:0.000000 }"},
       {bytes({13, 5, 0, 0, 0, 0, 1, 0xFF, 0xFF, 0xFF, 0xFE}), "[1.000000 -2.000000 ]"},
+      {bytes({14, 3, 0, 0x80, 0, 0, 1}), "[214748364 ]"},
+      {bytes({15, 3, 0, 0x3F, 0xF8, 0, 0, 0, 0, 0, 0}), "[1.500000 ]"},
       {bytes({16, 3, 0, 1, 4, 7}), "[7.000000 ]"},
+      {bytes({17, 3, 0, 6, 3, 'a', 4, 1}), "[[a 1.000000 ] ]"},
   };
   for (const auto& [encoded, expected] : cases) {
     const auto value = Amf3::read(encoded);

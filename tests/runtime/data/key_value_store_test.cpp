@@ -13,6 +13,7 @@ TEST(KeyValueStore, KeepsTextsAcrossRunsAndSurvivesDamage) {
   EXPECT_EQ(KeyValueStore(file).get("lately"), "7,9");
   for (const char* copy : {"", ".copy"}) std::ofstream(file.string() + copy) << "[]";
   EXPECT_EQ(KeyValueStore(file).get("lately"), std::nullopt);
-  KeyValueStore(file).set("lately", "3");
+  KeyValueStore store(file);
+  for (const char* text : {"1", "2", "3", "3"}) EXPECT_TRUE(store.set("lately", text));
   EXPECT_EQ(KeyValueStore(file).get("lately"), "3");
 }

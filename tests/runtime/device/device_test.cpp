@@ -51,6 +51,22 @@ TEST(DesktopToolkit, KeepsTheDeviceIdAsSoonAsTheDiskTakesIt) {
   EXPECT_EQ(DesktopToolkit({}, memory).getDeviceInfo().deviceId, id);
 }
 
+TEST(DesktopToolkit, EndsTheGameOnlyWhenThePlayerIsSure) {
+  const Folder folder;
+  DesktopToolkit device({}, folder.path / "device.json");
+  std::string asked;
+  Callback<> sure;
+  int ends = 0;
+  device.ask = {&device,
+                [&](const Toolkit::Question& question, const Callback<>& leave) { asked = question.message, sure = leave; }};
+  device.toolExit = {&device, [&] { ++ends; }};
+  device.exit({.message = "是否退出游戏？"});
+  EXPECT_EQ(asked, "是否退出游戏？");
+  EXPECT_EQ(ends, 0);
+  sure();
+  EXPECT_EQ(ends, 1);
+}
+
 TEST(DesktopVoice, SendsNothingThatTheDiskHasNotTaken) {
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   const Folder folder;
@@ -107,4 +123,30 @@ TEST(DesktopVoice, RecordsWhatIsBroughtWithoutAMicrophoneAndTellsWhatHasEnded) {
   EXPECT_EQ(chat.next().type, VoiceStatus::Type::playCompletion);
   voice.playAudio(folder.path / "none");
   EXPECT_EQ(chat.next().type, VoiceStatus::Type::playCompletion);
+}
+
+// A file takes the microphone's place, and is heard faster than anybody speaks.
+TEST(Microphone, WhatItHearsBetweenPressAndReleaseIsRecorded) {
+  const Folder folder;
+  const std::string microphone = folder.path / "microphone", speech = Wave::file(Wave::hum(60)).substr(44);
+  std::ofstream(microphone, std::ios::binary) << speech;
+  setenv("SDL_AUDIODRIVER", "disk", 1), setenv("SDL_DISKAUDIOFILE", "/dev/null", 1);
+  setenv("SDL_DISKAUDIOFILEIN", microphone.c_str(), 1), setenv("SDL_DISKAUDIODELAY", "1", 1);
+  Clock::hold();
+  DesktopVoice voice(folder.path / "voice", "");
+  Object chat;
+  std::string recorded;
+  voice.status.add({&chat, [&](const VoiceStatus& status) { recorded = textOf(status.filePath); }});
+  for (const int tries : {1, 2}) {
+    const size_t length = 2 * Wave::rate * sizeof(int16_t);
+    EXPECT_TRUE(turnUntil([&] {
+      if (!voice.startRecord(1000, 25000)) return false;
+      std::this_thread::sleep_for(std::chrono::milliseconds(50));
+      Clock::pass(2000);
+      voice.stopRecord();
+      Loop::turn();
+      return recorded.size() == 44 + length;
+    })) << tries;
+    EXPECT_EQ(recorded.substr(44), speech.substr(0, length)) << tries;
+  }
 }

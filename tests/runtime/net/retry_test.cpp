@@ -32,3 +32,24 @@ TEST(BinaryRetryLoader, TellsOnlyTheLastOfTenFailures) {
   EXPECT_TRUE(turnUntil([&] { return !heard.empty(); }));
   EXPECT_EQ(heard, "loaded");
 }
+
+TEST(BinaryRetryLoader, AsksASilentHostOnce) {
+  Clock::hold();
+  std::atomic<int> requests = 0;
+  LoopbackServer server([&](int client) {
+    LoopbackServer::readHttp(client), ++requests;
+    LoopbackServer::read(client);  // until the client hangs up
+  });
+  BinaryRetryLoader loader;
+  std::string heard;
+  loader.load("http://127.0.0.1:" + std::to_string(server.port()) + "/", {},
+              {&loader, [&](const std::string&, const std::string& type) { heard += type; }});
+  ASSERT_TRUE(turnUntil([&] { return requests == 1; }));
+  Clock::pass(11900);
+  Loop::turn();
+  EXPECT_EQ(heard, "");
+  Clock::pass(200);
+  EXPECT_TRUE(turnUntil([&] { return !heard.empty(); }));
+  EXPECT_EQ(heard, "ioError");
+  EXPECT_EQ(requests, 1);
+}
