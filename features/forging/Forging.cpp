@@ -91,17 +91,9 @@ int ForgingEquipVo::isDress(int32_t heroId) const {
   return !hero ? 0 : hero->id == heroId ? 2 : 1;
 }
 
-int ForgingEquipVo::sortNum() const { return equipVo ? rank(*equipVo, static_cast<bool>(dressHero())) : 0; }
-
 int ForgingEquipVo::sellPrice() const { return equipVo ? saleOf(*equipVo).saleCoin : 0; }
 int ForgingEquipVo::sellAppend() const { return equipVo ? saleOf(*equipVo).salePstone : 0; }
 const EquipCombineRow* ForgingEquipVo::combineVo() const { return equipVo ? equipCombine.find(equipVo->baseId) : nullptr; }
-
-int ForgingEquipVo::goodsType() const {
-  if (!equipVo || equipVo->goodsType != ItemType::CHIP) return equipVo ? equipVo->goodsType : 0;
-  const EquipCombineRow* recipe = combineVo();
-  return recipe ? goodsData.row(recipe->eqm_id).goodsType : 0;
-}
 
 ForgingDataManager::List ForgingDataManager::equipList() const { return filledUp(ofGroup(ForgingTabType::EQUIP)); }
 ForgingDataManager::List ForgingDataManager::treasuresList() const { return filledUp(ofGroup(ForgingTabType::TREASURES)); }

@@ -28,12 +28,10 @@ struct ForgingEquipVo {
   Ref<GoodsItemVo> dressHero() const;  // the hero of the army who wears it
   std::string whoDress() const;        // "已被“关羽”装备"
   int isDress(int32_t heroId) const;   // 2 worn by that hero, 1 by another one, 0 free
-  int sortNum() const;                 // what is worn first, then by quality and levels
 
   int sellPrice() const;   // silver for smelting it
   int sellAppend() const;  // and polishing essence
   const EquipCombineRow* combineVo() const;  // what a chip is a part of; null when of nothing
-  int goodsType() const;                     // of a chip: of what it is a part of
 };
 
 // What the player owns in equipment, the best first. Each list is made from the bag when it is asked for, so nothing has to be

@@ -40,7 +40,8 @@ void ForgingChipItem::combine(BitmapButton& button) { ArmouryFacade::combine(dat
 void ForgingChipItem::update() {
   const ForgingEquipVo& entry = data<ForgingEquipVo>();
   const EquipCombineRow* recipe = entry.combineVo();
-  show(entry.equipVo, ItemType::getDescByGoodsType(entry.goodsType()), recipe ? recipe->num : 0);
+  const int makes = recipe ? goodsData.row(recipe->eqm_id).goodsType : 0;
+  show(entry.equipVo, ItemType::getDescByGoodsType(makes), recipe ? recipe->num : 0);
 }
 
 void ForgingChipPanel::panelRefresh() { chips_.setDataSource(ForgingFacade::dataManager.equipChipList()); }
