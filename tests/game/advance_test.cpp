@@ -205,6 +205,9 @@ TEST_F(Advance, TheTroopsThatThePlayerHasChosenArePaidFor) {
   EXPECT_TRUE(shows("1000/500")) << "the first";
   tap("halberds");
   EXPECT_TRUE(shows("1000/900"));
+  WindowManager::closeAllWindows();
+  open(WindowName::TROOP_ADVANCED_VIEW, 2);
+  EXPECT_TRUE(shows("1000/900")) << "he has been away to gain levels";
   BagController::onDelete({.delList = {{1, {{3}}}}});
   EXPECT_TRUE(shows("1000/900")) << "somebody else has gone";
   press(troopBtn), press(troopBtn);

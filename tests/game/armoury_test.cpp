@@ -11,6 +11,7 @@
 #include "game/protocol/Growth.h"
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
+#include "game/ui/ScrollScreen.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
@@ -98,6 +99,23 @@ TEST_F(Armoury, TheOpenCodexShowsWhatWasJustGained) {
   open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::BOOK));
   CardBookController::onCardBook({.list = {{2, {{seal}, {armour}}}}});
   EXPECT_TRUE(shows("开启个数：2/"));
+}
+
+TEST_F(Armoury, TheCodexStaysWhereItWasRead) {
+  std::vector<BaseGoodsItem> rows(goodsData.rows().begin(), goodsData.rows().end());
+  for (int i = 1; i <= 30; ++i) rows.push_back(goodsData.row(static_cast<int>(sabre))), rows.back().baseId = 39'000 + i;
+  goodsData.fill(rows);
+  open(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::BOOK));
+  DisplayObject* list = findShown(*LayerManager::windowLayer, goodsData.row(static_cast<int>(sabre)).name);
+  while (list && !dynamic_cast<ScrollScreen*>(list)) list = list->parent();
+  ASSERT_TRUE(list);
+  auto& book = dynamic_cast<ScrollScreen&>(*list);
+  book.scrollToPosition(60);
+  tap("forging/title/label_Chip"), tap("forging/title/label_Cardbook");
+  EXPECT_EQ(book.scrollPosition(), 60);
+  tap(ItemType::getDescByGoodsType(ItemType::RIDE));
+  EXPECT_EQ(book.scrollPosition(), 0) << "another kind begins at its top";
+  fillTables();
 }
 
 TEST_F(Armoury, TicksReachWhatWasNeverSeen) {

@@ -59,7 +59,8 @@ U10301 changed(uint32_t id, uint32_t level, uint32_t store = 0) {
 class TownPictures {
  public:
   TownPictures() {
-    std::string atlas = "<atlas>" + picture("common/citybuild/bg_Green", {60, 60}) + picture("common/citybuild/bg_Red", {60, 60});
+    std::string atlas = "<atlas>" + picture("common/citybuild/bg_Green", {60, 60}) +
+                        picture("common/citybuild/bg_Red", {60, 60}) + picture("common/main/icon_MianZhan", {150, 52});
     for (const BuildRow& row : buildData.rows()) {
       if (row.level % 50 < 2) atlas += picture(row.resUrl(), CityRule::getBuildWH(row.id));
     }
@@ -89,10 +90,8 @@ struct City : Client {
     PriceAlert::init();
     static const bool once = (CityFacade::init(), FunctionOpenFacade::init(), true);
     static_cast<void>(once);
-    WindowManager::regist({.windowName = WindowName::HEROHOME_VIEW}, [] {
-      opened = WindowName::HEROHOME_VIEW;
-      return Ref<BaseWindow>(make<BaseWindow>());
-    });
+    WindowManager::regist({.windowName = WindowName::HEROHOME_VIEW}, makes<&WindowName::HEROHOME_VIEW>);
+    WindowManager::regist({.windowName = WindowName::STORE_VIEW}, makes<&WindowName::STORE_VIEW>);
   }
   void SetUp() override {
     ServerClock::now = {noon};
@@ -105,6 +104,11 @@ struct City : Client {
   void TearDown() override {
     logOff();
     server.reset();
+  }
+  template <auto* name>
+  static Ref<BaseWindow> makes() {
+    opened = *name;
+    return make<BaseWindow>();
   }
   static void logOff() {
     App::gameBus.sendMsg(CityMsg::CLOSE_CITY);
@@ -146,6 +150,9 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_TRUE(GameManager::playerVo.isTruce);
   Loop::pass(1.1);
   EXPECT_TRUE(shown("1天1时1分"));
+  tap("1天1时1分");
+  EXPECT_EQ(opened, WindowName::STORE_VIEW) << "where more of it can be had";
+  WindowManager::closeAllWindows();
   ServerClock::now = {noon + 90'061}, Loop::pass(1.1);
   EXPECT_FALSE(GameManager::playerVo.isTruce);
 
@@ -158,8 +165,11 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   const auto& forge = dynamic_cast<const Sprite&>(*shown("build_" + std::to_string(BuildId::FORGE)));
   EXPECT_EQ(dynamic_cast<const Image&>(forge.child(0)).texture(),
             ModuleAssetManager::instance().getTexture(buildData.row(BuildId::FORGE, 51).resUrl()));
-  server->say(city());
-  EXPECT_EQ(visible<CityPeopleItem>(), buildMove.rows().size());
+  U10300 few = city();
+  std::erase_if(few.buildList, [](const auto& one) { return one.id >= 402; });
+  GameDataManager::disposeGameData();
+  server->say(few, changed(402, 1), changed(402, 1));
+  EXPECT_EQ(visible<CityPeopleItem>(), 3u) << "one has come later";
 }
 
 TEST_F(City, ANewBuildingStaysHiddenUntilItIsSeenToRise) {
@@ -212,19 +222,22 @@ TEST_F(City, ABuildingThatGetsAnotherPictureWhileItRisesCanBeTapped) {
 TEST_F(City, AHarvestGoesWhereThereIsRoom) {
   const struct {
     const char* why;
-    uint32_t food;
-    const char* says;
+    Lord lord;
+    std::string field, says;
     bool asks;
-  } cases[] = {{"full", 60'000, "仓库已满", false},
-               {"runs over", 59'500, "您收获后的粮食将大于仓库粮食存储上限，确定要收获吗？", true},
-               {"fits exactly", 59'000, nullptr, true}};
+  } cases[] = {{"full", {.food = 60'000}, "200", "仓库已满", false},
+               {"runs over", {.food = 59'500}, "200", "您收获后的粮食将大于仓库粮食存储上限，确定要收获吗？", true},
+               {"fits exactly", {.food = 59'000}, "200", "", true},
+               {"silver fits, food wouldn't", {.coin = 60'000, .food = 60'000}, "300", "", true},
+               {"silver runs over", {.coin = 60'500}, "300", "您收获后的白银将大于仓库白银存储上限，确定要收获吗？", true}};
   server->say(city());
   for (const auto& c : cases) {
-    Lord{.food = c.food}.enter();
-    tap("harvest_200");
-    if (c.says) EXPECT_TRUE(shows(c.says)) << c.why;
-    if (c.says && c.asks) tap("确 定");
-    EXPECT_EQ(server->heard(), c.asks ? std::vector<std::string>{"P10320[200]"} : std::vector<std::string>{}) << c.why;
+    c.lord.enter();
+    tap("harvest_" + c.field);
+    EXPECT_EQ(WindowManager::targetWindow().empty(), c.says.empty() || !c.asks) << c.why;
+    if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
+    if (!c.says.empty() && c.asks) tap("确 定");
+    EXPECT_EQ(server->heard(), c.asks ? std::vector{"P10320[" + c.field + "]"} : std::vector<std::string>{}) << c.why;
     server->say(U10320{});
   }
   server->say(changed(BuildId::FARM, 10));
@@ -264,6 +277,14 @@ TEST_F(City, AHarvestGoesWhereThereIsRoom) {
   EXPECT_TRUE(shown("harvest_200"));
 }
 
+TEST_F(City, AStockIsWorthTheWayFromAThousandthOn) {
+  server->say(city());
+  for (const auto& [stock, shows] : {std::pair{19u, false}, {20u, true}}) {
+    server->say(changed(BuildId::FARM, 10, stock));
+    EXPECT_EQ(shown("harvest_200") != nullptr, shows) << stock;
+  }
+}
+
 TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
   server->say(city());
   const auto top = [] { return CityPanel::onScreen({}).y; };
@@ -292,6 +313,14 @@ TEST_F(City, AFingerDragsThrowsAndTapsTheMap) {
   Loop::pass(2);
   EXPECT_EQ(LayerManager::cityLayer->child(0).scaleY(), 1);
   EXPECT_EQ(opened, "") << "a drag is no tap";
+
+  screen->stage().wheel({569, 300}, {0, -30});
+  Loop::pass(3);
+  EXPECT_LE(top(), -30);
+  EXPECT_GT(top(), -60);
+  screen->stage().wheel({569, 300}, {0, 100});
+  Loop::pass(3);
+  EXPECT_EQ(top(), 0);
 
   tap("build_101");
   EXPECT_EQ(opened, WindowName::HEROHOME_VIEW);
@@ -383,7 +412,12 @@ TEST_F(City, EveryMinuteSomebodySpeaksWhereHeCanBeRead) {
     }
     Loop::pass(2);
   }
+  icons->setSize(1138, 640);
+  Loop::pass(70);
+  EXPECT_FALSE(visible<PeopleBubbleView>()) << "there is no room for words";
   icons->removeFromParent();
+  Loop::pass(2);
+  EXPECT_TRUE(visible<PeopleBubbleView>()) << "somebody has waited for it";
 }
 
 TEST_F(City, TenLoginsLeaveNothingBehind) {
@@ -483,6 +517,7 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
       {"one after it", {1}, 3, 0, "500"},
       {"one after it, for VIPs", {1}, 5, 4, "500"},
       {"the last", {1, 2, 3, 4}, 5, 4, "10000"},
+      {"a gift is never sold", {1, 2, 3}, 5, 4, "10000"},
       {"VIPs only", {1, 2, 3, 4}, 5, 3, "购买该建筑队列需要VIP4，是否前往查看VIP特权？"},
       {"a gift", {1}, 4, 2, "该建筑队列为VIP3免费赠送，是否前往查看VIP特权？"},
       {"a gift that will come", {1}, 4, 3, ""},

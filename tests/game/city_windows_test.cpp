@@ -42,6 +42,8 @@ struct CityWindowsTest : Client {
     files.picture("assets/ui/build.atf", 4, 4);
     files.write("assets/ui/build.xml",
                 "<atlas><picture name='build/btn_up' w='4' h='4' fullWidth='150' fullHeight='52'/>"
+                "<picture name='build/btn_fullLevel' w='4' h='4' fullWidth='150' fullHeight='52'/>"
+                "<picture name='build/btn_rebuild' w='4' h='4' fullWidth='150' fullHeight='52'/>"
                 "<picture name='build/btn_buyResource' w='4' h='4' fullWidth='140' fullHeight='48'/>"
                 "<picture name='build/bg_seleted' w='4' h='4' fullWidth='162' fullHeight='70'/>"
                 "<picture name='build/bg_unseleted' w='4' h='4' fullWidth='162' fullHeight='70'/></atlas>");
@@ -63,6 +65,17 @@ struct CityWindowsTest : Client {
     WindowManager::openWindow(name, data);
     for (int i = 0; i < 200 && !WindowManager::isOpen(name); ++i) Loop::pass(0.02), SDL_Delay(1);
     ASSERT_TRUE(WindowManager::isOpen(name)) << name;
+  }
+  static bool isPictured(const Sprite& among, const std::string& name) {
+    for (size_t i = 0; i < among.count(); ++i) {
+      const DisplayObject& part = among.child(i);
+      const auto* image = dynamic_cast<const Image*>(&part);
+      const auto* group = dynamic_cast<const Sprite*>(&part);
+      if (part.visible() &&
+          ((image && image->texture() == ModuleAssetManager::instance().getTexture(name)) || (group && isPictured(*group, name))))
+        return true;
+    }
+    return false;
   }
   TestFiles files;
 };
@@ -87,6 +100,23 @@ TEST_F(CityWindowsTest, TheListShowsWhatTheCityHasAndRaisesIt) {
   open(WindowName::BUILDLIST_VIEW, 2);
   EXPECT_TRUE(shows("级开启"));
   EXPECT_FALSE(shows("upgrade_106"));
+}
+
+TEST_F(CityWindowsTest, AButtonShowsWhatCanBeDoneToItsBuilding) {
+  const auto shown = [](int tab) {
+    open(WindowName::BUILDLIST_VIEW, tab);
+    std::string buttons;
+    for (const char* button : {"up", "fullLevel", "rebuild"})
+      if (isPictured(*LayerManager::windowLayer, std::string("build/btn_") + button)) buttons += button + std::string(" ");
+    WindowManager::closeAllWindows();
+    return buttons;
+  };
+  EXPECT_EQ(shown(0), "up ");
+  for (const int id : {BuildId::HALL, BuildId::HERO_HALL, BuildId::BARRACK})
+    CityFacade::dataManager.updateBuild(changed(static_cast<uint32_t>(id), CityBuildVo::maxLevel).updateList);
+  EXPECT_EQ(shown(0), "fullLevel ");
+  CityFacade::dataManager.updateBuild(changed(BuildId::ALLIANCE, 0).updateList);
+  EXPECT_EQ(shown(2), "up rebuild ");
 }
 
 TEST_F(CityWindowsTest, TheGuideFindsWhatItPointsAt) {

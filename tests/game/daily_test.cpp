@@ -171,6 +171,23 @@ TEST_F(DailyTest, FreeFoodTurnsFromRedToGreenAndCountsWhileItCanBeHad) {
   EXPECT_TRUE(shows("04:00:00")) << "a count that begins at its end turns at once";
 }
 
+TEST_F(DailyTest, AChestCountsFromItsLastPointUntilItIsTaken) {
+  int reached = 0;
+  for (const VitalityBoxConfig& row : activeReward.rows()) {
+    const auto points = static_cast<uint32_t>(row.need), id = static_cast<uint32_t>(row.id);
+    const Icon icon(MainIconId::DAILY_VITALITY);
+    const auto marked = [&icon](const U12100& state) {
+      VitalityFacade::dataManager.vitalityInfoLoaded(state);
+      EXPECT_EQ(icon.glows, icon.num > 0);
+      return icon.num;
+    };
+    EXPECT_EQ(marked({.point = points - 1}), reached) << points;
+    EXPECT_EQ(marked({.point = points}), ++reached) << points;
+    EXPECT_EQ(marked({.point = points, .reward = {{id, 1}}}), reached - 1) << points;
+  }
+  EXPECT_GT(reached, 2);
+}
+
 TEST_F(DailyTest, ATaskLeadsOnlyWhereThePlayerMayGo) {
   const auto rows = dailyActive.rows();
   dailyActive.fill({{.id = 1, .task = "在联盟中发言", .total = 1, .window = TaskWindowType::CHAT, .openLevel = 10}});
@@ -212,6 +229,8 @@ TEST_F(DailyTest, AClaimedAchievementShowsWhatFollowsWheneverItComes) {
     if (late) server.say(next), Loop::pass(0.1);
     EXPECT_TRUE(shows("身经百战"));
     EXPECT_TRUE(shows("5/50"));
+    server.say(U10701{.cnt = 1, .list = {{11, 0, 0, 8}}});
+    EXPECT_TRUE(shows("8/50"));
     EXPECT_FALSE(shows("achievement/receive"));
     EXPECT_TRUE(shows("已获得成就数: 1 / 2"));
     EXPECT_EQ(icon.num, 0);

@@ -6,17 +6,27 @@
 #include "features/alliance/furnace/Furnace.h"
 #include "features/alliance/shop/AllianceShop.h"
 #include "features/alliance/storage/AllianceStorage.h"
+#include "features/city/City.h"
 #include "features/city/arsenal/Arsenal.h"
 #include "features/city/barrack/Barrack.h"
 #include "game/core/ServerClock.h"
 #include "game/shop/Cooldown.h"
+#include "game/shop/PriceAlerts.h"
+#include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
+#include "game/window/Alert.h"
 #include "tests/support/Client.h"
+#include "tests/support/ScriptedServer.h"
 
 using testing::HasSubstr;
 
 namespace {
 struct FacilitiesTest : Client {
+  static void SetUpTestSuite() {
+    Client::SetUpTestSuite();
+    Alert::init();
+    PriceAlert::init();
+  }
   struct Rich {
     uint32_t coin = 2000000, gold = 20000, lev = 10, coinMax = 3000000;
   };
@@ -77,6 +87,52 @@ TEST_F(FacilitiesTest, AnArsenalTakesWorkUntilItsQueueIsFull) {
   ServerClock::now = {200000};  // nobody has looked at it meanwhile
   EXPECT_TRUE(city.queueUsable());
   EXPECT_EQ(city.left(), 0);
+}
+
+TEST_F(FacilitiesTest, ATechnologyRisesWhereTheArsenalAllows) {
+  ServerClock::now = {100000};
+  constexpr uint32_t arsenal = BuildId::ARSENAL;
+  troopUp.fill({{1, 5, 10, 60, 100}, {1, 6, 11, 60, 100}, {1, 150, 10, 60, 100}});
+  CityFacade::dataManager.initCityList({{arsenal, arsenal, 0, 10}});
+  ScriptedServer server;
+  const struct {
+    uint32_t lev, booked;
+    const char *says, *heard;
+  } cases[] = {{5, 0, "", "P10201[1]"},
+               {6, 0, "需要兵工院达到11级,是否前往升级", ""},
+               {5, 3 * 3600, "54", ""},
+               {7, 0, TechText::highest, ""},     // no step follows
+               {150, 0, TechText::highest, ""}};  // whatever the table says
+  for (const auto& is : cases) {
+    ArsenalFacade::dataManager.queue.told.ts = {100000 + is.booked};
+    ArsenalFacade::upgrade({.type = 1, .lev = is.lev}, nullptr);
+    Loop::pass(0.5);
+    if (*is.says) EXPECT_TRUE(shows(is.says)) << is.says;
+    EXPECT_EQ(testing::PrintToString(server.heard()), *is.heard ? "{ \"" + std::string(is.heard) + "\" }" : "{}") << is.lev;
+    server.say(U10201{.ret = 0});
+    WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(FacilitiesTest, FreeRecruitsAreATenth) {
+  struct Barracks {
+    uint32_t troops, troopsMax, coin;
+  };
+  ScriptedServer server;
+  BarrackFacade::dataManager.freeCnt = {{.cnt = 1}};
+  GameManager::playerVo.concat(Barracks{0, 1000, 0});
+  BarrackFacade::recruit(Recruits::tenth);
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10323[1]"));
+  server.say(U10323{.ret = 1});
+  BarrackFacade::recruit(Recruits::all), BarrackFacade::fill();
+  EXPECT_THAT(server.heard(), testing::IsEmpty()) << "the others cost silver";
+  GameManager::playerVo.concat(Barracks{0, 1000, 100});
+  BarrackFacade::fill();
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10323[3]"));
+  server.say(U10323{.ret = 1});
+  GameManager::playerVo.concat(Barracks{1000, 1000, 100});
+  BarrackFacade::recruit(Recruits::tenth);
+  EXPECT_TRUE(shows("您的兵力已达上限"));
 }
 
 TEST_F(FacilitiesTest, GiftsKeepToTheirLimits) {

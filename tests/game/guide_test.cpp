@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "features/battle/BattleFacade.h"
+#include "features/battle/arming/Arming.h"
+#include "features/city/City.h"
 #include "features/guide/Guide.h"
 #include "features/guide/functionOpen/FunctionOpen.h"
 #include "features/hud/MainFacade.h"
+#include "features/hud/MainIconClickManager.h"
 #include "features/story/DialogueManager.h"
 #include "features/task/Task.h"
 #include "game/core/GameEvent.h"
@@ -19,7 +22,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-constexpr uint32_t silent = 1, led = 2, closing = 3, announcing = 4, daily = 1001, rich = 1002;
+constexpr uint32_t silent = 1, led = 2, closing = 3, announcing = 4, teaching = 5, daily = 1001, rich = 1002;
 constexpr int city = 1, quests = 23;
 constexpr uint32_t active = 1, finished = 1, over = 1;
 
@@ -32,13 +35,16 @@ struct Guide : Client {
     Client::SetUpTestSuite();
     TaskFacade::init();
     FunctionOpenFacade::init();
+    LevelOpenFacade::init();
     GuideFacade::init();
     taskAction.fill({{.id = 1, .ui_type_str = city, .pop_type = "{role,2}", .pop_msg = "说话"},
                      {.id = 2, .ui_type_str = city, .arrow_type = 1, .button_id = "b1", .arrow_msg = "出发"},
                      {.id = 3, .ui_type_str = quests, .arrow_type = 1, .button_id = "b2", .arrow_msg = "看这里"},
                      {.id = 4, .ui_type_str = city, .arrow_type = 1, .button_id = "b1", .arrow_msg = "领奖"},
                      {.id = 5, .ui_type_str = city, .pop_fun = SystemOpenType::MALLICON},
-                     {.id = 6, .ui_type_str = city, .ui_label = 3, .arrow_type = 1, .button_id = "b1", .arrow_msg = "回城"}});
+                     {.id = 6, .ui_type_str = city, .ui_label = 3, .arrow_type = 1, .button_id = "b1", .arrow_msg = "回城"},
+                     {.id = 7, .ui_type_str = city, .pop_fun = 102},
+                     {.id = 8, .ui_type_str = city, .pop_fun = 100}});
     const TaskRow plain{.type = 1, .finish_progress = 3, .is_need_finish = 1, .post_pop = 1};
     TaskRow first = plain, second = plain, third = plain, fourth = plain, fifth = plain;
     first.id = silent, first.title = "静";
@@ -46,9 +52,11 @@ struct Guide : Client {
     third = second, third.id = closing, third.post_actionList = "4";
     TaskRow news = plain;
     news.id = announcing, news.task_actionList = "5,6";
+    TaskRow lessons = plain;
+    lessons.id = teaching, lessons.task_actionList = "7,8";
     fourth.id = daily, fourth.type = 2, fourth.title = "每日";
     fifth.id = rich, fifth.type = 2, fifth.rewardList = "{2,20000,0,0}";
-    taskData.fill({first, second, third, news, fourth, fifth});
+    taskData.fill({first, second, third, news, lessons, fourth, fifth});
     Alert::init();
   }
   void SetUp() override {
@@ -69,6 +77,9 @@ struct Guide : Client {
     GameDataManager::disposeGameData();
   }
   static void press(const std::string& id) { App::gameBus.sendMsg(GameEvent::BUTTON_CLICK, id); }
+  static void sendOff() {  // what is announced; its button has no picture here
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "common/task/knowBtn")).click({});
+  }
   static std::string seen() {
     std::string all;
     for (const char* words : {"说话", "出发", "看这里", "领奖"}) all += shows(words) ? words : "";
@@ -225,6 +236,56 @@ TEST_F(Guide, AnAnnouncementThatWaitsSilencesNobody) {
   EXPECT_TRUE(FunctionOpenFacade::isShown());
 }
 
+TEST_F(Guide, AFeatureIsAnnouncedOnce) {
+  server.say(U11300{.taskList = {task(announcing)}});
+  ASSERT_TRUE(FunctionOpenFacade::isShown());
+  server.say(U11300{.taskList = {task(announcing)}});
+  EXPECT_FALSE(shows("回城")) << "first things first";
+  sendOff();
+  for (int frame = 0; frame < 300; ++frame) Loop::pass(1 / 60.0);
+  EXPECT_FALSE(FunctionOpenFacade::isShown());
+  EXPECT_TRUE(shows("回城"));
+  server.say(U11300{.taskList = {task(announcing)}});
+  EXPECT_FALSE(FunctionOpenFacade::isShown()) << "the quests may come anew at any time";
+  EXPECT_TRUE(shows("回城"));
+}
+
+TEST_F(Guide, ALessonBeginsWithItsStep) {
+  std::string begun;
+  App::gameBus.registerMsg(ArmingMsg::GUIDE_ARMING, {button_.get(), [&] { begun += "arming "; }});
+  App::gameBus.registerMsg(TaskMsg::GUIDE_RESTRAIN, {button_.get(), [&] { begun += "restraint "; }});
+  server.say(U11300{.taskList = {task(teaching)}});
+  EXPECT_EQ(begun, "arming ");
+  press("");
+  EXPECT_EQ(begun, "arming restraint ");
+}
+
+// What a level opens: with a flourish, in silence, or, if it isn't part of the game, not at all.
+TEST_F(Guide, ALevelOpensWhatItsRowSays) {
+  std::string opened;
+  const auto hear = [&](const Msg<int>& message, const char* what) {
+    App::gameBus.registerMsg(message, {button_.get(), [&opened, what](int code) { opened += what + std::to_string(code); }});
+  };
+  hear(FunctionOpenMsg::OPEN, "flourish "), hear(MainIconMsg::ADD_ONE_ICON, "icon "), hear(CityMsg::ADD_ONE_BUILD, "building ");
+  MainIconClickManager::bind(MainIconId::MALLICON, [] {});
+  systemGuide.fill({{.code = SystemOpenType::MALLICON, .minLevel = 2},
+                    {.code = SystemOpenType::FORGING, .minLevel = 3},
+                    {.code = SystemOpenType::FORGING, .minLevel = 4, .isEffect = 1},
+                    {.code = SystemOpenType::FRIENDS, .minLevel = 5, .isEffect = 1}});
+  const std::string shown[] = {"",
+                               "icon " + std::to_string(MainIconId::MALLICON),
+                               "building " + std::to_string(BuildId::FORGE),
+                               "flourish " + std::to_string(SystemOpenType::FORGING),
+                               "",
+                               ""};
+  for (uint32_t lev = 1; lev <= std::size(shown); ++lev) {
+    opened.clear();
+    Lord{.lev = lev}.enter();
+    App::gameBus.sendMsg(GameEvent::CITY_UPGRADE);
+    EXPECT_EQ(opened, shown[lev - 1]) << lev;
+  }
+}
+
 TEST_F(Guide, LogOffEndsSpeechesAndAnnouncementsUnheard) {
   server.say(U11300{.taskList = {task(led, 0)}});
   EXPECT_TRUE(shows("说话"));
@@ -236,7 +297,7 @@ TEST_F(Guide, LogOffEndsSpeechesAndAnnouncementsUnheard) {
   EXPECT_TRUE(FunctionOpenFacade::isShown());
   server.say(U11300{.taskList = {task(led)}});
   EXPECT_FALSE(shows("出发")) << "first things first";
-  tap(*FunctionOpenFacade::button());
+  sendOff();
   Loop::pass(0.1);
   logOff();
   EXPECT_FALSE(FunctionOpenFacade::isShown());

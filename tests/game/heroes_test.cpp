@@ -7,6 +7,7 @@
 #include "features/heroes/changeHero/ChangeHero.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/heroInfo/HeroInfoVo.h"
+#include "features/heroes/military/HelpCooldown.h"
 #include "features/heroes/military/Military.h"
 #include "features/heroes/military/MilitaryVicePanel.h"
 #include "features/ladder/Ladder.h"
@@ -47,6 +48,10 @@ struct Heroes : Owner {
     ForgingFacade::init();
     HeroHomeFacade::init();
     LadderFacade::init();
+    for (const char* other :
+         {WindowName::HERO_UPGRADE_VIEW, WindowName::HEROADVANCE_VIEW, WindowName::TROOP_ADVANCED_VIEW, WindowName::UPSTAR_VIEW,
+          WindowName::FORGING_VIEW, WindowName::ALLIANCE_VIEW, WindowName::ALLIANCEASK_SUPPORT_VIEW})
+      WindowManager::bind<BaseWindow>(other);
   }
   void SetUp() override {
     Lord{.lev = 60, .gold = 5000, .coin = 0, .coinMax = 600'000}.enter();
@@ -58,6 +63,11 @@ struct Heroes : Owner {
     for (const auto& [id, level] : {std::pair{BuildId::HALL, 60u}, {BuildId::ALLIANCE, alliance}})
       buildings.push_back({static_cast<uint32_t>(id), static_cast<uint32_t>(id), 0, level});
     CityFacade::dataManager.initCityList(buildings);
+  }
+  static void press(const char* button) { dynamic_cast<SpriteButton&>(*findShown(screen->stage(), button)).click({}); }
+  static void tapPlace(const char* guideId) {
+    const Rect place = GuideButtonManager::getMainUIButtonPtById(guideId).value_or(Rect{});
+    tap(Point{place.x + place.w / 2, place.y + place.h / 2});
   }
   static void army(std::vector<U11500Army> places, std::vector<U11500Boost> boosts = {}) {
     armyStore.u11500 = U11500{.army = std::move(places), .boost = std::move(boosts)};
@@ -133,6 +143,8 @@ TEST_F(Heroes, DeputiesAreWhoTheServerNamesWheneverTheBagComes) {
 
   MilitaryFacade::viceDataManager.setViceData({.formation = {{1, 3, other}}});
   EXPECT_EQ(holds(), "1=3 2=4 3 4 5 6 ") << "what isn't named stays";
+  MilitaryFacade::viceDataManager.setViceData({.formation = {{6, 5, purple}}});
+  EXPECT_EQ(holds(), "1=3 2=4 3 4 5 6=5 ") << "the last place";
   GameDataManager::disposeGameData();
   bag({item(4, purple)});
   EXPECT_EQ(holds(), "1 2 3 4 5 6 ") << "the next player has his own";
@@ -219,7 +231,7 @@ TEST_F(Heroes, WhoHasLeftTheBagIsNotReplacedButForgotten) {
   MilitaryFacade::dataManager.choose(2);
   open(WindowName::MILITARY_VIEW);
   bagManager.heroDic.erase(2);
-  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "military/btn/changeBtn")).click({});
+  press("military/btn/changeBtn");
   EXPECT_FALSE(WindowManager::isOpen(WindowName::CHANGE_HERO_VIEW));
   EXPECT_EQ(MilitaryFacade::dataManager.targetGoodItemVo()->id, 1);
 }
@@ -232,6 +244,28 @@ TEST_F(Heroes, WhoHasLeftTheBagIsChosenNoMore) {
   EXPECT_TRUE(chosen);
   BagController::onDelete({.delList = {{PackageType::HERO, {{4}}}}});
   EXPECT_FALSE(chosen);
+}
+
+TEST_F(Heroes, WhoServesAlreadyIsNotSentTwice) {
+  bag({item(1, lordCard), item(2, orange), item(3, orange, 9), item(4, purple)});
+  army({at(1, 1), at(2, 2)});
+  open(WindowName::CHANGE_HERO_VIEW, true);
+  const Ref<GoodsItemVo>& chosen = ChangeHeroFacade::dataManager.currentChooseHero;
+  const auto choose = [](const char* name) { tap(name), Loop::pass(0.6); };
+  choose("关\n羽");
+  EXPECT_TRUE(shows("已有相同武将上阵了"));
+  EXPECT_FALSE(chosen);
+  choose("姜\n维");
+  EXPECT_EQ(chosen, bagManager.heroDic.get(4));
+  choose("姜\n维");
+  EXPECT_FALSE(chosen) << "a second tap takes it back";
+}
+
+TEST_F(Heroes, WhatAHeroWearsIsShownAsStrongAsItIs) {
+  army({at(1, 1, {{.id = 7, .baseId = axe, .type = ItemType::WEAPON, .lev = 5, .extLev = 3}})});
+  open(WindowName::HEROES_INFO_VIEW, bagManager.heroDic.get(1));
+  EXPECT_TRUE(shows(goodsData.row(static_cast<int>(axe)).name + "+3"));
+  EXPECT_TRUE(shows("lv.5"));
 }
 
 TEST_F(Heroes, RecycledRowsForgetWhomTheGuideSought) {
@@ -295,7 +329,7 @@ TEST_F(Heroes, HelpCanBeAskedForInTheVerySecond) {
 }
 
 TEST_F(Heroes, ListsAreSortedByWorthAndService) {
-  bag({item(1, lordCard), item(2, purple, 50), item(3, orange), item(4, other, 9), item(5, purple)});
+  bag({item(1, lordCard), item(2, purple, 50), item(3, orange), item(4, other, 9), item(5, purple), item(6, orange, 20)});
   army({at(1, 1), at(2, 5)});
   MilitaryFacade::viceDataManager.setViceData({.formation = {{1, 2, purple}}});
   const auto ids = [](const HeroHomeDataManager::List& list) {
@@ -304,16 +338,16 @@ TEST_F(Heroes, ListsAreSortedByWorthAndService) {
     return ids;
   };
   const HeroHomeDataManager& mansion = HeroHomeFacade::dataManager;
-  EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 4, 3));
-  EXPECT_THAT(ids(mansion.refiningList()), ElementsAre(4, 3));
+  EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 6, 4, 3));
+  EXPECT_THAT(ids(mansion.refiningList()), ElementsAre(6, 4, 3));
 
   ScriptedServer server;
   U12202 gates;
   U12502 tower;
   gates.army = {{.cardId = 3}}, tower.army = {{.cardId = 4}};
   server.say(gates, tower);
-  EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 3, 4)) << "who climbs stands before who has nothing to do";
-  EXPECT_THAT(ids(mansion.refiningList()), IsEmpty());
+  EXPECT_THAT(ids(mansion.heroList()), ElementsAre(5, 1, 2, 3, 4, 6)) << "who climbs stands before who has nothing to do";
+  EXPECT_THAT(ids(mansion.refiningList()), ElementsAre(6));
 }
 
 TEST_F(Heroes, ANewBeginningGivesBackWhatWasSpent) {
@@ -345,6 +379,14 @@ TEST_F(Heroes, WhoHasBeenRaisedMayBeginAnew) {
   EXPECT_FALSE(WindowManager::isOpen(WindowName::REBORNALERT_PANEL));
   server.say(U10141{.ret = 1});
 
+  U10100Items starred = item(2, purple);
+  starred.starLev = 1;
+  bag({item(1, lordCard), starred});
+  HeroHomeFacade::dataManager.targetRebornVo = 2;
+  tap("heroHome/rebornBtn");
+  arrives(WindowName::REBORNALERT_PANEL);
+  WindowManager::closeWindow(WindowName::REBORNALERT_PANEL);
+
   bag({item(1, lordCard), item(2, purple)});
   HeroHomeFacade::dataManager.targetRebornVo = 2;
   tap("heroHome/rebornBtn");
@@ -366,6 +408,41 @@ TEST_F(Heroes, ChoosingAllReachesThoseWhoWereNeverSeen) {
   EXPECT_EQ(HeroHomeFacade::dataManager.needRefiningList.size(), 299u) << "neither the lord nor who serves";
   BagController::onDelete({.delList = {{1, {{300}}}}});
   EXPECT_THAT(HeroHomeFacade::dataManager.needRefiningList, IsEmpty()) << "the list is another one";
+}
+
+TEST_F(Heroes, SmeltingBringsWhatAllOfThemAreWorth) {
+  bag({item(1, lordCard), item(2, purple), item(3, purple, 9), item(4, orange)});
+  open(WindowName::HEROHOME_VIEW, static_cast<int>(HeroHomeTabType::REFINING));
+  tap("全选全部");
+  press("heroHome/refiningBtn");
+  arrives(WindowName::HEROHOME_REFINING_ALERT_VIEW);
+  const int coin = cardSale.row(4, 1).coin + cardSale.row(4, 9).coin + cardSale.row(5, 1).coin;
+  const int tokens = 2 * cardAdvance.row(4, 0).saleJtoken + cardAdvance.row(5, 0).saleJtoken;
+  EXPECT_TRUE(shows(std::to_string(coin))) << coin;
+  EXPECT_TRUE(shows(std::to_string(tokens))) << tokens;
+}
+
+TEST_F(Heroes, OneMoreThanTheMansionHoldsIsTold) {
+  Loop::pass(5);  // what another test was told is gone
+  std::vector<U10100Items> heroes{item(1, lordCard)};
+  for (uint32_t id = 2; id <= 150; ++id) heroes.push_back(item(id, purple));
+  bag(heroes);
+  EXPECT_FALSE(shows("当前武将府武将超过上限"));
+  heroes.push_back(item(151, purple));
+  bag(heroes);
+  EXPECT_TRUE(shows("当前武将府武将超过上限"));
+}
+
+TEST_F(Heroes, WhatTheHeroWearsComesFirstThenWhatOthersDo) {
+  bag({item(1, lordCard), item(2, orange)}, {item(7, axe), item(8, sabre), item(9, sabre, 5)});
+  army({at(1, 1, {{.id = 9, .type = ItemType::WEAPON}}), at(2, 2, {{.id = 8, .type = ItemType::WEAPON}})});
+  MilitaryFacade::dataManager.choose(2);
+  open(WindowName::CHANGE_EQUIP_VIEW, ChangeEquip{bagManager.heroDic.get(2), ItemType::WEAPON});
+  const auto place = [](const std::string& text) { return findShown(screen->stage(), text)->toStage(Point{}).x; };
+  const float own = place("已被“" + bagManager.heroDic.get(2)->name + "”装备");
+  const float others = place("已被“" + bagManager.heroDic.get(1)->name + "”装备");
+  EXPECT_LT(own, others);
+  EXPECT_LT(others, place(bagManager.equipDic.get(7)->name));
 }
 
 TEST_F(Heroes, TheDefenceIsSentWhenSomebodyHasMoved) {
@@ -410,4 +487,98 @@ TEST_F(Heroes, BondsAndSkillsAreTold) {
   const HeroInfoVo nobody(MilitaryFacade::dataManager.heroList()[0]);
   EXPECT_EQ(nobody.attackType, 0);
   EXPECT_THAT(nobody.infoList, IsEmpty());
+}
+
+TEST_F(Heroes, AnAllysHeroIsOnlyLookedAt) {
+  army({at(1, 1)}, {{.baseId = purple, .name = "x", .lev = 9, .quality = 4, .equip = {{.type = ItemType::WEAPON}}}});
+  MilitaryFacade::dataManager.choose(MilitaryFacade::dataManager.heroList()[1].goodsVo()->id);
+  bag({item(1, lordCard)}, {item(7, sabre)});
+  open(WindowName::MILITARY_VIEW);
+  for (const auto& [button, what] : {std::pair{"change", "武将更换"},
+                                     {"grade", "武将升级"},
+                                     {"advance", "武将进阶"},
+                                     {"show", "武将展示"},
+                                     {"troop", "兵种进阶"},
+                                     {"upStar", "武将升星"}}) {
+    press((std::string("military/btn/") + button + "Btn").c_str());
+    EXPECT_TRUE(shows(std::string("联盟援兵无法进行") + what)) << button;
+  }
+  EXPECT_FALSE(shows("主城\n")) << "his places are open, whatever the player's level";
+  tapPlace("gw11");
+  EXPECT_EQ(WindowManager::targetWindow(), WindowName::MILITARY_VIEW);
+}
+
+TEST_F(Heroes, APlaceForEquipmentLeadsToWhatCanBeWornThere) {
+  const auto chips = static_cast<uint32_t>(equipCombine.row(41050).num);
+  const struct {
+    std::vector<U10100Items> owned, chips;
+    const char *place, *window, *says;
+  } cases[] = {
+      {{item(7, sabre)}, {}, "gw11", WindowName::CHANGE_EQUIP_VIEW, ""},
+      {{}, {item(1, 41050, 0, chips)}, "gw11", WindowName::FORGING_VIEW, ""},
+      {{}, {}, "gw11", WindowName::MILITARY_VIEW, "您没有可穿戴的装备"},
+      {{}, {}, "gw15", WindowName::MILITARY_VIEW, "您没有可穿戴的饰品/兵书/宝物"},
+  };
+  for (const auto& c : cases) {
+    bag({item(1, lordCard)}, c.owned, c.chips);
+    army({at(1, 1, {{.type = ItemType::WEAPON}, {.type = ItemType::BOOK}})});
+    open(WindowName::MILITARY_VIEW);
+    tapPlace(c.place);
+    arrives(c.window);
+    EXPECT_EQ(WindowManager::targetWindow(), c.window) << &c - cases;
+    if (*c.says) EXPECT_TRUE(shows(c.says)) << c.says;
+    WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(Heroes, ABondThatWorksIsToldFromOneThatDoesNot) {
+  const auto bonds = unionHero.where(&UnionHeroRow::heroId, static_cast<int>(orange));
+  const auto pieces = unionEqm.where(&UnionEqmRow::heroId, static_cast<int>(orange));
+  ASSERT_GE(bonds.size(), 2u);
+  ASSERT_FALSE(pieces.empty());
+  bag({item(1, lordCard), item(2, orange)}, {item(7, static_cast<uint32_t>(pieces[0]->equipId))});
+  U11500Army bound = at(2, 2, {{.id = 7, .type = ItemType::WEAPON}});
+  bound.unionCardIdx = {{static_cast<uint32_t>(bonds[1]->index)}};
+  army({at(1, 1), bound});
+  const auto works = [](const HeroInfoVo::Section& section, const std::string& bond) {
+    const std::string text = section.content.markup();
+    return text.find("已激活", text.find(bond)) < text.find("未激活", text.find(bond));
+  };
+  const HeroInfoVo info(MilitaryFacade::dataManager.heroList()[1]);
+  ASSERT_EQ(info.infoList.size(), 3u);
+  EXPECT_FALSE(works(info.infoList[1], bonds[0]->skillName));
+  EXPECT_TRUE(works(info.infoList[1], bonds[1]->skillName));
+  EXPECT_TRUE(works(info.infoList[2], pieces[0]->skillName));
+
+  MilitaryFacade::dataManager.isChooseVice = true;
+  open(WindowName::MILITARY_VIEW);
+  EXPECT_TRUE(shows("1联携"));
+  EXPECT_TRUE(shows("上阵武将激活总联携数量：1个"));
+  press("military/vice/result");
+  EXPECT_TRUE(shows(bonds[1]->skillName + " (已激活)")) << "the last of those who serve, too";
+  press("military/vice/back");
+  EXPECT_TRUE(shows("1联携"));
+  EXPECT_FALSE(shows("(已激活)"));
+  MilitaryFacade::dataManager.isChooseVice = false;
+}
+
+TEST_F(Heroes, WhoAsksForHelpNeedsAlliesAndPatience) {
+  ServerClock::now = {1000};
+  MilitaryDataManager& data = MilitaryFacade::dataManager;
+  HelpCooldown::ask();
+  EXPECT_TRUE(shows("您目前没有加入任何联盟"));
+  arrives(WindowName::ALLIANCE_VIEW);
+  GameManager::alliance.clan = {1, "dev", 2};
+  HelpCooldown::ask();
+  arrives(WindowName::ALLIANCEASK_SUPPORT_VIEW);
+  WindowManager::closeAllWindows();
+  data.nextDonate = {1060}, data.dayBuyCnt = 1;
+  Lord{.vipLev = 10}.enter();
+  ScriptedServer server;
+  HelpCooldown::ask();
+  Loop::pass(0.5);
+  EXPECT_TRUE(shows("您是否确定花费40钻石购买清除求援cd？这是今日的第2次购买"));
+  tap("购买");
+  EXPECT_THAT(server.heard(), ElementsAre("P10839[]"));
+  GameManager::alliance.dispose();
 }

@@ -3,7 +3,9 @@
 #include "features/city/City.h"
 #include "features/growth/Fodder.h"
 #include "features/growth/upGrade/UpGrade.h"
+#include "features/growth/upGrade/UpGradeHeroItem.h"
 #include "features/growth/upStar/UpStar.h"
+#include "features/growth/upStar/UpStarStage.h"
 #include "features/guide/TaskFlowModuleManager.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
@@ -13,6 +15,7 @@
 #include "game/goods/GoodsFacade.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/Growth.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
@@ -48,6 +51,7 @@ struct Levels : Client {
     cardUpstar.fill({{4, 0, 1, 2, 50}, {4, 1, 9, 2, 50}});
     GoodsFacade::init();
     Alert::init();
+    PriceAlert::init();
     MilitaryFacade::init();
     HeroHomeFacade::init();
     UpGradeFacade::init();
@@ -97,6 +101,15 @@ struct Levels : Client {
     ASSERT_TRUE(at) << what;
     if (at->touchable()) dynamic_cast<SpriteButton&>(*at).click({});
     Loop::pass(0.1);
+  }
+  template <class Kind>
+  static Kind* findKind(const Sprite& among) {
+    for (size_t i = 0; i < among.count(); ++i) {
+      if (auto* found = dynamic_cast<Kind*>(&among.child(i))) return found;
+      const auto* group = dynamic_cast<const Sprite*>(&among.child(i));
+      if (Kind* found = group ? findKind<Kind>(*group) : nullptr) return found;
+    }
+    return nullptr;
   }
 
   ScriptedServer server;
@@ -229,6 +242,60 @@ TEST_F(Levels, AtTheMansionsLevelItIsTheMansionThatIsMissing) {
   EXPECT_TRUE(turnUntil([] { return shows("武将等级已达当前武将府的上限"); }));
 }
 
+TEST_F(Levels, WhoIsTappedIsSpared) {
+  open(WindowName::HERO_UPGRADE_VIEW);
+  press("heroUpGrade/aotuBtn");
+  const auto* first = findKind<UpGradeHeroItem>(*LayerManager::windowLayer);
+  ASSERT_TRUE(first && first->itemVo());
+  const int32_t spared = first->itemVo()->id;
+  findKind<GoodsHead>(*first)->onClick();
+  EXPECT_EQ(growth.selectList().size(), 2u);
+  EXPECT_THAT(ids(growth.selectList()), testing::Not(testing::Contains(spared)));
+}
+
+TEST_F(Levels, LostExperienceIsToldWhereItBegins) {
+  for (const auto& [level, asks] : {std::pair{2u, true}, {3u, false}}) {
+    mansion(level), bag({blue}), hold(10);  // it takes him to the second level, for all his silver
+    open(WindowName::HERO_UPGRADE_VIEW);
+    press("heroUpGrade/aotuBtn"), press(levelBtn);
+    Loop::pass(0.5);
+    EXPECT_EQ(shows("多余的经验将消失"), asks) << level;
+    EXPECT_EQ(server.heard().empty(), asks) << level;
+    WindowManager::closeAllWindows();
+  }
+}
+
+TEST_F(Levels, OneTapRaisesAfterAQuestion) {
+  struct Vip {
+    uint32_t vipLev;
+  };
+  const struct {
+    std::vector<uint32_t> kinds;
+    uint32_t vip, coin, lev;
+    const char* says;
+  } cases[] = {
+      {{blue}, 10, 1000, 1, "此功能为VIP11才开放"},
+      {{blue}, 11, 9, 1, "要购买所缺的"},
+      {{blue}, 11, 1000, 150, "已经达到当前最高等级"},
+      {{purple}, 11, 1000, 1, "暂时没有符合条件的武将可以吞噬哦"},
+      {{green, blue, purple}, 11, 1000, 1, "您是否要进行一键升级"},
+  };
+  for (const auto& [kinds, vip, coin, lev, says] : cases) {
+    bag(kinds, lev), hold(coin), GameManager::playerVo.concat(Vip{vip});
+    open(WindowName::HERO_UPGRADE_VIEW);
+    press("heroUpGrade/autoUpLevBtn");
+    Loop::pass(0.5);
+    EXPECT_TRUE(shows(says)) << says;
+    if (&says != &cases[4].says) WindowManager::closeAllWindows();
+  }
+  press("取消");
+  EXPECT_TRUE(shows("heroUpGrade/chooseBg"));
+  press("heroUpGrade/autoUpLevBtn");
+  Loop::pass(0.5);
+  press("确定");
+  EXPECT_THAT(server.heard(), ElementsAre("P10110[1,[[2],[3]]]"));
+}
+
 TEST_F(Levels, QuickSelectionUnmarksBeforeItCounts) {
   bag({green, green, blue, blue, blue, blue, blue, blue, blue, blue, blue});
   open(WindowName::HERO_UPGRADE_SELECTED_VIEW);
@@ -236,6 +303,8 @@ TEST_F(Levels, QuickSelectionUnmarksBeforeItCounts) {
   press("heroUpGradeSelect/confirmBtn");
   EXPECT_EQ(growth.selectList().size(), 8u);
   EXPECT_THAT(ids(growth.selectList()), IsSupersetOf({2, 3})) << "the green ones";
+  open(WindowName::HERO_UPGRADE_SELECTED_VIEW);
+  EXPECT_THAT(FodderItem::marked, IsEmpty()) << "the next choice begins anew";
 }
 
 TEST_F(Levels, AToggleThatMarksNobodyGoesOut) {
@@ -257,6 +326,10 @@ TEST_F(Levels, StarsTakeFreshCopiesButNeverTheHeroHimself) {
   EXPECT_FALSE(stars.isInGulpHeroDic(4)) << "he was raised";
   EXPECT_TRUE(stars.isInGulpHeroDic(2) && stars.isInGulpHeroDic(5));
   EXPECT_EQ(ids(stars.getHeroList()).front(), 4) << "but may be chosen";
+  bag({purple, purple, purple});
+  stars.autoFill();
+  EXPECT_EQ(std::ranges::count_if(ids(stars.getHeroList()), [this](int32_t id) { return stars.isInGulpHeroDic(id); }), 2)
+      << "the third can take somebody's place";
 }
 
 TEST_F(Levels, TheWheelKeepsItsPreviewWhileFodderIsChosen) {
@@ -268,6 +341,29 @@ TEST_F(Levels, TheWheelKeepsItsPreviewWhileFodderIsChosen) {
   WindowManager::openWindow(WindowName::UPSTAR_VIEW, hero(target));
   ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::UPSTAR_VIEW); }));
   EXPECT_THAT(server.heard(), IsEmpty()) << "he is still known";
+}
+
+TEST_F(Levels, ATapHoldsTheWheelForAMoment) {
+  bag({purple, green});
+  open(WindowName::UPSTAR_VIEW);
+  server.say(U11590{.idx = target, .lev = 1, .starLev = 1});
+  const auto* stage = findKind<UpStarStage>(*LayerManager::windowLayer);
+  ASSERT_TRUE(stage);
+  const auto turns = [stage] {
+    const float before = stage->items().front()->x();
+    Loop::pass(0.1);
+    return stage->items().front()->x() != before;
+  };
+  EXPECT_FALSE(turns());
+  Loop::pass(2);
+  EXPECT_TRUE(turns());
+  tap(stage->toStage(UpStarStageUi::wheel + Point{70, 70}));
+  EXPECT_FALSE(turns());
+  Loop::pass(2);
+  EXPECT_TRUE(turns());
+  press(starBtn);
+  EXPECT_TRUE(shows("请选择吞噬武将")) << "one of two places is empty";
+  EXPECT_THAT(server.heard(), IsEmpty());
 }
 
 TEST_F(Levels, WhoIsChosenForAStarIsWhoGoes) {

@@ -66,6 +66,8 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   post(MainIconMsg::ADD_ONE_ICON, BUILDLISTICON);
   EXPECT_TRUE(placed(BUILDLISTICON));
   EXPECT_TRUE(shows("N")) << "raised before it stood";
+  post(MainIconMsg::CHANGE_ICON_NUM, BUILDLISTICON, 99);
+  EXPECT_TRUE(shows("99"));
   EXPECT_FALSE(placed(WORLD_BOSS_TIME)) << "only with its event";
   EXPECT_FALSE(placed(FIRST_CHARGE)) << "only for who hasn't taken its reward";
 
@@ -134,12 +136,15 @@ TEST_F(MainUi, ANewIconIsGivenRoom) {
   const Point goal = *MainFacade::getIconPoint(RANKICON);
   const Ref<MainIconItem> next = MainFacade::getIconItem(HEROICON);
   EXPECT_EQ((Point{next->x(), next->y()}), goal);
+  const Ref<MainIconItem> before = MainFacade::getIconItem(PVEBTN);
+  const float stays = before->x();
   int complete = 0;
   App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {next.get(), [&] { ++complete; }});
   post(MainIconMsg::NEW_ADD_ONE_ICON, RANKICON);
   Loop::pass(0.52);
   EXPECT_FALSE(placed(RANKICON));
   EXPECT_LT(next->x(), goal.x);
+  EXPECT_EQ(before->x(), stays) << "only those behind it move";
   Loop::pass(0.1);
   EXPECT_TRUE(placed(RANKICON));
   EXPECT_EQ(MainFacade::getIconItem(RANKICON)->x(), goal.x);
@@ -202,6 +207,9 @@ TEST_F(MainUi, TheLordSeesWhatHeHas) {
   EXPECT_FALSE(shows("仓库的钱粮"));
   tap({980, 78});
   EXPECT_FALSE(shows("仓库的钱粮")) << "a finger at the upper edge of the button below means that";
+  tap({150, 60});
+  EXPECT_TRUE(shows("当前部队战斗力"));
+  EXPECT_TRUE(shows("主公当前声望"));
 }
 
 TEST_F(MainUi, NothingOfOneLoginIsLeftInTheNext) {

@@ -12,6 +12,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowName.h"
+#include "tests/support/Description.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
@@ -155,6 +156,15 @@ TEST_F(Promote, StrengtheningAsksForForgeAndSilver) {
   pass(0.6);
   tap("equipPromote/aotuIntensifyBtn");
   EXPECT_THAT(server.heard(), ElementsAre("P10113[0,2]")) << "refused";
+  server.say(U10113{.ret = 0});
+  pass(0.6);
+  Lord{.coin = 0}.enter();
+  for (const char* button : {"equipPromote/intensifyBtn", "equipPromote/aotuIntensifyBtn"}) {
+    tap(button), pass(0.5);
+    EXPECT_TRUE(shows("要购买所缺的")) << button;
+    WindowManager::closeTopWindow();
+  }
+  EXPECT_THAT(server.heard(), IsEmpty());
 
   open(3, 0);
   EXPECT_TRUE(shows("等 级：149"));
@@ -164,6 +174,27 @@ TEST_F(Promote, StrengtheningAsksForForgeAndSilver) {
   tap("equipPromote/intensifyBtn");
   EXPECT_TRUE(shows("强化等级已经是最高级了"));
   EXPECT_THAT(server.heard(), IsEmpty());
+}
+
+TEST_F(Promote, SeveralLevelsAtOnceFallOntoThePiece) {
+  const std::string pictures = Asset::url + "ui/equipPromote.atf";
+  ModuleAssetManager::instance().loadAssets(pictures);
+  Loop::pass(0.1);
+  ScriptedServer server;
+  bag({item(2, axe)});
+  open(2, 0);
+  const auto seen = [] {
+    const std::vector<std::string> lines = describe(*LayerManager::windowLayer);
+    return std::ranges::any_of(lines, [](const auto& line) { return line.find("equipPromote/QH_3") != line.npos; });
+  };
+  EXPECT_FALSE(seen());
+  tap("equipPromote/intensifyBtn");
+  server.say(U10112{.ret = 1, .ratio = 3});
+  EXPECT_TRUE(seen());
+  pass(1.5);
+  EXPECT_FALSE(seen());
+  WindowManager::disposeAllWindow();
+  ModuleAssetManager::instance().disposeOneTextureAtlas(pictures);
 }
 
 TEST_F(Promote, AMissingAnswerLocksNothingForGood) {
@@ -231,6 +262,32 @@ TEST_F(Promote, CopiesGoIntoTheirSlotsByThemselves) {
   EXPECT_THAT(server.heard(), IsEmpty()) << "one of them has been strengthened";
   answer("确 定");
   EXPECT_THAT(server.heard(), ElementsAre("P10120[2,[[3],[4]]]"));
+  server.say(U10120{.ret = 0});
+
+  bag({refined(item(2, axe), 5), item(3, axe), refined(item(4, axe), 1)});
+  open(2, 1), pass(0.6);
+  data().targetRefineIndex = 1;
+  data().refineCallBack(bagManager.equipDic.get(4));
+  tap("equipPromote/strengBtn");
+  EXPECT_THAT(server.heard(), IsEmpty()) << "one of them has been refined";
+  arrives(WindowName::ALERT_VIEW_1);
+  BagController::onDelete({.delList = {{3, {{3}}}}});
+  tap("确 定");
+  EXPECT_THAT(server.heard(), IsEmpty()) << "it has gone while he was asked";
+
+  bag({refined(item(2, axe), 5), item(3, axe), item(4, axe), item(5, axe), item(6, axe)});
+  open(2, 1), pass(0.6);
+  tap("equipPromote/strengBtn");
+  EXPECT_THAT(server.heard(), ElementsAre("P10120[2,[[6],[5]]]"));
+  BagController::onDelete({.delList = {{3, {{5}, {6}}}}});
+  server.say(U10120{.ret = 1});
+  EXPECT_EQ(idsOf(data().targetRefineEquipList()), "4 3 ") << "the next ones take their places";
+
+  bag({refined(item(2, axe), GoodsRule::EQUIP_REFINE_MAX)});
+  open(2, 1);
+  EXPECT_TRUE(shows("最高级"));
+  tap("equipPromote/strengBtn");
+  EXPECT_TRUE(shows("精炼等级已经最高级了"));
 }
 
 TEST_F(Promote, PolishHasAScore) {
@@ -334,6 +391,16 @@ TEST_F(Promote, LowerPolishIsTakenAfterAQuestion) {
   open(2, 2), pass(0.6);
   tap("equipPromote/btn_replace");
   EXPECT_FALSE(WindowManager::isOpen(WindowName::ALERT_VIEW_1)) << "what he sees may be replaced by now";
+  server.say(U10130{.ret = 0}, U10131{.ret = 0});
+
+  for (const auto& [coming, asks] : {std::pair{100u, false}, {101u, true}}) {
+    bag({polished(2, {{1, 100, 5}}, {{1, coming, 5}})});
+    open(2, 2), pass(0.6);
+    tap("equipPromote/btn_continue"), pass(0.5);
+    EXPECT_EQ(shows("当前评分高于原有评分"), asks) << "only what is better would be lost";
+    EXPECT_EQ(server.heard().empty(), asks);
+    server.say(U10130{.ret = 0});
+  }
 }
 
 TEST_F(Promote, APolishGoesToAnotherPiece) {
@@ -347,6 +414,13 @@ TEST_F(Promote, APolishGoesToAnotherPiece) {
   tap("equipPromote/btn_remove");
   EXPECT_THAT(server.heard(), ElementsAre("P10132[2,4]"));
   server.say(U10132{.ret = 1});
+  pass(2);
+  BagController::onUpdate({.upList = {{3, {polished(4, {{1, 100, 5}}, {})}}}});
+  aim(4);
+  tap("equipPromote/btn_remove");
+  EXPECT_THAT(server.heard(), ElementsAre("P10132[2,4]")) << "equal ones need no question";
+  server.say(U10132{.ret = 1});
+  BagController::onUpdate({.upList = {{3, {polished(4, {}, {})}}}});
   pass(2);
   aim(3);
   tap("equipPromote/btn_remove");
@@ -409,10 +483,14 @@ TEST_F(Promote, OneTapTellsWhetherFodderOrForgeIsMissing) {
 
 TEST_F(Promote, NothingThatIsNeededIsSwallowed) {
   ScriptedServer server;
-  bag({item(2, lamp), item(3, lamp), item(4, lamp), item(5, lamp), item(6, fan), item(7, lamp)});
+  bag({item(2, lamp), item(3, lamp), item(4, lamp), item(5, lamp), item(6, fan, 3), item(7, lamp)});
   open(2, 0);
   tap("equipPromote/aotuBtn");
   EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "7 5 4 3 6 ");
+  const std::vector<Ref<GoodsItemVo>> chosen = SwallowFacade::dataManager.selectList();
+  tap("lv.3");
+  EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "7 5 4 3 ") << "a tap on one of them spares it";
+  SwallowFacade::dataManager.setSelectList(chosen);
   wears({{.id = 3}});
   BagController::onDelete({.delList = {{3, {{4}}}}});
   open(7, 0);
@@ -428,6 +506,23 @@ TEST_F(Promote, NothingThatIsNeededIsSwallowed) {
   answer("确 定");
   server.say(U10124{.ret = 1});
   EXPECT_EQ(idsOf(SwallowFacade::dataManager.selectList()), "");
+}
+
+TEST_F(Promote, WhatIsHighestOrTooEarlySaysSo) {
+  ScriptedServer server;
+  bag({item(2, lamp, 150), item(3, lamp), item(4, axe)});
+  open(2, 0);
+  for (const char* button : {"equipPromote/strengBtn", "equipPromote/autoStrengBtn"}) {
+    tap(button);
+    EXPECT_TRUE(shows("您的装备已经达到当前最高等级")) << button;
+    pass(5);
+  }
+  EXPECT_THAT(server.heard(), IsEmpty());
+  Lord{.lev = 34}.enter();
+  open(4, 2);
+  EXPECT_TRUE(shows("主城35级才能开启洗练喔"));
+  open(4, 3);
+  EXPECT_TRUE(shows("主城35级才能开启属性转移喔"));
 }
 
 TEST_F(Promote, LostExperienceIsToldAlsoWithTheHighestForge) {

@@ -82,7 +82,7 @@ TEST_F(UpQuality, AStarIsAskedForOnceAndOnlyWhenItCanBePaid) {
   open();
   press();
   EXPECT_THAT(server.heard(), ElementsAre("P12000[]")) << "nothing is known yet";
-  server.say(U12000{.copyAllStar = 9});
+  server.say(U12000{.copyAllStar = 3});  // just enough
   press(), press();
   EXPECT_THAT(server.heard(), ElementsAre("P12001[]"));
   server.say(U12001{.msg = "稍后再试"});

@@ -2,6 +2,7 @@
 #include "game/assets/Asset.h"
 #include "game/goods/BagController.h"
 #include "game/protocol/Bag.h"
+#include "game/shop/PriceAlerts.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
 #include "game/window/Alert.h"
@@ -21,6 +22,7 @@ struct Owner : Client {
     Loop::pass(0.1);
     fillTables();
     Alert::init();
+    PriceAlert::init();
   }
   void TearDown() override {
     WindowManager::disposeAllWindow();

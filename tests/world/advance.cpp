@@ -28,6 +28,7 @@ static const World::Part advance{[](World& world) {
     world.opens(WindowName::HEROADVANCE_VIEW, hero);
     world.opens(WindowName::TROOP_ADVANCED_VIEW, hero);
   }
+  for (const Ref<GoodsItemVo>& hero : {highest, bagManager.playerItemVo}) world.opens(WindowName::HEROES_INFO_VIEW, hero);
   world.opens(WindowName::HEROADVANCE_SUCCEED_VIEW, grown(10001, 10001, 9));
   world.opens(WindowName::HERO_UP_QUALITY_SUCCESS_VIEW, grown(19100, 19102, 0));
 }};
