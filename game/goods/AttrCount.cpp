@@ -41,16 +41,9 @@ GoodsAttrVo HeroAttrCount::getHeroAttr(const GoodsItemVo& hero) {
   return each([&](auto x) { return std::floor((0.0 + level.*x + advance.*x) * quality.of(x) * troop.of(x)) + star.*x + own.*x; });
 }
 
-GoodsAttrVo EquipAttrCount::getEquipStrengthenAttr(const GoodsItemVo& equip) {
-  return equip.goodsType > ItemType::RIDE || equip.lev() < 1 ? GoodsAttrVo{} : strengthAt(equip, equip.lev());
-}
-
-GoodsAttrVo EquipAttrCount::getEquipReAttr(const GoodsItemVo& equip) {
-  return equip.extLev < 1 ? GoodsAttrVo{} : refineAt(equip, equip.extLev);
-}
-
 GoodsAttrVo EquipAttrCount::getEquipAttr(const GoodsItemVo& equip) {
-  if (equip.lev() < 1) return {};
-  const GoodsAttrVo strength = getEquipStrengthenAttr(equip), refine = getEquipReAttr(equip);
+  if (equip.isPiece()) return {};
+  const GoodsAttrVo strength = strengthAt(equip, equip.lev());
+  const GoodsAttrVo refine = equip.extLev > 0 ? refineAt(equip, equip.extLev) : GoodsAttrVo();
   return each([&](auto x) { return 0.0 + strength.*x + refine.*x; });
 }

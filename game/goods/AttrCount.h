@@ -7,7 +7,5 @@ GoodsAttrVo getHeroAttr(const GoodsItemVo& hero);
 }
 
 namespace EquipAttrCount {
-GoodsAttrVo getEquipAttr(const GoodsItemVo& equip);        // both parts:
-GoodsAttrVo getEquipStrengthenAttr(const GoodsItemVo& equip);  // by its level
-GoodsAttrVo getEquipReAttr(const GoodsItemVo& equip);      // by its refine level
+GoodsAttrVo getEquipAttr(const GoodsItemVo& equip);  // by its level and its refine level
 }  // namespace EquipAttrCount

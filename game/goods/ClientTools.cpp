@@ -37,11 +37,6 @@ void offerDiamonds() {
 
 Amount priceOfCoin(Amount coin) { return std::max<Amount>(1, (coin + 499) / 500); }
 
-void buyCoin(Amount coin) {
-  if (coin > player->coinMax) return Alert::showMsg("购买金额超过上限, 请升级银库", {}, Alert::NOTICE);
-  if (coin > 0) buy(GoodsType::COIN, coin);
-}
-
 void offerCoin(Amount needed) {
   if (needed > player->coinMax) {
     return Alert::showMsg("主公，当前需要白银已超过当前仓库上限，是否前往升级仓库？",
@@ -49,11 +44,11 @@ void offerCoin(Amount needed) {
   }
   const Amount missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
   Alert::showRes(changeTxt("要购买所缺的{0}白银吗？", missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
-                 {&owner, [missing] { buyCoin(missing); }},
+                 {&owner, [missing] { buy(GoodsType::COIN, missing); }},
                  {.goesBy = [] { return player->coinNum; },
                   .refillMsg = changeTxt("购买{0}白银补满白银库存", refill),
                   .refillPrice = priceOfCoin(refill),
-                  .refill = {&owner, [refill] { buyCoin(refill); }}});
+                  .refill = {&owner, [refill] { buy(GoodsType::COIN, refill); }}});
 }
 
 struct Check {

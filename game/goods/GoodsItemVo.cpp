@@ -34,8 +34,7 @@ GoodsAttrVo GoodsItemVo::attr() const {
 
 GoodsAttrVo GoodsItemVo::attrVo() const {
   if (goodsType == ItemType::PLAYER || goodsType == ItemType::HERO) return HeroAttrCount::getHeroAttr(*this);
-  if (isEquip() && goodsType != ItemType::CHIP) return EquipAttrCount::getEquipAttr(*this);
-  return {};
+  return EquipAttrCount::getEquipAttr(*this);
 }
 
 Amount GoodsItemVo::fight() const {
