@@ -19,7 +19,7 @@ struct ClientToolsTest : Client {
     PriceAlert::init();
     struct {
       PlayerId player{7};
-      uint32_t gold = 10, coin = 100, coinMax = 1000, food = 5, foodMax = 1000, will = 2, feat = 3, vipLev = 4;
+      uint32_t gold = 10, coin = 100, coinMax = 1000, food = 5, foodMax = 2000, will = 2, feat = 3, vipLev = 4;
     } figures;
     GameManager::playerVo.concat(figures);
     vipData.fill({{VipFunctionType::FOOD_BUY_CNT, 4, "3"}});
@@ -81,6 +81,10 @@ TEST_F(ClientToolsTest, PricesFollowTheAmountAndTheDay) {
   ScriptedServer server;
   tap("购买");
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10635[2,501]")) << "what is missing";
+  Loop::pass(11);
+  shownBy([] { ClientTools::canBuy(601, GoodsType::COIN); });
+  asked().refill({});
+  EXPECT_THAT(server.heard(), testing::ElementsAre("P10635[2,900]")) << "what the store has room for";
 
   ClientTools::stock.foodPurchases = 1;
   EXPECT_EQ(shownBy([] { ClientTools::needBuyFood(false); }),
@@ -92,9 +96,9 @@ TEST_F(ClientToolsTest, RewardsThatOverfillAStoreAreAskedAbout) {
   using namespace GoodsType;
   static int taken;
   const std::pair<std::vector<RewardTuple>, std::string> cases[] = {
-      {{{COIN, 900}, {FOOD, 995}, {GOLD, 5000}}, ""},
+      {{{COIN, 900}, {FOOD, 1995}, {GOLD, 5000}}, ""},
       {{{COIN, 500}, {COIN, 401}}, "领取后白银将超出仓库上限，超出部分将无法获取，是否确定领取？"},
-      {{{GOLD, 1}, {FOOD, 996}}, "领取后粮草将超出仓库上限，超出部分将无法获取，是否确定领取？"},
+      {{{GOLD, 1}, {FOOD, 1996}}, "领取后粮草将超出仓库上限，超出部分将无法获取，是否确定领取？"},
   };
   for (const auto& [rewards, question] : cases) {
     taken = 0;

@@ -131,6 +131,15 @@ TEST_F(Lists, FollowTheFingerGlideAndSpringBack) {
   EXPECT_EQ(events, "start complete ");
 }
 
+TEST_F(Lists, TheirBarIsDraggedToAnyPlace) {
+  ScrollScreen& list = this->list(100, {.bar = true});
+  const float x = 100 + 410 - ScrollBar::width / 2, way = 300 - 51;
+  drag({x, 110}, {x, 110 + way / 2});
+  EXPECT_NEAR(list.scrollPosition(), list.maxScrollPosition() / 2, 1);
+  finger(Touch::Moved, {x, 500}), finger(Touch::Ended, {x, 500});
+  EXPECT_EQ(list.scrollPosition(), list.maxScrollPosition());
+}
+
 TEST_F(Lists, DropTapsThatWereAimedAtWhatLayThereBefore) {
   ScrollScreen& list = this->list(4);
   constexpr Point first{290, 120}, second{290, 170};
@@ -275,4 +284,13 @@ TEST_F(Lists, StepByItemsAndRestAtPages) {
   Loop::pass(1);
   EXPECT_EQ(list.page(), 1);
   EXPECT_EQ(list.scrollPosition(), 410);
+  drag({300, 200}, {380, 200}, 4);
+  finger(Touch::Ended, {380, 200});
+  Loop::pass(1);
+  EXPECT_EQ(list.scrollPosition(), 0) << "a flick back, however short";
+  for (const float position : {410.f, 820.f, 410.f}) {
+    screen->stage().wheel({300, 200}, {0, position < list.scrollPosition() ? 60.f : -60.f});
+    Loop::pass(1);
+    EXPECT_EQ(list.scrollPosition(), position) << "the wheel turns a page, too";
+  }
 }

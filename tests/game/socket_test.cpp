@@ -55,6 +55,20 @@ TEST(GameSocket, TakesMessagesHoweverTheyArriveAndLeavesOutDamagedOnes) {
   EXPECT_EQ(Faults::take(), "U10001 ends before its last field");
 }
 
+TEST(GameSocket, AServerThatGoesWithoutReadingHasGone) {
+  LoopbackServer server([](int client) {
+    LoopbackServer::read(client, 1);
+    const linger atOnce{1, 0};
+    setsockopt(client, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
+  });
+  Game game;
+  game.link.connect("127.0.0.1", server.port());
+  ASSERT_TRUE(game.hears("connected"));
+  game.link.writeUTFBytes(greeting);
+  ASSERT_TRUE(game.hears("closed") || game.heard.back() == "error");
+  EXPECT_THAT(game.heard, ElementsAre("connected", "closed"));
+}
+
 TEST(GameSocket, SendsFramesWithinItsBudget) {
   Clock::hold();
   std::promise<std::string> sent;
@@ -98,8 +112,8 @@ struct Session : Object {
     manager.onFailed = {this, [this] { heard.push_back("failed"); }};
     manager.onClosed = {this, [this] { heard.push_back("closed"); }};
   }
-  void reach(const std::string& host, uint16_t port) {
-    manager.addresses = [host] { return GameSocketManager::Addresses{host, "127.0.0.2", ""}; };
+  void reach(const std::string& host, uint16_t port, const std::string& remembered = "") {
+    manager.addresses = [=] { return GameSocketManager::Addresses{host, "127.0.0.2", remembered}; };
     GameManager::systemVo.serverPort = port;
     manager.conn();
   }
@@ -134,6 +148,16 @@ TEST(GameSocketManager, LogsInAndHandsEachMessageToItsHandlersInOrder) {
   EXPECT_TRUE(bytes.starts_with(greeting));
   ASSERT_TRUE(login.message) << login.fault;
   EXPECT_EQ(login.message->as<P1011>().account, "ann");
+}
+
+TEST(GameSocketManager, TriesWhereTheLastRoleHasPlayed) {
+  Session session;
+  session.reach("127.0.0.1", 1, "127.0.0.3");
+  GameManager::systemVo.serverIp = "127.0.0.1";  // as the enter screen does
+  Loop::pass(4.5);
+  GameManager::systemVo.serverIp = "127.0.0.1";
+  Loop::pass(4);
+  EXPECT_THAT(session.heard, ElementsAre("127.0.0.1", "127.0.0.3", "127.0.0.3"));
 }
 
 TEST(GameSocketManager, TriesTenTimesBeforeItGivesUp) {

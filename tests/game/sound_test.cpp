@@ -1,3 +1,5 @@
+#include <SDL_mixer.h>
+
 #include "game/assets/ResidentAssetManager.h"
 #include "game/core/App.h"
 #include "game/core/GameEvent.h"
@@ -71,6 +73,16 @@ TEST_F(GameSound, MusicFollowsItsSwitch) {
   sounds.playOpenSound("opening");
   Loop::turn();
   EXPECT_EQ(rounds("opening"), 1u);
+}
+
+TEST_F(GameSound, MusicIsMadeSofterAndLoudAgain) {
+  files.sound("assets/sound/long.mp3", 25);
+  sounds.playBgSound("long");
+  Loop::turn();
+  for (const double volume : {0.5, 1.0}) {
+    sounds.setVolume(volume);
+    EXPECT_EQ(Mix_VolumeMusic(-1), static_cast<int>(volume * MIX_MAX_VOLUME));
+  }
 }
 
 TEST_F(GameSound, EffectsPlayOverOneAnotherAndOnce) {

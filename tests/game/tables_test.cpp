@@ -8,6 +8,7 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
+#include "game/tables/BattleCodes.h"
 #include "game/tables/City.h"
 #include "game/tables/Goods.h"
 #include "game/tables/Growth.h"
@@ -76,6 +77,22 @@ TEST(Tables, OfTheSampleWorldAreWrittenAndReadBack) {
   ResidentAssetManager::instance().removeByteArray("equip_up");
   EXPECT_THAT(GameData::decode(), ElementsAre("equip_up"));
   for (TableFile* table : TableFile::all()) EXPECT_EQ(table->bytes(), written[table->name]) << table->name;
+}
+
+TEST(AttackRange, IsAFieldAroundTheUnit) {
+  const std::pair<int, const char*> ranges[] = {{11, "..... ..x.. .xxx. ..x.. ....."}, {12, "..x.. .xxx. xxxxx .xxx. ..x.."},
+                                                {21, "..x.. .x.x. x...x .x.x. ..x.."}, {22, ".x.x. x...x ..... x...x .x.x."},
+                                                {31, "..... .xxx. .xxx. .xxx. ....."}, {41, "..x.. ..... x...x ..... ..x.."},
+                                                {51, "..x.. ..x.. xxxxx ..x.. ..x.."}, {61, ".xxx. xx.xx x...x xx.xx .xxx."},
+                                                {62, "xx.xx x...x ..... x...x xx.xx"}, {0, "..... ..... ..... ..... ....."}};
+  for (const auto& [type, field] : ranges) {
+    std::string reached;
+    for (int row = -2; row <= 2; ++row) {
+      if (row > -2) reached += ' ';
+      for (int column = -2; column <= 2; ++column) reached += attackReaches(type, column, row) ? 'x' : '.';
+    }
+    EXPECT_EQ(reached, field) << type;
+  }
 }
 
 TEST(Texts, AreListsToTheirReaders) {

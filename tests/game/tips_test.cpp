@@ -5,6 +5,7 @@
 #include "game/tables/Campaign.h"
 #include "game/tips/TipsManager.h"
 #include "game/tips/TipsTexts.h"
+#include "game/ui/GameTab.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
@@ -97,6 +98,9 @@ TEST_F(Tips, CloseWithTheNextTouchButNotWithTheirOwnButtons) {
   window.removeFromParent();
   GameDataManager::disposeGameData();
   EXPECT_FALSE(TipsManager::isOpen()) << "another player may log in";
+  TipsManager::showTip({.item = item(2)});
+  App::gameBus.sendMsg(GameTab::TAB_EVENT, 1);
+  EXPECT_FALSE(TipsManager::isOpen()) << "what it describes is out of sight";
 }
 
 TEST_F(Tips, LeadToTheStagesThatAreOpen) {

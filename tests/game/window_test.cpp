@@ -7,6 +7,10 @@
 #include "game/ui/TextUtils.h"
 #include "game/ui/UITools.h"
 #include "game/window/Alert.h"
+#include "game/window/LoadingWindow.h"
+#include "game/window/LoginAlert.h"
+#include "game/window/NotTipsManager.h"
+#include "game/window/TabWindow.h"
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 
@@ -112,6 +116,35 @@ TEST_F(Windows, GoBackTheWayTheyCame) {
   EXPECT_EQ(WindowManager::view<BaseWindow>("a")->openData().to<std::string>(), "3");
 }
 
+TEST_F(Windows, ReopenTwoStepsBackAsTheyWere) {
+  regist<Letter<'c'>>("c");
+  WindowManager::openWindow("c", "1");
+  WindowManager::openWindow("b", "2", "c");
+  WindowManager::openWindow("a", {}, "b");
+  EXPECT_EQ(WindowManager::getWindowView("c"), nullptr);
+  for (const char* name : {"b", "c"}) WindowManager::openBackWindow(name);
+  EXPECT_EQ(WindowManager::view<BaseWindow>("c")->openData().to<std::string>(), "1");
+}
+
+TEST_F(Windows, ShowTheTabThatWasChosenLast) {
+  struct Panel : TabPanel {
+    void panelRefresh() override {}
+  };
+  static int chosen = 0;
+  static const std::vector<TabWindow::Page> pages{{"", TabWindow::panel<Panel>}, {"", TabWindow::panel<Panel>}};
+  struct Tabs : TabWindow {
+    Tabs() : TabWindow(pages, chosen) {}
+    using TabWindow::tab;
+  };
+  regist<Tabs>("tabs");
+  WindowManager::openWindow("tabs", 1);
+  EXPECT_EQ(chosen, 1);
+  WindowManager::view<Tabs>("tabs")->tab().setIndex(0);
+  WindowManager::openWindow("b", {}, "tabs");
+  WindowManager::openBackWindow("tabs");
+  EXPECT_EQ(chosen, 0);
+}
+
 TEST_F(Windows, DontGoRoundInACircle) {
   WindowManager::openWindow("a", "1");
   WindowManager::openWindow("b", "2", "a");
@@ -167,7 +200,10 @@ TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   Object owner;
   Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, Alert::CONFIRM, "yes"); }}, Alert::CONFIRM, "ok",
                  {.notTips = Alert::SHOP_UPDATE});
-  tap("本次登陆不再提示");
+  for (int i = 0; i < 3; ++i) {
+    tap("本次登陆不再提示");
+    EXPECT_EQ(NotTipsManager::getNoTips(Alert::SHOP_UPDATE), i != 1) << "a second tap takes it back";
+  }
   tap("ok");
   EXPECT_TRUE(shows("second"));
   Alert::closeAlert();
@@ -177,6 +213,15 @@ TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   GameDataManager::disposeGameData();
   Alert::showMsg("first", {&owner, [&] { ++yes; }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
   EXPECT_EQ(yes, 1);
+}
+
+TEST_F(Windows, AQuestionHidesTheWaitingAndGivesItBack) {
+  LoadingWindow::open("wait");
+  LoginAlert::show("leave?", {}, LoginAlert::Cancel{});
+  EXPECT_FALSE(shows("wait"));
+  EXPECT_TRUE(LoginAlert::answer(false));
+  EXPECT_TRUE(shows("wait"));
+  LoadingWindow::close();
 }
 
 TEST_F(Windows, WhoCantPayIsOfferedMoreByTheSameKindOfAlert) {
@@ -210,6 +255,7 @@ TEST(TextUtils, GroupsBecomeColourAndNamesNeverMarkup) {
       {"恭 喜{string, #3feb23, ABC}", "恭喜<font color='#3feb23'>ABC</font>"},
       {"{role,#fff,1001,dev,2,<b>}x", "<u><font color='#fff'>&lt;b&gt;</font></u>x"},
       {"a{string,#fff,X}c{d", "a<font color='#fff'>X</font>cd"},
+      {"{clan,#fff,3,魏}{npc,#fff,曹操}", "<font color='#fff'>魏</font><u><font color='#fff'>曹操</font></u>"},
       {"{role,#fff}{item,1}{nobody,1}{}}{", "<u><font color='#fff'></font></u>"},
   };
   for (const auto& [text, html] : cases) EXPECT_EQ(TextUtils::changeSystemStr(text).markup(), html);

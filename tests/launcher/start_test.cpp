@@ -104,15 +104,30 @@ TEST_F(Start, TheStoredModuleRunsFromMemory) {
   EXPECT_FALSE(Files::readStored("game.trial"));
 }
 
-TEST_F(Start, ADamagedTableIsToldUntilItIsMended) {
-  const std::string table = "assets/data/item_data.dat", whole = Files::read(table);
-  files.write(table, "damaged");
-  host.heard = [&](const std::string& path) {
-    if (path == "/api/game.php") files.write(table, whole);
-  };
-  EXPECT_TRUE(flies("bear faults\nwait 数据表缺失或损坏: item_data\ntap 点击屏幕重试\nwait 请输入账号"));
-  EXPECT_EQ(std::ranges::count(host.asked(), "/api/count.php"), 3) << "what is tried again counts once";
+TEST_F(Start, ADamagedFileIsToldUntilItIsMended) {
+  const std::pair<std::string, std::string> damages[] = {{"assets/data/item_data.dat", "数据表缺失或损坏: item_data"},
+                                                         {"assets/assets.xml", "游戏文件已损坏: assets/assets.xml"}};
+  for (const auto& [file, fault] : damages) {
+    const std::string whole = Files::read(file);
+    files.write(file, "damaged");
+    host.heard = [&](const std::string& path) {
+      if (path == "/api/game.php") files.write(file, whole);
+    };
+    EXPECT_TRUE(flies("bear faults\nwait " + fault + "\ntap 点击屏幕重试\nwait 请输入账号\npass 2"));
+    EXPECT_EQ(std::ranges::count(host.asked(), "/api/count.php"), 3) << "what is tried again counts once";
+  }
   EXPECT_FALSE(flies("expect 进入游戏")) << "a road ends with the first line that fails";
+}
+
+TEST_F(Start, WhatAnUpdateHasStoredAndIsDamagedNowMakesWayForTheShippedOne) {
+  const std::string damaged[] = {"assets/assets.xml", "assets/data/item_data.dat"};
+  const auto all = [&](const char* version) { return versionList({{damaged[0], version}, {damaged[1], version}}); };
+  files.write("ver.dat", all("1"));
+  host.put("/v1_3_1/ver.dat", all("2"));
+  Files::write("ver.dat", all("2"));
+  for (const std::string& file : damaged) Files::write(file, "damaged");
+  EXPECT_TRUE(flies(toTheLogin));
+  for (const std::string& file : damaged) EXPECT_FALSE(Files::readStored(file)) << "the next start fetches it again";
 }
 
 TEST_F(Start, PlayTellsWhatThePilotUnderstands) {

@@ -2,7 +2,17 @@
 #include <map>
 #include <mutex>
 
+#include "runtime/files/Zlib.h"
 #include "tests/runtime/net/LoopbackServer.h"
+
+// The paths and versions of an update host's "ver.dat".
+inline std::string versionList(const std::vector<std::pair<std::string, std::string>>& versions) {
+  std::string bytes;
+  for (const auto& [path, version] : versions) {
+    for (const std::string& text : {path, version}) bytes += std::string{'\0', static_cast<char>(text.size())} + text;
+  }
+  return Zlib::deflate(bytes);
+}
 
 // Hands out files by their paths, and remembers which were asked for.
 class UpdateHost {
