@@ -17,6 +17,7 @@
 #include "pilot/PriceTags.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/Description.h"
+#include "tests/support/LeastPurse.h"
 #include "tests/support/ReadWorld.h"
 #include "tests/support/World.h"
 
@@ -61,6 +62,9 @@ constexpr std::pair<const char*, const char*> roads[] = {
 
 // Only the server knows how many are left, or whether the bag has room; and who turns the wheel may win back what it costs.
 const std::set<std::string> mayCostNothing{"10611", "10621", "11705", "12814"};
+// The client asks him for nothing: an arsenal's research, and polishing.
+const std::set<std::string> onlyTheServerKnows{"10130", "10201"};
+constexpr Amount aFight = 250;  // food
 const std::set<std::string> battles{"10505", "10506", "10545", "10549", "11710", "11805",
                                     "12207", "12410", "12507", "12610", "12701", "12910"};
 
@@ -139,6 +143,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     return lines;
   }
 
+  static std::string withoutDetails(const std::string& orders) { return std::regex_replace(orders, std::regex("\\[[^ ]*"), ""); }
   std::string said;  // by the last order, in full
   // What is ordered by it.
   std::string touch(const Button& button, const char* answer = refused) {
@@ -151,7 +156,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     settle();
     PriceTags::read({});
     said = tell("orders in full");
-    return std::regex_replace(said, std::regex("\\[[^ ]*"), "");
+    return withoutDetails(said);
   }
 
   int tabs = 1;  // of the window where he went last
@@ -223,7 +228,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     if (all.find(tap) == all.npos) all += tap;
   }
 
-  std::vector<Way> orders;
+  std::vector<Way> orders, fights;
   void explore(const Way& way) {
     if (!go(way) || question()) return;
     Way further, here = way;  // by the last tap, or two on the same; and with all that has changed nothing
@@ -244,7 +249,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     const Lines seen = ReadWorld::shown();
     const std::string ordered = touch(way.taps.back());
     keep(way, top, ReadWorld::changes(seen, ReadWorld::shown()));
-    if (asked().price || (ordered != nothing && !battles.contains(ordered))) orders.push_back(way);
+    if (asked().price || ordered != nothing) (battles.contains(ordered) ? fights : orders).push_back(way);
     if (question()) return answerAll(way, whole), false;
     const size_t now = shownButtons(screen->stage()).size();
     const bool stays = WindowManager::targetWindow() == top;
@@ -359,6 +364,105 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     return std::ranges::any_of(shownButtons(screen->stage()), is);
   }
 
+  // What the console doesn't simply give: the alliance's, and the tries of a day.
+  static constexpr int duels = -1, raids = -2, tales = -3, assaults = -4;
+  void hold(const Holdings& purse) {
+    static const std::map<int, std::string> others{{GoodsType::MATERIALS, "alliance stores "},
+                                                   {GoodsType::MATE, "alliance steel "},
+                                                   {GoodsType::CONTRIBUTE, "alliance given "},
+                                                   {duels, "strive left "},
+                                                   {raids, "snatches "},
+                                                   {tales, "challenges "},
+                                                   {assaults, "assaults "}};
+    for (const auto& [type, amount] : purse) {
+      const Amount missing = amount - ClientTools::held(type);
+      const auto other = others.find(type);
+      if (!missing && type > 0) continue;
+      tell(other == others.end() ? "give " + std::to_string(type) + " " + std::to_string(missing)
+                                 : other->second + std::to_string(amount));
+      isChanged = true;
+    }
+    settle();
+  }
+  // By the last tap, and a yes to its price; in full.
+  std::string orderWith(const Holdings& purse, const Way& way, const char* answer) {
+    if (!GetParam().spends) hold(tries);  // what leads there may need them too
+    if (!go(way.back()) || !stillShows(way.taps.back())) return nothing;
+    tell("give 5 4000000000");  // nobody trains soldiers, who would eat
+    hold(purse);
+    if (touch(way.taps.back(), answer) == nothing && asked().price) touch(offer(), answer);
+    return said;
+  }
+  static std::set<Amount> numbersShown() {
+    static const std::regex number("[0-9]{1,9}");
+    const std::string text = words(screen->stage());
+    std::set<Amount> all;
+    for (std::sregex_iterator one(text.begin(), text.end(), number), end; one != end; ++one) all.insert(std::stoll(one->str()));
+    return all;
+  }
+
+  static inline const Holdings tries{{duels, 3}, {raids, 3}, {tales, 3}, {assaults, 3}};
+
+  std::set<std::string> paid;
+  // The least that the client orders with is what the server takes. True if it has been ordered.
+  bool payExactly(const Way& way) {
+    SCOPED_TRACE(way.told());
+    if (!GetParam().spends) hold(tries);
+    const std::string id = touchedFirst(way);
+    const bool falls = words(screen->stage()).find("加速队列") != std::string::npos, fights = battles.contains(id);
+    const std::string ordered = fights ? id : said;             // against whom is another matter
+    if (way.window == WindowName::BARRACK_PANEL) return false;  // each soldier that comes or goes changes the price
+    if (id == "10813") return false;                            // the server can't refuse it, and the client waits for its answer
+    if (id == nothing || !paid.insert(way.window + kindOf(way.taps.back().name) + ordered).second) return false;
+    std::set<Amount> shown = numbersShown();
+    go(way.back());
+    shown.merge(numbersShown());
+    Holdings all = fortune();
+    all[GoodsType::FOOD] = ClientTools::held(GoodsType::FOOD);
+    if (fights && !GetParam().spends) all.insert(tries.begin(), tries.end());
+    const auto goesOut = [&](const Holdings& purse) {
+      const std::string now = orderWith(purse, way, refused);
+      return (fights ? withoutDetails(now) : now) == ordered;
+    };
+    Holdings purse = all;
+    const Holdings price = leastPurse(all, shown, goesOut);
+    for (const auto& [type, amount] : price) purse[type] = amount;
+    if (!goesOut(all)) return false;  // it can be ordered but once
+    if (fights) {
+      for (const auto& [type, amount] : price) EXPECT_EQ(amount, type == GoodsType::FOOD ? aFight : 1) << type;
+      return hold(all), false;
+    }
+    tell("refusals");
+    orderWith(purse, way, granted);
+    const std::string refusal = tell("refusals");
+    if (!price.empty()) EXPECT_TRUE(refusal.find("不足") == refusal.npos && refusal.find("不够") == refusal.npos) << refusal;
+    for (const auto& [type, before] : purse) {
+      const Amount left = ClientTools::held(type);
+      const bool isNeeded = type == GoodsType::FOOD && before == aFight;  // for the fight that this allows
+      const bool isTaken = left <= falls || refusal != nothing || (isNeeded && left == before) ||
+                           (mayCostNothing.contains(id) && shown.contains(before) && left != before);
+      if (price.contains(type))
+        EXPECT_TRUE(isTaken) << type << ": not for less than " << before << ", and " << left << " are left";
+      else if (!onlyTheServerKnows.contains(id))
+        EXPECT_GE(left, before) << type;
+    }
+    return hold(all), true;
+  }
+  std::string touchedFirst(const Way& way) {
+    if (!go(way.back()) || !stillShows(way.taps.back())) return nothing;
+    std::string id = touch(way.taps.back());
+    if (id == nothing && asked().price) id = touch(offer());
+    return id;
+  }
+  void payAllExactly() {
+    for (size_t i = 0; i < fights.size(); ++i) payExactly(Way(fights[i]));
+    std::set<std::string> tried;
+    for (size_t i = 0; i < orders.size(); ++i) {  // some are offered only after another
+      const Way way = orders[i];
+      if (tried.insert(way.told()).second && payExactly(way)) explore(way.back());
+    }
+  }
+
   // Each time anew, until the client says no.
   void buyAll(const Way& way) {
     constexpr int most = 16, mostAlike = 6, mostGifts = 4;
@@ -386,9 +490,10 @@ TEST_P(Buttons, KeepTheirWord) {
   exploreAll();
   EXPECT_GT(known.size(), leastQuestions);
   if (GetParam().name == std::string("Rich")) expectAccepted("taps", taps);
+  if (GetParam().name != std::string("Poor")) payAllExactly();
   if (!GetParam().spends) return;
   std::set<std::string> bought;
-  for (const Way& way : orders)
+  for (const Way& way : std::vector(orders))
     if (bought.insert(way.told()).second) buyAll(way);
 }
 INSTANTIATE_TEST_SUITE_P(
