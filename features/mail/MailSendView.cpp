@@ -7,7 +7,7 @@
 #include "game/window/WindowManager.h"
 
 MailSendView::MailSendView() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}) {
-  setShowClose(true);
+  showClose();
   content().add(UITools::createImage("mailSend/title_send", {.x = 250, .y = 10}));
   send_.onClick = [this] { send(); };
   BitmapButton& exit = content().add(UITools::createBitmapButton("mailSend/btn_exit", {.x = 534, .y = 190}));

@@ -39,7 +39,7 @@ MatchPanelUi::MatchPanelUi(Sprite& parent) : at(parent) {
 }
 
 MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
-  setShowClose(true);  // on top of all
+  showClose();  // on top of all
   closeBtn()->setGuideId("gz01");
   ui_.leftBtn.onClick = [this] { gotoChapterId(data().chapterId - 1); };
   ui_.rightBtn.onClick = [this] { gotoChapterId(data().chapterId + 1); };

@@ -28,7 +28,7 @@ PvpMatchView::PvpMatchView()
   const float lift = std::max(0.f, fullHeight - view.h) * 0.45f;
   scaleLayer_.moveTo(std::trunc((view.w - mapSize.x * scale) / 2), std::trunc((view.h - mapSize.y * scale) / 2 - lift));
   gestures_ = make<MapDragGestures>(scaleLayer_, mapSize, view);
-  setShowClose(true);  // above the map
+  showClose();  // above the map
 
   if (view.w < mapSize.x) ui_.armingBtn.setY(view.h / 2 + 138);  // below the city that else reaches under it
   ui_.armingBtn.setGuideId("gl00");

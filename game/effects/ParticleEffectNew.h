@@ -11,9 +11,6 @@ class ParticleEffectNew : public Sprite {
   // With `isAutoManager` it freezes while it is off the stage, as in a pool.
   explicit ParticleEffectNew(std::string particleName, bool isAutoManager = false);
   const std::string& particleName() const { return particleName_; }
-  Seconds length() const {
-    return playVo_.isCount() ? 0 : playVo_.particleNum;
-  }  // of a play; 0 when it goes by passes, or nothing is known of it
 
   void createParticle(Callback<> complete = {}, std::optional<ParticleMoveVo> move = {});  // replaces the call of a running play
   void stop();   // particles in flight live out their lives

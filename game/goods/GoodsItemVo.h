@@ -45,8 +45,6 @@ class GoodsItemVo : public Object, public BaseGoodsItem {
   int32_t maxHp() const { return attr().hpMax; }
   int32_t atk() const { return attr().atk; }
   int32_t def() const { return attr().def; }
-  int32_t critpoint() const { return attr().critpoint; }
-  int32_t blockpoint() const { return attr().blockpoint; }
   Amount fight() const;
   const std::vector<WornEquip>& equip() const;
   const std::vector<ActiveUnion>& extraEquip() const;

@@ -58,7 +58,6 @@ void BitmapButton::tellGuide() {
 
 void BitmapButton::touch(Touch& touch) {
   if (waiting_) return touch.stop();
-  if (options_.keepsTouches || (touch.phase == Touch::Moved && !options_.canMove)) touch.stop();
   if (touch.phase == Touch::Began) press();
   if (touch.phase == Touch::Ended) release(touch.endsOn(*this));
   SpriteButton::touch(touch);

@@ -8,10 +8,8 @@
 class BitmapButton : public SpriteButton, public WayBack {
  public:
   struct Options {
-    Ref<Image> down = {};       // shown while pressed
-    bool showEffect = true;     // shrink while pressed
-    bool keepsTouches = false;  // true: keeps its touches to itself, and so never clicks
-    bool canMove = true;        // false: a list beneath can't be dragged by it
+    Ref<Image> down = {};    // shown while pressed
+    bool showEffect = true;  // shrink while pressed
   };
   explicit BitmapButton(Ref<DisplayObject> up, Options options);
   explicit BitmapButton(Ref<DisplayObject> up) : BitmapButton(std::move(up), Options()) {}
@@ -23,7 +21,6 @@ class BitmapButton : public SpriteButton, public WayBack {
   bool playSound = true;
   bool leadsBack = false;  // the back key presses it
 
-  std::string label() const { return label_ ? label_->text() : ""; }
   void setLabel(std::string_view text, float size = 27, uint32_t color = 0xFFFFFF);
   void setImageTexture(std::string_view name);     // for a plain picture, at its own size
   void setTexture(std::string_view name);          // for a stretched one

@@ -17,7 +17,7 @@ void ButtonBus::start() {
   screen->stage().touched().add({&bus, &ButtonBus::onTouch});
 }
 
-// A button that keeps its touches to itself is pressed without the bus hearing of it, and the one before is so no longer.
+// A touch may be stopped before the bus hears of it, and the button before is pressed no longer.
 void ButtonBus::beforeTouch(Touch& touch) {
   if (touch.phase == Touch::Began) pressed_ = {};
 }

@@ -15,7 +15,6 @@ class ScrollScreen;
 //   };
 class ListRender : public Shown<SpriteButton> {
  public:
-  const Value& dataSource() const { return data_; }
   template <class T>
   decltype(auto) data() const {
     return data_.to<T>();

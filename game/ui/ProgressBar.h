@@ -17,8 +17,6 @@ class ProgressBar : public Sprite {
   };
   ProgressBar(const Ref<DisplayObject>& background, const Ref<DisplayObject>& fill, const Options& options);
 
-  int64_t value() const { return value_; }
-  int64_t maxNum() const { return max_; }
   void setValue(int64_t value) { set(value, max_); }
   void setMaxNum(int64_t max) { set(value_, max); }
   void set(int64_t value, int64_t max);

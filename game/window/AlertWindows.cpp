@@ -9,7 +9,7 @@ constexpr float frameW = 410, frameH = 300, middle = frameW / 2;
 }  // namespace
 
 AlertBase::AlertBase() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
-  setTitleImage("common/title/tipsTitle", 0, 7);
+  setTitleImage("common/title/tipsTitle", 7);
   content().add(UITools::createScale9Image("common/window/item_frame_5", {.x = 9, .y = 60, .w = 392, .h = 230}));
   content().add(body_);
   eachSecond({this, &AlertBase::look});

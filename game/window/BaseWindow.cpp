@@ -48,7 +48,7 @@ void BasePanel::onResize() {
 BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h), framed_(frame.type != WindowType::NON) {
   add(content_);
   if (framed_) buildFrame(frame);
-  setShowClose(frame.close);
+  if (frame.close) showClose();
   if (!frame.back) return;
   backBtn_ = UITools::createBitmapButton("common/window/btn_Back", {.x = 10, .y = 2});
   backBtn_->leadsBack = true;
@@ -69,8 +69,7 @@ void BaseWindow::buildFrame(const WindowFrame& frame) {
                                            {.x = 5, .y = 55, .w = frame.w - 10, .h = frame.h - 61}));
 }
 
-void BaseWindow::setShowClose(bool show) {
-  if (!show) return closeBtn_ ? closeBtn_->removeFromParent() : void();
+void BaseWindow::showClose() {
   if (!closeBtn_) {
     closeBtn_ = UITools::createBitmapButton("common/window/btn_Close");
     closeBtn_->setPivot(50, 30);
@@ -83,13 +82,13 @@ void BaseWindow::setShowClose(bool show) {
   content_->add(closeBtn_);
 }
 
-void BaseWindow::setTitleImage(std::string_view texture, float x, float y) {
+void BaseWindow::setTitleImage(std::string_view texture, float y) {
   if (!titleImage_) {
-    titleImage_ = UITools::createImage("", {.y = 7});
+    titleImage_ = UITools::createImage("");
     content_->add(titleImage_);
   }
   UITools::setTexture(*titleImage_, texture);
-  titleImage_->moveTo(x != 0 ? x : (mw_ - titleImage_->width()) / 2, y != 0 ? y : titleImage_->y());
+  titleImage_->moveTo((mw_ - titleImage_->width()) / 2, y);
 }
 
 void BaseWindow::setTitleText(std::string_view text) {
@@ -100,8 +99,6 @@ void BaseWindow::setTitleText(std::string_view text) {
   }
   titleText_->setText(spaced(text));
 }
-
-Sprite* BaseWindow::parentContainer() const { return LayerManager::windowLayer.get(); }
 
 // A long phone's screen is lower than some windows are high: those get smaller, so that their close button can be reached.
 void BaseWindow::centre() {
@@ -117,7 +114,7 @@ void BaseWindow::initWindowData(std::string name, Value data, bool showEffect, s
   backWindow_ = std::move(backWindow);
   isOpen_ = true;
   openedAt_ = Clock::now();
-  if (Sprite* parent = parentContainer()) parent->add(Ref<BaseWindow>(this));
+  LayerManager::windowLayer->add(Ref<BaseWindow>(this));
   centre();
   if (backBtn_) backBtn_->setVisible(!wayBack().empty());
   open();

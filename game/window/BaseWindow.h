@@ -12,10 +12,9 @@ class BaseSprite : public Sprite {
   virtual void dispose();
 };
 
-// One that finds its own place: a layer, and there the middle of the logical screen.
+// One that finds its own place: the middle of the logical screen.
 class BasePanel : public BaseSprite {
  protected:
-  virtual Sprite* parentContainer() const { return nullptr; }
   virtual void onResize();
 };
 
@@ -51,11 +50,10 @@ class BaseWindow : public Shown<BasePanel> {
   float mh() const { return mh_; }
   BitmapButton* closeBtn() const { return closeBtn_.get(); }
   BitmapButton* backBtn() const { return backBtn_.get(); }
-  void setShowClose(bool show);
-  void setTitleImage(std::string_view texture, float x = 0, float y = 5);
+  void showClose();  // on top of what has been added since
+  void setTitleImage(std::string_view texture, float y = 5);
   void setTitleText(std::string_view text);
 
-  Sprite* parentContainer() const override;
   virtual void open() {}   // show openData()
   virtual void close();    // overrides call this one
   virtual void clear() {}  // release what open() built

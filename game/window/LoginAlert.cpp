@@ -18,7 +18,7 @@ class Window : public BaseWindow {
   Window(const std::string& text, const Alert::Answer& ok, const std::string& okLabel,
          const std::optional<LoginAlert::Cancel>& cancel)
       : BaseWindow({.close = false, .type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
-    setTitleImage("common/title/tipsTitle", 0, 7);
+    setTitleImage("common/title/tipsTitle", 7);
     showWords(text);
     moveTo((GameManager::viewRect.w - frameW) / 2, (GameManager::viewRect.h - frameH) / 2);
     sure_ = &addButton(okLabel, cancel ? middle - 150 : middle - 65, "执行了弹出窗口的确定操作", ok);

@@ -161,11 +161,10 @@ void WindowManager::openWindow(const std::string& name, const Value& data, const
 void WindowManager::visit(const std::string& name, const Value& data) { openWindow(name, data, targetWindow()); }
 
 // What lies further back keeps its record: who has come by it twice would else go round in a circle.
-void WindowManager::openBackWindow(std::string name, std::optional<Value> data, std::optional<std::string> backWindow) {
+void WindowManager::openBackWindow(std::string name, const std::optional<Value>& data) {
   if (name.empty()) return;
   State& s = state();
   if (data) s.back[name].data = *data;
-  if (backWindow) s.back[name].window = *backWindow;
   const BackRecord record = s.back[name];
   const auto further = s.back.find(record.window);
   if (further == s.back.end()) return openWindow(name, record.data, record.window);

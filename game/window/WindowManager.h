@@ -24,7 +24,7 @@ bool canOpen(std::string_view name);  // a feature has bound it
 void openWindow(const std::string& name, const Value& data = {}, const std::string& target = {},
                 std::optional<std::string> backWindow = {}, std::optional<Value> backData = {});
 void visit(const std::string& name, const Value& data = {});  // from wherever the player is, and back there
-void openBackWindow(std::string name, std::optional<Value> data = {}, std::optional<std::string> backWindow = {});
+void openBackWindow(std::string name, const std::optional<Value>& data = {});
 void closeWindow(const std::string& name);
 void closeTopWindow();
 void closeAllWindows();

@@ -10,7 +10,7 @@ ThroughEmbattleAlert::ThroughEmbattleAlert()
   setTitleImage("throughEmbattleAlert/title_alert");
   content().add(UITools::createTxt("(如果要添加新武将，请先在部队面板上阵)", {.x = 42, .y = 218, .w = frameW - 84, .h = 28},
                                    Style::note.in(ColorUtils::GREEN)));
-  setShowClose(true);
+  showClose();
   BitmapButton& take =
       content().add(UITools::createBitmapButton("throughEmbattleAlert/btn_init", {.x = (frameW - 150) / 2, .y = 280}));
   take.setName("import");
