@@ -20,9 +20,11 @@ constexpr const char* name = "烽火三国";
 
 // What a pilot's client remembers goes with it.
 struct EmptyFolder {
-  std::string path = std::filesystem::temp_directory_path() / "client-XXXXXX";
+  std::filesystem::path path;
   EmptyFolder() {
-    if (!mkdtemp(path.data())) throw std::system_error(errno, std::generic_category(), path);
+    std::string name = std::filesystem::temp_directory_path() / "client-XXXXXX";
+    if (!mkdtemp(name.data())) throw std::system_error(errno, std::generic_category(), name);
+    path = name;
   }
   ~EmptyFolder() { std::filesystem::remove_all(path); }
 };
