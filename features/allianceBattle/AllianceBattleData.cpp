@@ -95,6 +95,10 @@ std::vector<const AllianceBattleJoinRoleVo*> AllianceBattleProceedDataManager::t
   return players;
 }
 
+bool AllianceBattleProceedDataManager::serves() const {
+  return GameManager::alliance && (!myJoinRoleVo || myJoinRoleVo->clan == GameManager::alliance.clan);
+}
+
 bool AllianceBattleProceedDataManager::myClanIsJoin() const {
   return GameManager::alliance && getJoinClanVo(GameManager::alliance.clan);
 }

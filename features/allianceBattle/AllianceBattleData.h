@@ -59,6 +59,7 @@ class AllianceBattleProceedDataManager : public DataManager<AllianceBattleProcee
   std::vector<AllianceBattleJoinClanVo> alliancesOf(uint32_t realm) const;
   std::vector<const AllianceBattleJoinRoleVo*> topKillers(size_t most) const;  // nobody while nobody has any
   bool myClanIsJoin() const;
+  bool serves() const;  // he is still in the alliance for which he came
 
   const std::vector<AllianceBattleBuildVo>& buildList();
   const AllianceBattleBuildVo* getBuildVo(int id);  // null for no city

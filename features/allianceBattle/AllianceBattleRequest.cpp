@@ -23,11 +23,19 @@ Request<P13010, U13010> entering{
     {.succeeded = [] { WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PROCEED, {}, WindowName::ALLIANCE_BATTLE_PANEL); },
      .covered = true,
      .overlay = "正在进入战斗中..."}};
+// Whoever has lost his alliance doesn't stay, whatever the server says.
+void dismiss() {
+  if (war().serves() || !WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_PROCEED)) return;
+  WindowManager::closeTopWindow();  // what lies over the map, or that itself
+  WindowManager::closeWindow(WindowName::ALLIANCE_BATTLE_PROCEED);
+}
 Request<P13012, U13012> leaving{{.succeeded =
                                      [] {
                                        WindowManager::closeWindow(WindowName::ALLIANCE_BATTLE_PROCEED);
                                        WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PANEL);
                                      },
+                                 .refused = &dismiss,
+                                 .unanswered = &dismiss,
                                  .covered = true,
                                  .anyButZero = true}};
 Request<P13011, U13011> moving{{.succeeded = [] { App::gameBus.sendMsg(AllianceBattleMsg::CONTINUE_MOVE); },

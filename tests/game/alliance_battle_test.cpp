@@ -440,6 +440,12 @@ TEST_F(WarsEndTest, WhoIsThrownOutOfHisAllianceLeavesTheMap) {
   server.say(U13012{.ret = 1});
   arrives(WindowName::ALLIANCE_BATTLE_PANEL);
   EXPECT_FALSE(WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_PROCEED));
+
+  open(WindowName::ALLIANCE_BATTLE_PROCEED);
+  GameManager::alliance.dispose();
+  App::gameBus.sendMsg(AllianceMsg::ALLIANCE_QUIT_SUCCESS);
+  Loop::pass(11);
+  EXPECT_FALSE(WindowManager::isOpen(WindowName::ALLIANCE_BATTLE_PROCEED)) << "though no answer came";
 }
 
 TEST_F(WarsEndTest, RankingsAreAskedForAnewWhileItRunsAndAfterIt) {

@@ -56,9 +56,7 @@ void AllianceBattleProceedPanel::expelled() {
 
 // Who comes back from a clash that he has watched to its end may find the war over, for all or for himself.
 void AllianceBattleProceedPanel::open() {
-  const auto& own = war().myJoinRoleVo;
-  const bool serves = GameManager::alliance && (!own || own->clan == GameManager::alliance.clan);
-  if (!AllianceBattleFacade::dataManager.isRunning() || !serves) {
+  if (!AllianceBattleFacade::dataManager.isRunning() || !war().serves()) {
     WindowManager::closeWindow(windowName());
     return WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PANEL);
   }
