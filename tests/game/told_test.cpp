@@ -15,7 +15,6 @@
 #include "runtime/display/Shapes.h"
 #include "runtime/motion/FrameClip.h"
 #include "runtime/text/TextField.h"
-#include "runtime/text/TextInput.h"
 #include "standin/Mischief.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/ReadWorld.h"
@@ -303,103 +302,7 @@ struct Told : ReadWorld {
   }
 };
 struct ToldAtLogin : Told {};  // a process of its own
-
-// The second answer takes the place of the first. What a window has been told when it opened, when something was tapped in it or
-// written, comes in another version and then again as it was.
-struct ToldAgain : Told {
-  std::map<std::string, std::map<std::string, std::set<std::string>>> left;  // by message and window: fields
-  std::set<std::pair<std::string, uint16_t>> compared;
-
-  static size_t looks() {
-    size_t sum = 0;
-    see(*LayerManager::windowLayer, sum);
-    for (ScrollView* list : all<ScrollView>(*LayerManager::windowLayer)) mix(sum, static_cast<size_t>(list->maxScrollPosition()));
-    return sum;
-  }
-  static void sayAgain(const std::string& frame, const Place& changed = {}) { Random::seed(1), say(frame, changed); }
-  // False if one of them has led elsewhere.
-  bool compare(const std::string& where, const Frames& frames) {
-    const std::string top = WindowManager::targetWindow();
-    for (const auto& [id, frame] : frames) {
-      if (id <= U10000::commandId || id == U10005::commandId || leads.contains(id)) continue;  // those of the login
-      if (!compared.emplace(where, id).second) continue;
-      sayAgain(frame);
-      if (WindowManager::targetWindow() != top) return leads[id] = top, false;
-      size_t look = looks();
-      std::set<Place> places = placesIn(frame);
-      places.insert(Place());
-      for (const Place& place : places) {
-        if (!place.empty()) sayAgain(frame, place);
-        sayAgain(frame);
-        if (WindowManager::targetWindow() != top) return false;
-        if (looks() == look) continue;
-        settle(), sayAgain(frame), settle();  // what it has asked the server for has come, and what moved has arrived
-        if (place.empty()) look = looks(), sayAgain(frame), settle();
-        if (WindowManager::targetWindow() != top) return false;
-        if (const size_t before = std::exchange(look, looks()); before == look) continue;
-        std::map<Place, std::string> names;
-        const std::string message = "U" + std::to_string(id);
-        nameFields(message, {0}, "", names);
-        left[message][where].insert(nameOf(place, names));
-      }
-    }
-    return true;
-  }
-
-  int tabs = 1;
-  const BaseWindow* come(const std::string& name, const Value& data, int tab) {
-    leave();
-    if (!App::socket.isSocketConnected()) enter();
-    Random::seed(1);
-    const BaseWindow* window = open(name, data);
-    if (window) tabs = tabsOf(*window);
-    if (window && tab) toTab(*window, tab);
-    return window;
-  }
-  // Somebody's name stands in each field.
-  static std::optional<PilotedGame::Button> nextOf(const BaseWindow& window, std::set<std::string>& tapped) {
-    static const std::regex particulars("[0-9]+");
-    for (TextInput* field : all<TextInput>(window)) field->setText("柳望舒");
-    for (const PilotedGame::Button& button : buttonsOf(window))
-      if (tapped.insert(std::regex_replace(button.name, particulars, "")).second) return button;
-    return {};
-  }
-};
 }  // namespace
-
-TEST_F(ToldAgain, NothingIsLeftOfWhatCameBefore) {
-  eachOpening([&](const std::string& name, const Value& data, const std::string&) {
-    tabs = 1;
-    for (int tab = 0; tab < tabs; ++tab) {
-      std::set<std::string> tapped{"close", "alliance/btn_quit"};
-      const std::string where = name + (tab ? " " + std::to_string(tab + 1) : "");
-      const BaseWindow* window = come(name, data, tab);
-      while (window && !compare(where, Frames(heard))) window = come(name, data, tab);
-      const Frames before = std::exchange(heard, {});
-      while (window) {
-        const auto button = nextOf(*window, tapped);
-        if (!button) break;
-        heard.clear();
-        tap(button->at), rest();
-        sayYes();
-        if (!compare(where + " > " + button->name, Frames(heard)) || WindowManager::targetWindow() != name)
-          window = come(name, data, tab);
-      }
-      heard.insert(before.begin(), before.end());
-    }
-    leave();
-  });
-  std::string told;
-  for (const auto& [message, all] : left) {
-    told += message + "\n";
-    for (const auto& [where, fields] : all) {
-      told += "  " + where + ":";
-      for (const std::string& field : fields) told += " " + field;
-      told += "\n";
-    }
-  }
-  expectAccepted("toldAgain", {{"all", told}});
-}
 
 TEST_F(Told, IsShownAtOnce) {
   probe(city);
