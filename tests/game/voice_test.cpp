@@ -261,7 +261,7 @@ TEST_F(VoiceTest, TheOldestClipsMakeRoom) {
     std::ofstream(folder / "recorded") << i;
     player().keep(clipAt(i), folder / "recorded");
     const std::filesystem::path kept = folder / (md5(clipAt(i)) + ".amr");
-    if (exists(kept)) last_write_time(kept, std::filesystem::file_time_type::clock::now() - std::chrono::hours(200 - i));
+    if (exists(kept)) last_write_time(kept, std::filesystem::file_time_type::clock::now() - std::chrono::hours(100000 - i));
     return kept;
   };
   for (const auto& file : std::filesystem::directory_iterator(folder)) std::filesystem::remove(file);
