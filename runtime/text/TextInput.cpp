@@ -181,9 +181,7 @@ void TextInput::onKey(const SDL_Keysym& key) {
     case SDLK_UP: if (!first) toLine(*(&line - 1)); break;
     case SDLK_DOWN: if (!last) toLine(*(&line + 1)); break;
     case SDLK_HOME: editor_.moveTo(line.first, select); break;
-    case SDLK_END:
-      editor_.moveTo(endOf(line), select);
-      break;
+    case SDLK_END: editor_.moveTo(endOf(line), select); break;
     case SDLK_BACKSPACE: changed = editor_.erase(-1); break;
     case SDLK_DELETE: changed = editor_.erase(1); break;
     case SDLK_TAB: return leaveTo(select ? -1 : 1);

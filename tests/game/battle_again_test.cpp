@@ -6,6 +6,7 @@
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 #include "tests/support/Skirmish.h"
+#include "tests/support/Within.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -16,18 +17,10 @@ struct BattleAgain : Client {
   Skirmish skirmish;
   ScriptedServer server;
 
-  static BattleActionItem* heroIn(const Sprite& group, int unit) {
-    if (auto* item = dynamic_cast<BattleActionItem*>(const_cast<Sprite*>(&group)); item && item->unit().id == unit) return item;
-    for (size_t i = 0; i < group.count(); ++i) {
-      const auto* inner = dynamic_cast<const Sprite*>(&group.child(i));
-      if (BattleActionItem* found = inner ? heroIn(*inner, unit) : nullptr) return found;
-    }
-    return nullptr;
-  }
   std::vector<std::string> press(int unit) {
-    BattleActionItem* hero = heroIn(screen->stage(), unit);
-    if (hero) hero->click({});
-    return hero ? server.heard() : std::vector<std::string>{"he isn't there"};
+    for (BattleActionItem* hero : within<BattleActionItem>(screen->stage()))
+      if (hero->unit().id == unit) return hero->click({}), server.heard();
+    return {"he isn't there"};
   }
 };
 }  // namespace

@@ -39,6 +39,13 @@ struct LadderTest : Client {
     run.maxLevel = best, run.lastLevel = last, run.state = state, run.dayAllCnt = 3, run.dayCnt = 1;
     return run;
   }
+  static void begin() {
+    struct Purse {
+      uint32_t food = 5000, foodMax = 9000;
+    };
+    GameManager::playerVo.concat(Purse());
+    tell(run(30, 10));
+  }
   void TearDown() override { ladder.dispose(), Client::TearDown(); }
 };
 }  // namespace
@@ -77,11 +84,7 @@ TEST_F(LadderTest, OwesWhatHasBeenClearedAndNotCollected) {
 }
 
 TEST_F(LadderTest, SweepsAStepASecondAndNoFasterThanTheServer) {
-  struct Purse {
-    uint32_t food = 5000, foodMax = 9000;
-  };
-  GameManager::playerVo.concat(Purse());
-  tell(run(30, 10));
+  begin();
   int steps = 0;
   const auto accept = [&] {
     tell(run(30, 10 + ++steps));
@@ -105,11 +108,7 @@ TEST_F(LadderTest, SweepsAStepASecondAndNoFasterThanTheServer) {
 }
 
 TEST_F(LadderTest, TheArmyIsKnownBeforeItsFightHoweverFastItWasChanged) {
-  struct Purse {
-    uint32_t food = 5000, foodMax = 9000;
-  };
-  GameManager::playerVo.concat(Purse());
-  tell(run(30, 10));
+  begin();
   ScriptedServer server;
   int shown = 0;
   const auto editor = make<Sprite>();
@@ -126,11 +125,7 @@ TEST_F(LadderTest, TheArmyIsKnownBeforeItsFightHoweverFastItWasChanged) {
 }
 
 TEST_F(LadderTest, WhoseFightIsRefusedMayAskAgain) {
-  struct Purse {
-    uint32_t food = 5000, foodMax = 9000;
-  };
-  GameManager::playerVo.concat(Purse());
-  tell(run(30, 10));
+  begin();
   ScriptedServer server;
   for (int attempt = 0; attempt < 2; ++attempt) {
     ladder.fight(), ladder.fight();

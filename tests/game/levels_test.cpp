@@ -23,6 +23,7 @@
 #include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
+#include "tests/support/Within.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -101,15 +102,6 @@ struct Levels : Client {
     ASSERT_TRUE(at) << what;
     if (at->touchable()) dynamic_cast<SpriteButton&>(*at).click({});
     Loop::pass(0.1);
-  }
-  template <class Kind>
-  static Kind* findKind(const Sprite& among) {
-    for (size_t i = 0; i < among.count(); ++i) {
-      if (auto* found = dynamic_cast<Kind*>(&among.child(i))) return found;
-      const auto* group = dynamic_cast<const Sprite*>(&among.child(i));
-      if (Kind* found = group ? findKind<Kind>(*group) : nullptr) return found;
-    }
-    return nullptr;
   }
 
   ScriptedServer server;
@@ -245,10 +237,10 @@ TEST_F(Levels, AtTheMansionsLevelItIsTheMansionThatIsMissing) {
 TEST_F(Levels, WhoIsTappedIsSpared) {
   open(WindowName::HERO_UPGRADE_VIEW);
   press("heroUpGrade/aotuBtn");
-  const auto* first = findKind<UpGradeHeroItem>(*LayerManager::windowLayer);
+  const auto* first = within<UpGradeHeroItem>(*LayerManager::windowLayer).at(0);
   ASSERT_TRUE(first && first->itemVo());
   const int32_t spared = first->itemVo()->id;
-  findKind<GoodsHead>(*first)->onClick();
+  within<GoodsHead>(*first).at(0)->onClick();
   EXPECT_EQ(growth.selectList().size(), 2u);
   EXPECT_THAT(ids(growth.selectList()), testing::Not(testing::Contains(spared)));
 }
@@ -347,7 +339,7 @@ TEST_F(Levels, ATapHoldsTheWheelForAMoment) {
   bag({purple, green});
   open(WindowName::UPSTAR_VIEW);
   server.say(U11590{.idx = target, .lev = 1, .starLev = 1});
-  const auto* stage = findKind<UpStarStage>(*LayerManager::windowLayer);
+  const auto* stage = within<UpStarStage>(*LayerManager::windowLayer).at(0);
   ASSERT_TRUE(stage);
   const auto turns = [stage] {
     const float before = stage->items().front()->x();

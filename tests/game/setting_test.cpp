@@ -9,16 +9,10 @@
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 #include "tests/support/TestFiles.h"
+#include "tests/support/Within.h"
 
 namespace {
 using Setting = Client;
-
-// Which of the boxes are ticked.
-void visit(const DisplayObject& shown, std::string& boxes) {
-  if (const auto* box = dynamic_cast<const ToggleButton*>(&shown)) return void(boxes += box->selected() ? '1' : '0');
-  if (const auto* group = dynamic_cast<const Sprite*>(&shown))
-    for (size_t i = 0; i < group->count(); ++i) visit(group->child(i), boxes);
-}
 }  // namespace
 
 TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
@@ -33,7 +27,7 @@ TEST_F(Setting, ThereIsSoundFromTheServersAnswerToTheLogOff) {
   ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::SETTING_PANEL); }));
   const auto selected = [] {
     std::string boxes;
-    visit(*LayerManager::windowLayer, boxes);
+    for (const ToggleButton* box : within<ToggleButton>(*LayerManager::windowLayer)) boxes += box->selected() ? '1' : '0';
     return boxes;
   };
   EXPECT_EQ(selected(), "0100");
