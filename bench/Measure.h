@@ -35,7 +35,8 @@ inline std::filesystem::path folder() { return std::filesystem::read_symlink("/p
 // own.
 inline double clientMegabytes(const std::string& road) {
   const std::string drivers = "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy GALLIUM_NOOP=1";
-  const std::string run = "cd '" + folder().string() + "' && " + drivers + " ../../scripts/client . --pilot ../../tests/roads/" + road;
+  const std::string run =
+      "cd '" + folder().string() + "' && " + drivers + " ../../scripts/client . --pilot ../../tests/roads/" + road;
   if (std::system((run + " >" + road + ".log 2>&1").c_str())) return 1e9;
   rusage used;
   getrusage(RUSAGE_CHILDREN, &used);

@@ -96,21 +96,23 @@ double bare(const std::vector<Thing>& things) {
   std::vector<Shape> shapes(pictures + labels * glyphs);
   Device device;
   float shift = 0;
-  return Measure::best([&] {
-    shift = 1 - shift;
-    Shape* shape = shapes.data();
-    for (const auto& node : nodes) {
-      if (node->moves) node->at.x += shift * 2 - 1;
-      for (const Shape& look : node->shapes) {
-        *shape = look;
-        shape++->corner = node->at + look.corner;
-      }
-    }
-    device.upload(shapes.data(), shapes.size() * sizeof(Shape));
-    device.toWindow({width, height}, {width, height});
-    device.draw(0, static_cast<uint32_t>(shapes.size()), Blend::normal);
-    SDL_GL_SwapWindow(SDL_GL_GetCurrentWindow());
-  }, 60, 100);
+  return Measure::best(
+      [&] {
+        shift = 1 - shift;
+        Shape* shape = shapes.data();
+        for (const auto& node : nodes) {
+          if (node->moves) node->at.x += shift * 2 - 1;
+          for (const Shape& look : node->shapes) {
+            *shape = look;
+            shape++->corner = node->at + look.corner;
+          }
+        }
+        device.upload(shapes.data(), shapes.size() * sizeof(Shape));
+        device.toWindow({width, height}, {width, height});
+        device.draw(0, static_cast<uint32_t>(shapes.size()), Blend::normal);
+        SDL_GL_SwapWindow(SDL_GL_GetCurrentWindow());
+      },
+      60, 100);
 }
 
 double sdl(const std::vector<Thing>& things) {

@@ -35,7 +35,8 @@ struct Labels {
 
   double frame(int round, bool change) {
     const double start = threadUs();
-    if (change) for (size_t i = 0; i < all.size(); ++i) all[i]->setText(texts[(i + round) % texts.size()]);
+    if (change)
+      for (size_t i = 0; i < all.size(); ++i) all[i]->setText(texts[(i + round) % texts.size()]);
     DisplayObject::markChanged();
     screen.draw();
     return threadUs() - start;

@@ -50,10 +50,8 @@ class ProtoWriter : public Fields {
   void count(size_t&) override {}
   void open() override {
     const Level top = levels_.back();
-    if (top.list)
-      levels_.push_back({top.message->GetReflection()->AddMessage(top.message, top.list)});
-    else
-      levels_.push_back({top.message, next()});
+    if (top.list) levels_.push_back({top.message->GetReflection()->AddMessage(top.message, top.list)});
+    else levels_.push_back({top.message, next()});
   }
   void close() override { levels_.pop_back(); }
 

@@ -59,5 +59,6 @@ void Game::gameStart() {
 }
 
 void Game::onActivate() {
-  AneFace::logcat(std::string("处于活动状态:  App.socket.isSocketConnected ") + (App::socket.isSocketConnected() ? "true" : "false"));
+  AneFace::logcat(std::string("处于活动状态:  App.socket.isSocketConnected ") +
+                  (App::socket.isSocketConnected() ? "true" : "false"));
 }

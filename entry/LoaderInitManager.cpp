@@ -89,17 +89,12 @@ void LoaderInitManager::loadResident() {
   ResidentAssetManager& resident = ResidentAssetManager::instance();
   std::vector<std::string> common;
   for (const Item& item : items("item")) {
-    if (isSound(item.url))
-      resident.loadAssets(item.url);
-    else if (item.name == "c")
-      common.push_back(item.url);
-    else
-      resident.addEnqueue(item.url);
+    if (isSound(item.url)) resident.loadAssets(item.url);
+    else if (item.name == "c") common.push_back(item.url);
+    else resident.addEnqueue(item.url);
   }
   ModuleAssetManager::instance().loadAssetList(
-      common, {this, [this] {
-                 ResidentAssetManager::instance().loadQueue({this, &LoaderInitManager::onResident});
-               }});
+      common, {this, [this] { ResidentAssetManager::instance().loadQueue({this, &LoaderInitManager::onResident}); }});
 }
 
 void LoaderInitManager::onResident(double progress) {

@@ -73,7 +73,8 @@ void gameClient::start() {
   App::gameBus.registerMsg(Unfinished::LEAVE_GAME, {this, &gameClient::leave});
   screen().events().add({this, &gameClient::onEvent});
   screen().restored().add([] {
-    for (const std::string manager : {"ResidentAssetManager", "ModuleAssetManager"}) AneFace::logcat(manager + "----->上传纹理成功");
+    for (const std::string manager : {"ResidentAssetManager", "ModuleAssetManager"})
+      AneFace::logcat(manager + "----->上传纹理成功");
   });
   Extensions::toolkit->ask = ask;
   SDL_DisableScreenSaver();

@@ -9,5 +9,5 @@ namespace Hosts {
 // the application's own.
 void read(const std::filesystem::path& application, const std::string& host);
 Toolkit::Start start();  // what the settings say of updates and of the platform
-std::string voice();  // where spoken messages are left for others
+std::string voice();     // where spoken messages are left for others
 }  // namespace Hosts

@@ -32,7 +32,7 @@ class LoadingView : public Sprite {
 
   const Ref<AssetStore> pictures_ = make<AssetStore>();
   const Ref<Sprite> scenery_ = make<Sprite>(), panel_ = make<Sprite>();  // one covers the stage, the other fits into it
-  const Ref<TextField> tip_, barTip_, version_;  // the application's version, in the corner
+  const Ref<TextField> tip_, barTip_, version_;                          // the application's version, in the corner
   Ref<Image> bar_, barHead_;
   std::string hint_;  // the last tip that told of no failure
   Callback<> ready_, tryAgain_;

@@ -42,12 +42,9 @@ void ModuleUpdate::onVersion(const std::string& description) {
   newest_.isOn = newest_.isOn && !ModuleStore::isRefused(newest_);
   const auto stored = ModuleStore::stored();
   switch (choose(newest_, stored ? std::optional(stored->description) : std::nullopt, ModuleStore::shipped())) {
-    case MainModule::stored:
-      return done_(stored->module);
-    case MainModule::shipped:
-      return done_("");
-    case MainModule::newer:
-      return ask();
+    case MainModule::stored: return done_(stored->module);
+    case MainModule::shipped: return done_("");
+    case MainModule::newer: return ask();
   }
 }
 

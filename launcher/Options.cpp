@@ -42,22 +42,14 @@ Options Options::read(const std::vector<std::string>& words) {
       if (++word == words.end()) throw std::invalid_argument(name + " needs a value");
       return *word;
     };
-    if (name == "--assets")
-      options.assets = value();
-    else if (name == "--storage")
-      options.storage = value();
-    else if (name == "--host")
-      options.host = value();
-    else if (name == "--pilot")
-      options.pilot = value();
-    else if (name == "--log")
-      options.log = value();
-    else if (name == "--size")
-      options.width = size(value()), options.height = size(value());
-    else if (name == "--help")
-      options.help = true;
-    else
-      throw std::invalid_argument("unknown option " + name);
+    if (name == "--assets") options.assets = value();
+    else if (name == "--storage") options.storage = value();
+    else if (name == "--host") options.host = value();
+    else if (name == "--pilot") options.pilot = value();
+    else if (name == "--log") options.log = value();
+    else if (name == "--size") options.width = size(value()), options.height = size(value());
+    else if (name == "--help") options.help = true;
+    else throw std::invalid_argument("unknown option " + name);
   }
   if (options.assets.empty()) options.assets = folder(SDL_GetBasePath()) / "assets";
   if (options.storage.empty() && options.pilot.empty()) options.storage = folder(SDL_GetPrefPath("", "client"));

@@ -53,7 +53,7 @@ bool fly(Screen& screen, const Options& options) {
 }
 
 bool run(const Options& options, const std::filesystem::path& storage) {
-  setenv("SDL_VIDEO_WAYLAND_WMCLASS", name, 0);  // what taskbars call it
+  setenv("SDL_VIDEO_WAYLAND_WMCLASS", name, 0);          // what taskbars call it
   setenv("SDL_VIDEO_X11_WMCLASS", "Fenghuo Sanguo", 0);  // there it can't be Chinese
   Screen screen(name, options.width, options.height);
   screen.fitStage(screen.pixels());

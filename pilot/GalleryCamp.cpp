@@ -33,8 +33,7 @@ CampManager manager;
 struct HeroRowUi {
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = 430, .h = 88}));
-  Scale9Image& light =
-      at.add(UITools::createScale9Image("common/window/titleBg_2", {.x = 2, .y = 2, .w = 426, .h = 84}));
+  Scale9Image& light = at.add(UITools::createScale9Image("common/window/titleBg_2", {.x = 2, .y = 2, .w = 426, .h = 84}));
   Image& icon = at.add(UITools::createImage("common/goods/large_fight", {.x = 12, .y = 14, .w = 60, .h = 60}));
   GameText& name = at.add(UITools::createTxt("", {.x = 86, .y = 14, .w = 200, .h = 28}, Style::body.in(ColorUtils::BLACK)));
   ProgressBar& level = at.add(UITools::createBar({.x = 84, .y = 50, .w = 200}, {.labelSize = 17}));
@@ -80,8 +79,8 @@ struct CampUi {
       {{"common/title/regineTitle"}, {"common/title/tipsTitle"}, {"common/title/regineTitle", "主公等级达到30级开放"}}));
 
   ScrollScreen& heroes = at.add(UITools::createList<HeroRow>({.x = 20, .y = 122, .w = 430, .h = 422}, {.gap = 6}));
-  GameText& nobody = at.add(UITools::createTxt("还没有武将出征", {.x = 20, .y = 310, .w = 430},
-                                               Style::body.middle().in(ColorUtils::GREY)));
+  GameText& nobody =
+      at.add(UITools::createTxt("还没有武将出征", {.x = 20, .y = 310, .w = 430}, Style::body.middle().in(ColorUtils::GREY)));
   ToggleButton& byLevel = at.add(UITools::createTextToggle("按等级", {.x = 20, .y = 562}));
   ToggleButton& byFight = at.add(UITools::createTextToggle("按战力", {.x = 128, .y = 562}));
   TogglePool order{byLevel, byFight};
@@ -94,8 +93,7 @@ struct CampUi {
 
   ScrollScreen& store = at.add(UITools::createList<StoreTile>({.x = 472, .y = 222, .w = 466, .h = 190},
                                                               {.layout = ScrollType::ROWS, .gap = 6, .bar = true}));
-  Scale9Image& newsFrame =
-      at.add(UITools::createScale9Image("common/window/input_bg", {.x = 472, .y = 428, .w = 466, .h = 184}));
+  Scale9Image& newsFrame = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 472, .y = 428, .w = 466, .h = 184}));
   ScrollView& news = at.add(UITools::createScroll({.x = 482, .y = 436, .w = 448, .h = 168}, {.gap = 8, .bar = true}));
 };
 

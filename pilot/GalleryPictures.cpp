@@ -18,8 +18,7 @@ class Cells {
   Sprite& next(std::string_view name) {
     const float x = 24 + cellWidth * static_cast<float>(count_ % 7), y = 66 + cellHeight * static_cast<float>(count_ / 7);
     ++count_;
-    at_.add(UITools::createScale9Image("common/window/item_frame_4",
-                                       {.x = x, .y = y, .w = cellWidth - 6, .h = cellHeight - 6}));
+    at_.add(UITools::createScale9Image("common/window/item_frame_4", {.x = x, .y = y, .w = cellWidth - 6, .h = cellHeight - 6}));
     at_.add(UITools::createTxt(name, {.x = x, .y = y + cellHeight - 32, .w = cellWidth - 6, .h = 22},
                                Style::note.middle().in(ColorUtils::GREY)));
     Sprite& cell = at_.add(make<Sprite>());
@@ -44,8 +43,7 @@ void pictures(Cells& cells) {
   centred(cells.next("染色"), UITools::createImage(sample)).setColour(0x60C0FF);
   centred(cells.next("半透明"), UITools::createImage(sample)).setAlpha(0.4f);
   centred(cells.next("旋转 镜像"), UITools::createImage(sample)).setRotation(0.5f);
-  centred(cells.next("圆形遮罩"), UITools::createScale9Image("common/btn/btn_checkBG", {.w = 84, .h = 84}))
-      .setRoundMask(true);
+  centred(cells.next("圆形遮罩"), UITools::createScale9Image("common/btn/btn_checkBG", {.w = 84, .h = 84})).setRoundMask(true);
   centred(cells.next("裁剪"), UITools::createImage(sample)).setClip(Rect{0, 0, 80, 40});
   centred(cells.next("九宫格"), UITools::createScale9Image("common/btn/btn_checkBG", {.w = 108, .h = 80}));
 }
@@ -65,11 +63,9 @@ void texts(Cells& cells) {
   text("左 上", "桃园三结义", Style::body);
   text("居中 加粗", "桃园\n三结义", Style::body.middle().level().in(ColorUtils::ORANGE).strong());
   text("右 下", "桃园三结义", {.align = Align::End, .color = ColorUtils::GREEN, .size = 20, .down = Align::End});
-  text("缩小适应", "滚滚长江东逝水，浪花淘尽英雄。是非成败转头空，青山依旧在，几度夕阳红。",
-       Style::name);
+  text("缩小适应", "滚滚长江东逝水，浪花淘尽英雄。是非成败转头空，青山依旧在，几度夕阳红。", Style::name);
   text("数字字体", "0123456\n789:/+%", Style::name.in(ColorUtils::YELLOW).brush());
-  text("描边 投影", "赤壁", Style::title.sized(40).middle())
-      .setEdge({.outline = 2, .shadow = 2, .rgb = 0x7E2418});
+  text("描边 投影", "赤壁", Style::title.sized(40).middle()).setEdge({.outline = 2, .shadow = 2, .rgb = 0x7E2418});
   text("富文本", "", Style::note)
       .setHtml("<font color='#ff4ff1'>貂蝉</font>邀请<font color='#09bcff'><u>吕布</u></font>共饮，<font size='26'>速来</font>");
 }

@@ -19,8 +19,7 @@ Sprite& section(Sprite& at, std::string_view heading, const Box& box) {
 }
 
 void caption(Sprite& at, std::string_view text, float x, float y, float w) {
-  at.add(UITools::createTxt(text, {.x = x, .y = y, .w = w, .h = 22},
-                            Style::note.middle().in(ColorUtils::GREY)));
+  at.add(UITools::createTxt(text, {.x = x, .y = y, .w = w, .h = 22}, Style::note.middle().in(ColorUtils::GREY)));
 }
 
 void hold(DisplayObject& button) {
@@ -80,8 +79,7 @@ void numbers(Sprite& at) {
   at.add(UITools::createNumber("common/number/large_", {.x = 16, .y = 54}, {.interval = -4})).setNumber(9207);
   at.add(UITools::createNumber("common/number/g", {.x = 206, .y = 44}, {.align = Align::Middle})).setNumber(305);
   at.add(UITools::createNumber("common/number/v", {.x = 312, .y = 50}, {.align = Align::End, .digits = 2})).setNumber(7);
-  RollNumEffect& roll =
-      at.add(make<RollNumEffect>(110, 30, "", Style::name.in(ColorUtils::YELLOW).brush()));
+  RollNumEffect& roll = at.add(make<RollNumEffect>(110, 30, "", Style::name.in(ColorUtils::YELLOW).brush()));
   roll.moveTo(168, 92);
   roll.play({.from = 0, .to = 88120, .time = 2000, .sign = "+"});
   at.add(make<TanIcon>(284.f, 88.f));

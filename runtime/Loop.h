@@ -13,7 +13,7 @@ void later(Callback<> step);   // once, in the next turn
 void turn();
 void run();  // until quit()
 void quit();
-bool ended();  // somebody has quit
+bool ended();             // somebody has quit
 void pass(Seconds time);  // with the clock held: turns, a sixtieth of a second each
 bool active();
 void setActive(bool active);

@@ -125,12 +125,15 @@ void Screen::onEvent(const SDL_Event& event) {
     case SDL_QUIT: return Loop::quit();
     case SDL_APP_WILLENTERBACKGROUND: return Loop::setActive(false);
     case SDL_APP_DIDENTERFOREGROUND: return Loop::setActive(true);
-    case SDL_FINGERDOWN: case SDL_FINGERMOTION: case SDL_FINGERUP: {
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: {
       const auto phase = event.type == SDL_FINGERDOWN ? Touch::Began : event.type == SDL_FINGERUP ? Touch::Ended : Touch::Moved;
       return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage({event.tfinger.x, event.tfinger.y}),
                             timeOf(event));
     }
-    case SDL_MOUSEBUTTONDOWN: case SDL_MOUSEBUTTONUP:
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
       return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended,
                             toStage(event.button.x, event.button.y), timeOf(event));

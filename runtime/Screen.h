@@ -15,7 +15,7 @@ class Screen : public Object {
 
   Stage& stage() { return *stage_; }
   const Painter& painter() const { return *painter_; }
-  Point pixels() const { return pixels_; }  // the window's size in device pixels
+  Point pixels() const { return pixels_; }   // the window's size in device pixels
   void setIcon(const std::string& picture);  // a file
   void resize(int width, int height);
   void fitStage(Point size);  // it fills the window as that is now; in one of another shape it is shown whole, between bars
@@ -24,14 +24,14 @@ class Screen : public Object {
 
   void takeEvents();
   Listeners<const SDL_Event&>& events() { return events_; }  // as they come: keys, text, the IME
-  Listeners<>& restored() { return restored_; }  // the context was lost, and all textures are back
+  Listeners<>& restored() { return restored_; }              // the context was lost, and all textures are back
 
-  void draw();  // only if something changed
+  void draw();                                           // only if something changed
   void setWatched(bool watched) { watched_ = watched; }  // false: nobody sees the window, and draw() does nothing
   Pixels capture();
   bool save(const std::string& png);
   Ref<Texture> picture(const DisplayObject& object);  // as it looks now, sharp on this window; who asks for it keeps it
-  void loseContext();  // as a phone does that was away for long
+  void loseContext();                                 // as a phone does that was away for long
 
  private:
   void makeContext();

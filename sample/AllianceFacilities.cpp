@@ -111,15 +111,10 @@ UiPictures forgePictures() {
     std::function<void(Canvas&)> thing;
   } groups[] = {{1, "兵 书", [](Canvas& c) { gear::book(c, "兵", 0x2C4A78, true); }},
                 {2, "宝 物", gear::seal},
-                {3, "防 具",
-                 [](Canvas& c) {
-                   gear::armour(c, {goldMetal, lacquer::red}, gear::Plates::beast);
-                 }},
+                {3, "防 具", [](Canvas& c) { gear::armour(c, {goldMetal, lacquer::red}, gear::Plates::beast); }},
                 {4, "武 器", sword()},
                 {5, "饰 品", [](Canvas& c) { gear::pendant(c, jadeMetal, lacquer::vermilion, ""); }},
-                {6, "坐 骑", [](Canvas& c) {
-                   gear::horse(c, {0xB8402A, 0x5A1A14});
-                 }}};
+                {6, "坐 骑", [](Canvas& c) { gear::horse(c, {0xB8402A, 0x5A1A14}); }}};
   for (const auto& [picture, words, thing] : groups) {
     const std::string number = std::to_string(picture);
     all.push_back({"furnace/title_" + number, 140, 52, caption(words, 34)});

@@ -25,8 +25,12 @@ UiPictures armouryPictures() {
       {"swallowSelect/chooseMBTitle", 180, 42, caption("选择宝物", 30)},
       {"swallowSelect/confirmBtn", 150, 52, button("确 定", Look::red, 25)},
   };
-  for (const auto& [tab, name] : {std::pair{"weapon", "武器"}, {"armor", "防具"}, {"ride", "坐骑"},
-                                  {"arts", "饰品"}, {"book", "兵书"}, {"treasure", "宝物"}})
+  for (const auto& [tab, name] : {std::pair{"weapon", "武器"},
+                                  {"armor", "防具"},
+                                  {"ride", "坐骑"},
+                                  {"arts", "饰品"},
+                                  {"book", "兵书"},
+                                  {"treasure", "宝物"}})
     all.push_back({std::string("selectEquip/title_") + tab, 80, 36, caption(name, 26)});
   return all;
 }

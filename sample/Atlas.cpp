@@ -11,7 +11,7 @@
 
 namespace {
 constexpr int limit = 2032;  // what is larger doesn't fit the layers that the client draws from
-constexpr int rim = 4;  // each picture's edge goes on this far, so that smaller versions of the texture don't mix neighbours
+constexpr int rim = 4;       // each picture's edge goes on this far, so that smaller versions of the texture don't mix neighbours
 
 struct Cell {
   int x, y;

@@ -20,10 +20,8 @@ const Colour line(0x140C0A);
 void blade(Canvas& c, const Place& place, bool broken = false) {
   c.place(place, [&] {
     if (broken) c.lines({{-9, -50}, {2, -66}, {12, -48}, {9, -32}, {-3, -40}}).fill(slanted(0xFFFFFF, 0x8A9AA4)).stroke(line, 5);
-    if (broken)
-      c.lines({{-10, 14}, {-10, -22}, {-2, -30}, {4, -18}, {10, -26}, {10, 14}});
-    else
-      c.lines({{-10, 14}, {-10, -42}, {0, -60}, {10, -42}, {10, 14}});
+    if (broken) c.lines({{-10, 14}, {-10, -22}, {-2, -30}, {4, -18}, {10, -26}, {10, 14}});
+    else c.lines({{-10, 14}, {-10, -42}, {0, -60}, {10, -42}, {10, 14}});
     c.fill(across({{0, 0xFFFFFF}, {0.5, 0xC4D0D8}, {0.51, 0x8494A0}, {1, 0x66747E}})).stroke(line, 5);
     c.box(-20, 12, 40, 10, 4).fill(down(0xFFDF8C, 0xA06A1E)).stroke(line, 4.5);
     c.box(-5, 21, 10, 18, 3).fill(lacquer::vermilion).stroke(line, 4);
@@ -123,15 +121,12 @@ void addDigits(UiPictures& all) {
 
 using namespace GoodsType;
 constexpr std::pair<int, const char*> gains[] = {
-    {GOLD, "gold"},        {COIN, "coin"},
-    {FOOD, "food"},        {GOODS, "goods"},
-    {BARRACK, "barracks"}, {EXP, "exp"},
-    {MEDAL, "medal"},      {WILL, "will"},
-    {REFRESH, "refresh"},  {ADVANCE, "advance"},
-    {FEAT, "feat"},        {PSTONE, "append"},
-    {GODSOUL, "godSoul"},  {CHALLENGE, "challenge"},
-    {JEWEL, "gem"},        {MATERIALS, "materials"},
-    {MATE, "mate"},        {CONTRIBUTE, "contri"},
+    {GOLD, "gold"},           {COIN, "coin"},           {FOOD, "food"},
+    {GOODS, "goods"},         {BARRACK, "barracks"},    {EXP, "exp"},
+    {MEDAL, "medal"},         {WILL, "will"},           {REFRESH, "refresh"},
+    {ADVANCE, "advance"},     {FEAT, "feat"},           {PSTONE, "append"},
+    {GODSOUL, "godSoul"},     {CHALLENGE, "challenge"}, {JEWEL, "gem"},
+    {MATERIALS, "materials"}, {MATE, "mate"},           {CONTRIBUTE, "contri"},
     {CONTRI, "contri"},
 };
 }  // namespace

@@ -66,9 +66,8 @@ void bossFrame(Canvas& c) {
   emboss(c, goldMetal, 2.4, [](Canvas& rim) {
     rim.disc(70, 70, 54).stroke(ink::black, 9);
     for (int i = 0; i < 12; ++i)
-      rim.place({.x = 70, .y = 70, .turn = i * 30.0}, [&] {
-        rim.curve({{-8, -55}, {-3, -62}, {3, -67}, {6, -61}, {8, -55}}).fill(ink::black);
-      });
+      rim.place({.x = 70, .y = 70, .turn = i * 30.0},
+                [&] { rim.curve({{-8, -55}, {-3, -62}, {3, -67}, {6, -61}, {8, -55}}).fill(ink::black); });
   });
   c.disc(70, 70, 49.5).stroke(0x8E1E16, 2.4);
 }
@@ -141,9 +140,8 @@ Draw plaque(const char* words, Draw thing, bool chosen) {
 void chapterBar(Canvas& c) {
   const float w = c.width(), h = c.height();
   c.lines({{0, 0}, {w - 4, 0}, {w - 26, h - 3}, {0, h - 3}}).fill(down(0x8E2718, 0x3E100B));
-  emboss(c, goldMetal, 1.3, [&](Canvas& rim) {
-    rim.lines({{0, h - 5}, {w - 27, h - 5}, {w - 6, 0}}, false).stroke(ink::black, 3);
-  });
+  emboss(c, goldMetal, 1.3,
+         [&](Canvas& rim) { rim.lines({{0, h - 5}, {w - 27, h - 5}, {w - 6, 0}}, false).stroke(ink::black, 3); });
   c.lines({{w - 50, h / 2 - 6}, {w - 34, h / 2 - 6}, {w - 42, h / 2 + 6}}).fill(silk::gold).stroke(outline, 1.6);
 }
 
@@ -167,8 +165,7 @@ void chest(Canvas& c, bool open) {  // on 67 × 62
   if (open)
     c.place({.x = 0, .y = -9, .scale = 1},
             [&] { c.box(8, 10, 51, 12, 5).fill(slanted(0xB8543A, 0x5A160E)).stroke(outline, 2.6); });
-  else
-    lid();
+  else lid();
   c.box(6, 31, 55, 26, 4).fill(slanted(0xC84A34, 0x6A1810)).stroke(outline, 2.8);
   for (const double x : {13.0, 47.0}) c.box(x, open ? 31 : 12, 7, open ? 26 : 45).fill(sheen(goldMetal)).stroke(outline, 1.4);
   c.box(27, 27, 13, 15, 3).fill(sheen(goldMetal)).stroke(outline, 2).disc(33.5, 34, 2.6).fill(outline);

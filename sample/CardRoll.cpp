@@ -89,9 +89,8 @@ void rays(Canvas& c) {
   const double m = c.width() / 2.0;
   const float reach = static_cast<float>(m);
   for (int i = 0; i < 14; ++i)
-    c.place({.x = m, .y = m, .turn = i * 360.0 / 14 + i % 2 * 5}, [&] {
-      c.lines({{0, 0}, {reach, i % 2 ? -20.f : -12.f}, {reach, i % 2 ? 20.f : 12.f}}).fill(0xFFFFFF);
-    });
+    c.place({.x = m, .y = m, .turn = i * 360.0 / 14 + i % 2 * 5},
+            [&] { c.lines({{0, 0}, {reach, i % 2 ? -20.f : -12.f}, {reach, i % 2 ? 20.f : 12.f}}).fill(0xFFFFFF); });
   for (int y = 0; y < c.height(); ++y)
     for (int x = 0; x < c.width(); ++x) {
       const double far = std::hypot(x - m, y - m) / m, strength = smooth(0.45, 0.62, far) * (1 - smooth(0.6, 0.98, far));

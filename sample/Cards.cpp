@@ -77,9 +77,8 @@ Draw cardGround(int level) {
     c.box(0, 0, w, h, 9).clipped([&] {
       c.oval(w / 2, h * 0.36, w * 0.72, h * 0.42).fill(round(mix(tint, silk::cream, 0.62).alpha(0.95), tint.alpha(0)));
       for (int i = 0; i < 16; ++i)
-        c.place({.x = w / 2, .y = h * 0.36, .turn = i * 22.5 + 6}, [&] {
-          c.lines({{26, 0}, {330, -20}, {330, 20}}).fill(Colour(0xFFF6D8, 0.09));
-        });
+        c.place({.x = w / 2, .y = h * 0.36, .turn = i * 22.5 + 6},
+                [&] { c.lines({{26, 0}, {330, -20}, {330, 20}}).fill(Colour(0xFFF6D8, 0.09)); });
       for (int i = 0; i < 9; ++i) {
         const float x = static_cast<float>(20 + i * 67 % 230), y = static_cast<float>(24 + i * 39);
         c.brush({{x - 44, y}, {x - 16, y - 13}, {x + 8, y - 11}, {x + 16, y + 2}, {x + 4, y + 7}, {x, y - 2}}, 5, deep.alpha(0.3),
@@ -122,9 +121,8 @@ void cardBack(Canvas& c) {
     corners(rim, [&] { rim.place({.x = 18, .y = 18}, [&] { cornerFret(rim, 34); }); });
     for (const double reach : {78.0, 68.0}) rim.disc(w / 2, h / 2, reach).stroke(ink::black, reach > 70 ? 4 : 1.6);
     for (int i = 0; i < 24; ++i)
-      rim.place({.x = w / 2, .y = h / 2, .turn = i * 15.0}, [&] {
-        rim.lines({{0, -82}, {5, -90}, {0, -100}, {-5, -90}}).fill(ink::black);
-      });
+      rim.place({.x = w / 2, .y = h / 2, .turn = i * 15.0},
+                [&] { rim.lines({{0, -82}, {5, -90}, {0, -100}, {-5, -90}}).fill(ink::black); });
   });
   c.disc(w / 2, h / 2, 65).fill(round(0x5A1A12, 0x1C0806));
   lettering(c, "烽", 92, w / 2, h / 2, Paint(Paint::linear, {{0.1, 0xFFF6D0}, {0.5, 0xFFCF6A}, {0.9, 0xD0762A}}));
@@ -135,20 +133,13 @@ void troopSign(Canvas& c, int family) {
   const auto armed = [&](Arm arm, const Place& place) { c.place(place, [&] { arm(c, {.blade = silverMetal}); }); };
   const auto small = [&](const std::function<void()>& thing) { c.place({.x = 19, .y = 18, .scale = 0.63}, thing); };
   switch (family) {
-    case 1:
-      return armed(arms::sabre, {.x = 36, .y = 64, .scale = 0.5, .turn = 45});
-    case 2:
-      return armed(arms::spear, {.x = 33, .y = 67, .scale = 0.66, .turn = 45});
-    case 3:
-      return armed(arms::bow, {.x = 52, .y = 50, .scale = 0.3, .turn = 30});
-    case 4:
-      return small([&] { gear::horse(c, {0xF0E8D8, 0xC8A060}); });
-    case 5:
-      return small([&] { gear::featherFan(c); });
-    case 6:
-      return small([&] { gear::herb(c); });
-    default:
-      return small([&] { gear::catapult(c); });
+    case 1: return armed(arms::sabre, {.x = 36, .y = 64, .scale = 0.5, .turn = 45});
+    case 2: return armed(arms::spear, {.x = 33, .y = 67, .scale = 0.66, .turn = 45});
+    case 3: return armed(arms::bow, {.x = 52, .y = 50, .scale = 0.3, .turn = 30});
+    case 4: return small([&] { gear::horse(c, {0xF0E8D8, 0xC8A060}); });
+    case 5: return small([&] { gear::featherFan(c); });
+    case 6: return small([&] { gear::herb(c); });
+    default: return small([&] { gear::catapult(c); });
   }
 }
 }  // namespace

@@ -20,9 +20,8 @@ Draw horn(bool lit) {
           .fill(lit ? round(0xFFE9A0, 0xB0561E) : round(0x33423F, 0x141A1A))
           .stroke(lit ? 0xFFDF8C : Accent::chat, 4);
       for (int ray = 0; lit && ray < 16; ++ray)
-        c.place({.x = 110, .y = 110, .turn = ray * 22.5}, [&] {
-          c.lines({{0, 0}, {100, -7}, {100, 7}}).fill(Colour(0xFFFBE0, ray % 2 ? 0.14 : 0.34));
-        });
+        c.place({.x = 110, .y = 110, .turn = ray * 22.5},
+                [&] { c.lines({{0, 0}, {100, -7}, {100, 7}}).fill(Colour(0xFFFBE0, ray % 2 ? 0.14 : 0.34)); });
     });
     emboss(c, lit ? goldMetal : bronzeMetal, 3, [&](Canvas& shape) {
       shape.place(whole, [&] {

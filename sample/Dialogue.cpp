@@ -60,7 +60,9 @@ void pressingHand(Canvas& c) {
 }  // namespace
 
 UiPictures dialoguePictures() {
-  return {{"common/task/task_bg", 59, 77, speechBar},       {"common/task/icon_TalkName", 230, 44, namePlate},
-          {"common/task/flower1", 58, 22, scroll(false)},   {"common/task/flower2", 58, 22, scroll(true)},
+  return {{"common/task/task_bg", 59, 77, speechBar},
+          {"common/task/icon_TalkName", 230, 44, namePlate},
+          {"common/task/flower1", 58, 22, scroll(false)},
+          {"common/task/flower2", 58, 22, scroll(true)},
           {"common/task/freeSkill", 104, 128, pressingHand}};
 }

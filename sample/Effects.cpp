@@ -47,7 +47,8 @@ void chasingLights(Canvas& c, double t) {
     for (const double half : {0.0, 0.5}) {
       const double way = std::fmod(t * 0.5 + half - i / 320.0 + 2, 1.0) * 4, along = std::fmod(way, 1.0) * side - side / 2;
       const double turn = std::floor(way) * std::numbers::pi / 2, strength = std::pow(1 - i / 120.0, 1.3);
-      const double x = m + along * std::cos(turn) + side / 2 * std::sin(turn), y = m + along * std::sin(turn) - side / 2 * std::cos(turn);
+      const double x = m + along * std::cos(turn) + side / 2 * std::sin(turn),
+                   y = m + along * std::sin(turn) - side / 2 * std::cos(turn);
       halo.disc(x, y, 1 + 4 * strength).fill(0xE8701A);
       line.disc(x, y, 0.5 + 2.4 * strength).fill(mix(0xFF9A2A, 0xFFFBD8, strength));
     }
@@ -86,9 +87,8 @@ void twinkle(Canvas& c) {
   const float m = c.width() / 2.f;
   dot(0.02)(c);
   for (const double turn : {0.0, 90.0})
-    c.place({.x = m, .y = m, .turn = turn}, [&] {
-      c.lines({{0, -m + 1}, {m * 0.09f, 0}, {0, m - 1}, {-m * 0.09f, 0}}).fill(0xFFFFFF);
-    });
+    c.place({.x = m, .y = m, .turn = turn},
+            [&] { c.lines({{0, -m + 1}, {m * 0.09f, 0}, {0, m - 1}, {-m * 0.09f, 0}}).fill(0xFFFFFF); });
   c.disc(m, m, m * 0.16).fill(0xFFFFFF);
 }
 

@@ -143,6 +143,7 @@ Draw risen(int family, int rank) {
 
 void addRoster(UiPictures& all) {
   addHero(all, "military");
+  // clang-format off
   all.insert(all.end(), {
       {"military/label_TitleArmy", 140, 42, caption("部 队", 30)},
       {"military/heroBg", 470, 430, stage},
@@ -172,6 +173,7 @@ void addRoster(UiPictures& all) {
       {"military/vice/result", 170, 54, button("查看联携", Look::red, 23)},
       {"military/vice/back", 170, 54, button("返回武将", Look::jade, 23)},
   });
+  // clang-format on
   for (int family = 1; family <= Curves::families; ++family) {
     for (const int kind : Curves::troopKinds) {
       const std::string troop = std::to_string(Curves::troopId(family, kind));
@@ -181,6 +183,7 @@ void addRoster(UiPictures& all) {
 }
 
 void addPickers(UiPictures& all) {
+  // clang-format off
   all.insert(all.end(), {
       {"changeHero/label_TitleChangeHero", 180, 38, caption("选择武将", 27)},
       {"changeHero/changeBtn", 150, 52, button("上 阵", Look::red, 25)},
@@ -192,13 +195,19 @@ void addPickers(UiPictures& all) {
       {"changeEquip/bookBtn", 150, 52, button("装备图鉴", Look::plain, 23)},
       {"changeEquip/refiningBtn", 150, 52, button("装备炼化", Look::plain, 23)},
   });
-  for (const auto& [tab, name] : {std::pair{"weapon", "武器"}, {"armor", "防具"}, {"ride", "坐骑"},
-                                  {"arts", "饰品"}, {"book", "兵书"}, {"treasure", "宝物"}})
+  // clang-format on
+  for (const auto& [tab, name] : {std::pair{"weapon", "武器"},
+                                  {"armor", "防具"},
+                                  {"ride", "坐骑"},
+                                  {"arts", "饰品"},
+                                  {"book", "兵书"},
+                                  {"treasure", "宝物"}})
     all.push_back({std::string("changeEquip/title_") + tab, 80, 36, caption(name, 26)});
 }
 
 void addHeroPage(UiPictures& all) {
   addHero(all, "heroInfo");
+  // clang-format off
   all.insert(all.end(), {
       {"heroInfo/heroInfoTitle", 180, 38, caption("武将信息", 27)},
       {"heroInfo/heroBg", 512, 450, stage},
@@ -208,9 +217,11 @@ void addHeroPage(UiPictures& all) {
       {"heroInfo/btn/UpGradeBtn", 150, 52, button("升 级", Look::red, 23)},
       {"heroInfo/btn/troopBtn", 150, 52, button("兵种进阶", Look::jade, 23)},
   });
+  // clang-format on
 }
 
 void addMansion(UiPictures& all) {
+  // clang-format off
   all.insert(all.end(), {
       {"heroHome/title_heroHome", 160, 42, caption("武将府", 30)},
       {"heroHome/title/wordWJF", 100, 36, caption("武 将", 26)},
@@ -223,6 +234,7 @@ void addMansion(UiPictures& all) {
       {"heroHome/refiningBtn", 150, 52, button("炼 化", Look::red, 25)},
       {"heroHome/rebornBtn", 150, 52, button("重 生", Look::red, 25)},
   });
+  // clang-format on
   constexpr struct {
     const char *folder, *title, *price;
   } reborns[] = {{"hero", "武将重生", "950"}, {"equip", "装备重练", "450"}, {"troop", "兵种重置", "450"}};

@@ -14,9 +14,8 @@ void cell(Canvas& c) {
       .stroke(0x8A683C, 1.2);
   for (const bool right : {false, true})
     for (const bool low : {false, true})
-      c.place({.x = right ? w - 6 : 6, .y = low ? h - 6 : 6, .scale = low ? -1.0 : 1.0, .mirror = right != low}, [&] {
-        c.lines({{0, 14}, {0, 0}, {14, 0}}, false).stroke(Colour(0xE0BE78, 0.75), 2);
-      });
+      c.place({.x = right ? w - 6 : 6, .y = low ? h - 6 : 6, .scale = low ? -1.0 : 1.0, .mirror = right != low},
+              [&] { c.lines({{0, 14}, {0, 0}, {14, 0}}, false).stroke(Colour(0xE0BE78, 0.75), 2); });
 }
 
 // Along the lower edge of a hero's head: the troop's badge stands at its left end.

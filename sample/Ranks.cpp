@@ -18,9 +18,8 @@ Draw medal(int step, const Metal& metal, const Colour& ribbonColour) {
     emboss(c, metal, 2, [&](Canvas& rim) {
       if (step > 2)
         for (int i = 0; i < 16; ++i)
-          rim.place({.x = m, .y = y, .turn = i * 22.5}, [&] {
-            rim.lines({{-7, -30}, {0, step > 3 ? -46.f : -42.f}, {7, -30}}).fill(ink::black);
-          });
+          rim.place({.x = m, .y = y, .turn = i * 22.5},
+                    [&] { rim.lines({{-7, -30}, {0, step > 3 ? -46.f : -42.f}, {7, -30}}).fill(ink::black); });
       rim.disc(m, y, 36).fill(ink::black);
     });
     c.disc(m, y, 29)

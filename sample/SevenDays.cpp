@@ -36,9 +36,8 @@ void banner(Canvas& c) {
     for (const double x : {86.0, w * 0.5 + 88}) {
       c.disc(x, h / 2, 130).fill(round(Colour(0xFFD070, 0.75), Colour(0xFF8A2A, 0)));
       for (int i = 0; i < 14; ++i)
-        c.place({.x = x, .y = h / 2, .turn = i * 360.0 / 14}, [&] {
-          c.lines({{0, 0}, {190, -9}, {190, 9}}).fill(Colour(0xFFE0A0, 0.12));
-        });
+        c.place({.x = x, .y = h / 2, .turn = i * 360.0 / 14},
+                [&] { c.lines({{0, 0}, {190, -9}, {190, 9}}).fill(Colour(0xFFE0A0, 0.12)); });
     }
     c.box(w / 2 - 1, 14, 2, h - 28).fill(down(Colour(0xFFD898, 0), Colour(0xFFD898, 0.7), Colour(0xFFD898, 0)));
   });

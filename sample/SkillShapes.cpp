@@ -103,10 +103,8 @@ void signs(Canvas& c) {
       for (int line = 0; line < 3; ++line) {
         const double y = -m * (0.86 - line * 0.09), half = m * 0.15;
         const bool broken = i >> line & 1;
-        if (broken)
-          c.box(-half, y, half * 0.8, m * 0.05).box(half * 0.2, y, half * 0.8, m * 0.05);
-        else
-          c.box(-half, y, 2 * half, m * 0.05);
+        if (broken) c.box(-half, y, half * 0.8, m * 0.05).box(half * 0.2, y, half * 0.8, m * 0.05);
+        else c.box(-half, y, 2 * half, m * 0.05);
       }
       c.stroke(element::spell.dark, m * 0.04).fill(0xFFFFFF);
     });

@@ -71,9 +71,8 @@ void tenSheet(Canvas& c) {
   c.box(2, 2, w - 4, h - 4, 10).fill(down(0x5A1A12, 0x33140F, 0x1D1310));
   c.box(2, 2, w - 4, h - 4, 10).clipped([&] {
     for (int i = 0; i < 20; ++i)
-      c.place({.x = w / 2, .y = 30, .turn = i * 18.0}, [&] {
-        c.lines({{0, 0}, {700, -40}, {700, 40}}).fill(Colour(0xFFB04A, i % 2 ? 0.03 : 0.1));
-      });
+      c.place({.x = w / 2, .y = 30, .turn = i * 18.0},
+              [&] { c.lines({{0, 0}, {700, -40}, {700, 40}}).fill(Colour(0xFFB04A, i % 2 ? 0.03 : 0.1)); });
   });
   emboss(c, goldMetal, 1.8, [&](Canvas& rim) {
     rim.box(4, 4, w - 8, h - 8, 10).stroke(ink::black, 5);

@@ -41,9 +41,8 @@ void risenStar(Canvas& c) {
   light(c, m, m, m, glow::fire, 0.8);
   emboss(c, goldMetal, 1.4, [&](Canvas& rays) {
     for (int i = 0; i < 16; ++i)
-      rays.place({.x = m, .y = m, .turn = i * 22.5}, [&] {
-        rays.lines({{-4, -29}, {0, i % 2 ? -36.f : -41.f}, {4, -29}}).fill(ink::black);
-      });
+      rays.place({.x = m, .y = m, .turn = i * 22.5},
+                 [&] { rays.lines({{-4, -29}, {0, i % 2 ? -36.f : -41.f}, {4, -29}}).fill(ink::black); });
     rays.disc(m, m, 29).stroke(ink::black, 4);
   });
   c.disc(m, m, 27).fill(round(0xC8301E, 0x5A120C));

@@ -12,9 +12,8 @@ void offer(Canvas& c) {
   c.box(4, 4, w - 8, h - 8, 14).clipped([&] {
     c.box(0, 0, w, h).fill(Paint(Paint::linear, {{0, 0xA8321E}, {0.5, 0x6E1A12}, {1, 0x2A0C08}}, 40));
     for (int i = 0; i < 20; ++i)
-      c.place({.x = sunX, .y = sunY, .turn = i * 18.0}, [&] {
-        c.lines({{0, 0}, {900, -46}, {900, 46}}).fill(Colour(0xFFC860, i % 2 ? 0.05 : 0.16));
-      });
+      c.place({.x = sunX, .y = sunY, .turn = i * 18.0},
+              [&] { c.lines({{0, 0}, {900, -46}, {900, 46}}).fill(Colour(0xFFC860, i % 2 ? 0.05 : 0.16)); });
     c.disc(sunX, sunY, 250).fill(round(Colour(0xFFE9A0, 0.95), Colour(0xFF9A3A, 0)));
     Canvas hero(512, 512);
     drawHero(hero, heroOf(10001), Mood::glad);

@@ -213,14 +213,11 @@ class Country {
       const auto seed = static_cast<uint32_t>(i);
       if (i < 900) {
         const float wide = static_cast<float>(58 + 50 * wild * kind), reach = wide * 0.36f;
-        if (wild > 0.6 && isFree(at, reach))
-          stand(
-              at, [=, this] { crag(c_, at.x, at.y, wide, wide * 0.72f, seed); }, reach);
+        if (wild > 0.6 && isFree(at, reach)) stand(at, [=, this] { crag(c_, at.x, at.y, wide, wide * 0.72f, seed); }, reach);
       } else if (i < 1200) {
         if (wild > 0.12 && wild < 0.7 && at.x > 50 && at.x < 1090 && isFree(at, 42)) hamlet(at);
       } else if (wild > 0.08 && cloud(at.x / 60, at.y / 44, 2, 77) > 0.47 && isFree(at, 5)) {
-        stand(
-            at, [=, this] { plant(at, 9 + 6 * kind, seed); }, 5);
+        stand(at, [=, this] { plant(at, 9 + 6 * kind, seed); }, 5);
       }
     }
   }

@@ -217,9 +217,8 @@ void circle(Canvas& c) {
     for (const float radius : {out - 1, in + 1}) to.disc(m, m, radius).stroke(ink::black, 2.6);
   });
   for (int turn = 15; turn < 360; turn += 30)
-    rim.place({.x = m, .y = m, .turn = static_cast<double>(turn)}, [&] {
-      rim.lines({{0, 4 - out}, {3, 9 - out}, {0, 14 - out}, {-3, 9 - out}}).fill(Colour(0xE0BE78, 0.7));
-    });
+    rim.place({.x = m, .y = m, .turn = static_cast<double>(turn)},
+              [&] { rim.lines({{0, 4 - out}, {3, 9 - out}, {0, 14 - out}, {-3, 9 - out}}).fill(Colour(0xE0BE78, 0.7)); });
   c.put(rim, 0.9);
 }
 }  // namespace
@@ -262,10 +261,7 @@ UiPictures warSignPictures() {
                  {"lookBtn", "查看", slate, eye},
                  {"plotBtn", "计谋", violet, gear::featherFan},
                  {"callBtn", "号召", umber, gear::horn},
-                 {"moveBtn", "移动", jade,
-                  [](Canvas& c) {
-                    gear::horse(c, {0xB06A34, 0x3A1E12});
-                  }},
+                 {"moveBtn", "移动", jade, [](Canvas& c) { gear::horse(c, {0xB06A34, 0x3A1E12}); }},
                  {"chatBtn", "聊天", jade, emblem::talk, 78},
                  {"quitBtn", "退出", umber, leaving, 78},
                  {"barrackBtn", "兵营", slate, camp, 78},

@@ -6,8 +6,6 @@
 
 KIND SUBJECT();
 
-int main(int, char** words) try {
-  writeDrawings(words[1], drawAll(inFiles(SUBJECT())));
-} catch (const std::exception& error) {
+int main(int, char** words) try { writeDrawings(words[1], drawAll(inFiles(SUBJECT()))); } catch (const std::exception& error) {
   return std::fprintf(stderr, "error: %s\n", error.what()), 1;
 }

@@ -12,7 +12,7 @@ packages=(
 )
 packages_to_test=(
   llvm-19 libclang-rt-19-dev  # the sanitizers, and the names in what they say
-  libgtest-dev libgmock-dev
+  libgtest-dev libgmock-dev clang-format-19
   xvfb xdotool  # a window with a mouse, where nobody looks
   libprotobuf-dev protobuf-compiler  # a measure compares with it
 )

@@ -32,8 +32,8 @@ void features::console() {
     std::string list;
     for (const Player* player : realm.players([](const Player&) { return true; })) {
       const U10000& lord = player->record;
-      list += changeTxt("{0}{1} \"{2}\" level {3}, server {4}, {5}", list.empty() ? "" : "; ", lord.player.id, lord.name, lord.lev,
-                        lord.player.srvId, player->link ? "in the game" : "away");
+      list += changeTxt("{0}{1} \"{2}\" level {3}, server {4}, {5}", list.empty() ? "" : "; ", lord.player.id, lord.name,
+                        lord.lev, lord.player.srvId, player->link ? "in the game" : "away");
     }
     return list.empty() ? "none yet" : list;
   });

@@ -75,8 +75,7 @@ void command(std::string name, std::string help, Function run) {
                                        {std::move(help), [run](Realm& realm, std::istream& words) -> std::string {
                                           if constexpr (std::is_same_v<registry::Subject<Function>, Realm>)
                                             return run(realm, words);
-                                          else
-                                            return registry::forPlayers(realm, words, run);
+                                          else return registry::forPlayers(realm, words, run);
                                         }});
 }
 

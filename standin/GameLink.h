@@ -24,7 +24,7 @@ class GameLink : public Peer {
     sendFrame(CommandCollector::encode(message));
   }
   void sendFrame(const std::optional<std::string>& frame);
-  void answer(std::string_view frame);  // a request
+  void answer(std::string_view frame);                   // a request
   void leave();                                          // the player is away; the client may log in again
   void close(uint32_t notice, const std::string& text);  // 9910's types; 0 closes without a word
 

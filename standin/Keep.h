@@ -11,9 +11,7 @@ namespace standin {
 
 // A state that lists its fields in a `wire` outlives the server, in its file; any other begins anew.
 template <class T>
-concept Lasting = requires(T state, Fields& fields) {
-  state.wire(fields);
-};
+concept Lasting = requires(T state, Fields& fields) { state.wire(fields); };
 
 // What the features remember of a player, or of the whole realm: one state of each type, under the name that its `part` gives.
 class Keep {
@@ -55,10 +53,8 @@ class Keep {
 
   template <class T, class Owner>
   static T fresh(Owner& owner) {
-    if constexpr (std::constructible_from<T, Owner&>)
-      return T(owner);
-    else
-      return T{};
+    if constexpr (std::constructible_from<T, Owner&>) return T(owner);
+    else return T{};
   }
   template <class T, class Owner>
   std::unique_ptr<Any> begin(Owner& owner) {

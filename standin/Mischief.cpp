@@ -43,10 +43,8 @@ void chance(Player& player, Mischief& mischief) {
 void answerLate(Player& player) {
   std::vector<Late> waiting = std::exchange(player.state<Mischief>().late, {});
   for (Late& late : waiting) {
-    if (late.until > player.realm.now())
-      player.state<Mischief>().late.push_back(std::move(late));
-    else if (player.link)
-      player.link->answer(late.frame);
+    if (late.until > player.realm.now()) player.state<Mischief>().late.push_back(std::move(late));
+    else if (player.link) player.link->answer(late.frame);
   }
 }
 }  // namespace

@@ -11,7 +11,7 @@ using Held = uint32_t U10000::*;
 struct Resource {
   int type;  // GoodsType
   Held held;
-  uint32_t U10002::*told;
+  uint32_t U10002::* told;
   Held most = nullptr;  // what the stores hold, for what has an end
 };
 constexpr Resource resources[] = {
@@ -115,7 +115,7 @@ void Player::tellChanges() {
   }
   U10002 now;
   bool changed = false;
-  const auto take = [&](Held held, uint32_t U10002::*told) {
+  const auto take = [&](Held held, uint32_t U10002::* told) {
     now.*told = record.*held;
     changed |= record.*held != told_.*held;
   };

@@ -45,12 +45,9 @@ Options read(const std::vector<std::string>& words) {
     }
     if (!ports.contains(name) && !texts.contains(name) && name != "--pace") throw std::invalid_argument("unknown option " + name);
     if (++word == words.end()) throw std::invalid_argument(name + " needs a value");
-    if (name == "--pace")
-      settings.pace = number(*word);
-    else if (ports.contains(name))
-      *ports.at(name) = number(*word);
-    else
-      *texts.at(name) = *word;
+    if (name == "--pace") settings.pace = number(*word);
+    else if (ports.contains(name)) *ports.at(name) = number(*word);
+    else *texts.at(name) = *word;
   }
   return options;
 }

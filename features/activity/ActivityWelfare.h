@@ -32,7 +32,7 @@ struct ActivityNoticeItemVo {
   U9920Boards data;
   bool isGetReward = false;
   std::vector<RewardTuple> attachReward() const;  // what still waits
-  std::string hyperlinkUrl() const;  // "" without a link
+  std::string hyperlinkUrl() const;               // "" without a link
 };
 
 // The notice board, latest first. What the server doesn't repeat stays until it is taken off.

@@ -61,7 +61,7 @@ class AllianceListDataManager : public DataManager<AllianceListDataManager> {
  public:
   std::vector<AllianceListItemVo> searchAllianceList, pushAllianceList;  // found last, and recommended
   TapTooMany askedForList;
-  ClanId wanted;                                                         // he has asked to look at it
+  ClanId wanted;  // he has asked to look at it
   U10830 checkAllianceVo;
 };
 

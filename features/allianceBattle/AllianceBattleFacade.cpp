@@ -61,8 +61,7 @@ void citiesCame(const U13003& cities) {
   post({&AllianceBattleMsg::CLASH_PANEL_UPDATE});
   if (cities.cityList.size() == 1)
     App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_ONE_BUILD, static_cast<int>(cities.cityList.front().id));
-  else if (!cities.cityList.empty())
-    App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_BUILD);
+  else if (!cities.cityList.empty()) App::gameBus.sendMsg(AllianceBattleMsg::UPDATE_BUILD);
 }
 
 template <class Ranking>

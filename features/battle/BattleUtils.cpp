@@ -26,9 +26,9 @@ int64_t armyTroops() {
 
 void offerLargerBarracks(const std::string& window) {
   Alert::showMsg("当前兵力已超过兵营上限,是否前往升级兵营?", {&BattleFacade::dataManager, [window] {
-                   WindowManager::closeWindow(window);
-                   WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, window);
-                 }});
+                                                                WindowManager::closeWindow(window);
+                                                                WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, window);
+                                                              }});
 }
 
 void offerTroops(const std::string& window) {
@@ -41,9 +41,7 @@ void offerTroops(const std::string& window) {
 }
 }  // namespace
 
-bool BattleUtils::barrackNumIfEnough() {
-  return armyStore.u11500 && armyTroops() <= GameManager::playerVo->barrackNum;
-}
+bool BattleUtils::barrackNumIfEnough() { return armyStore.u11500 && armyTroops() <= GameManager::playerVo->barrackNum; }
 
 bool BattleUtils::getByBarrackNum(const std::string& window) {
   if (!armyStore.u11500) return false;

@@ -15,10 +15,10 @@ class FieldUnit : public Sprite {
   const Ref<ArmyVo>& armyVo() const { return armyVo_; }
   TileVo cell() const { return {armyVo_->mapX, armyVo_->mapY}; }
 
-  virtual void showRecord() = 0;             // it has changed: hit points, fury, buffs, and how many figures stand
-  virtual void setDead(bool dead) = 0;       // the dead fade away, and leave the field
-  virtual void leave(bool wiped) = 0;        // as a story wants it: wiped away from the feet up, or faded
-  virtual void setToOrder(int number) = 0;   // of its turn; 0: none
+  virtual void showRecord() = 0;            // it has changed: hit points, fury, buffs, and how many figures stand
+  virtual void setDead(bool dead) = 0;      // the dead fade away, and leave the field
+  virtual void leave(bool wiped) = 0;       // as a story wants it: wiped away from the feet up, or faded
+  virtual void setToOrder(int number) = 0;  // of its turn; 0: none
   virtual void setDarken(bool dark) = 0;
   virtual void setInfoSwitch(bool show) = 0;
   virtual void showTalk(const std::string& line, Milliseconds time) = 0;

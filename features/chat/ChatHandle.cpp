@@ -27,18 +27,11 @@ void said(const U9901& message) {
 void noticed(const U9902& message) {
   const ChatVo line{.channel = static_cast<int>(message.channel), .msg = message.msg};
   switch (line.channel) {
-    case ChatChannel::BANNER:
-      Message::showSystem(line.msg);
-      [[fallthrough]];
+    case ChatChannel::BANNER: Message::showSystem(line.msg); [[fallthrough]];
     case ChatChannel::RUMOUR:
-    case ChatChannel::SYSTEM:
-      data().synthesizeChat.add(line);
-      break;
-    case ChatChannel::ALLIANCE_BATTLE_SYSTEM:
-      data().allianceBattleChat.add(line);
-      break;
-    default:
-      return;
+    case ChatChannel::SYSTEM: data().synthesizeChat.add(line); break;
+    case ChatChannel::ALLIANCE_BATTLE_SYSTEM: data().allianceBattleChat.add(line); break;
+    default: return;
   }
   changed();
 }

@@ -11,33 +11,21 @@ constexpr int GOLD_INVENTORY = 1, FOOD_INVENTORY = 2, SERGEANCY_2 = 4, SERGEANCY
 Amount valueOf(int type, int building, int level) {
   const BuildOutRow& out = buildOut.row(building, level);
   switch (type) {
-    case GOLD_INVENTORY:
-      return building == BuildId::MARKET || building == BuildId::STORAGE ? out.volume() : 0;
-    case FOOD_INVENTORY:
-      return building == BuildId::FARM ? out.volume() : building == BuildId::STORAGE ? out.foodVolume() : 0;
-    case SERGEANCY_2:
-      return buildHero.row(level).num;
+    case GOLD_INVENTORY: return building == BuildId::MARKET || building == BuildId::STORAGE ? out.volume() : 0;
+    case FOOD_INVENTORY: return building == BuildId::FARM ? out.volume() : building == BuildId::STORAGE ? out.foodVolume() : 0;
+    case SERGEANCY_2: return buildHero.row(level).num;
     case SERGEANCY_3:
     case STRENGTHEN:
-    case BARRACKS:
-      return level;
-    case RECRUIT_1:
-      return out.volume();
-    case RECRUIT_2:
-      return out.timeOut;
-    case RECRUIT_3:
-      return out.timeConsume * 60;
+    case BARRACKS: return level;
+    case RECRUIT_1: return out.volume();
+    case RECRUIT_2: return out.timeOut;
+    case RECRUIT_3: return out.timeConsume * 60;
     case GOLD_SPEED:
-    case FOOD_SPEED:
-      return out.timeOut * 60;
-    case ALLIANCE_1:
-      return level ? buildDonate.row(level).maxNum : GameManager::alliance.nowHeroNum;
-    case ALLIANCE_2:
-      return level ? buildDonate.row(level).maxUp : GameManager::alliance.nowSupportNum;
-    case ALLIANCE_3:
-      return GameManager::alliance.honor;
-    default:
-      return 0;
+    case FOOD_SPEED: return out.timeOut * 60;
+    case ALLIANCE_1: return level ? buildDonate.row(level).maxNum : GameManager::alliance.nowHeroNum;
+    case ALLIANCE_2: return level ? buildDonate.row(level).maxUp : GameManager::alliance.nowSupportNum;
+    case ALLIANCE_3: return GameManager::alliance.honor;
+    default: return 0;
   }
 }
 

@@ -62,10 +62,8 @@ void CityBuildItem::updateMarks() {
   signs_->showMarks(*building_, CityFacade::dataManager.marks(building_->id));
   if (guideId_.empty()) return;
   const float roof = building_->isHarvest() ? harvestRoof : 0;
-  if (CityHarvestIcon* icon = signs_->icon())
-    GuideButtonManager::savePoint(guideId_, *icon, roof);
-  else if (!building_->isHarvest())
-    GuideButtonManager::savePoint(guideId_, *image_, roof);
+  if (CityHarvestIcon* icon = signs_->icon()) GuideButtonManager::savePoint(guideId_, *icon, roof);
+  else if (!building_->isHarvest()) GuideButtonManager::savePoint(guideId_, *image_, roof);
 }
 
 void CityBuildItem::tapPicture() {

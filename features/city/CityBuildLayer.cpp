@@ -12,10 +12,8 @@ constexpr Milliseconds sortingTime = 1000;
 
 void CityBuildLayer::cityBuildListInit() {
   for (const auto& [id, building] : CityFacade::dataManager.getBuildList()) {
-    if (CityBuildItem* known = find(id))
-      known->update(building);
-    else
-      place(building);
+    if (CityBuildItem* known = find(id)) known->update(building);
+    else place(building);
   }
   for (const auto& [id, walker] : people_) walker->removeFromParent();
   people_.clear();

@@ -22,7 +22,7 @@ constexpr Rule rules[] = {
 };
 
 template <class Value>
-Rule ruleOf(Value Rule::*column, std::type_identity_t<Value> value) {
+Rule ruleOf(Value Rule::* column, std::type_identity_t<Value> value) {
   const Rule* found = std::ranges::find(rules, value, column);
   return found == std::end(rules) ? Rule{} : *found;
 }

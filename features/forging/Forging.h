@@ -29,8 +29,8 @@ struct ForgingEquipVo {
   std::string whoDress() const;        // "已被“关羽”装备"
   int isDress(int32_t heroId) const;   // 2 worn by that hero, 1 by another one, 0 free
 
-  int sellPrice() const;   // silver for smelting it
-  int sellAppend() const;  // and polishing essence
+  int sellPrice() const;                     // silver for smelting it
+  int sellAppend() const;                    // and polishing essence
   const EquipCombineRow* combineVo() const;  // what a chip is a part of; null when of nothing
 };
 
@@ -53,7 +53,7 @@ class ForgingDataManager : public DataManager<ForgingDataManager> {
 
   int currentInTabIndex = ForgingTabType::EQUIP;
   std::set<int32_t> needRefiningList;  // the pieces that are to be smelted
-  int32_t targetRebornVo = 0;           // the piece that is to begin anew
+  int32_t targetRebornVo = 0;          // the piece that is to begin anew
 };
 
 struct ForgingFacade {

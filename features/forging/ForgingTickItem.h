@@ -8,8 +8,8 @@ struct ForgingTickItemUi {
 
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_1", {.w = width, .h = height}));
-  PieceHead& equip = at.add(make<PieceHead>(
-      Point{22, 8}, 138.f, GoodsHead::Options{.showLev = true, .openTips = true, .isShowGet = false}));
+  PieceHead& equip =
+      at.add(make<PieceHead>(Point{22, 8}, 138.f, GoodsHead::Options{.showLev = true, .openTips = true, .isShowGet = false}));
   GameText& typeText = at.add(UITools::createTxt("", {.x = 150, .y = 14, .w = 200, .h = 28}, Style::body));
   GameText& attrText = at.add(UITools::createTxt("", {.x = 150, .y = 44, .w = 200, .h = 106}, Style::note));
   Image& checkBox = at.add(UITools::createImage("common/window/gouNone", {.x = 370, .y = 20}));

@@ -41,7 +41,8 @@ void GrowthCosts::show(const GrowthPrice& price) {
 }
 
 int GrowthCosts::shortages() const {
-  return static_cast<int>(std::ranges::count_if(cells_, [](const Cell& cell) { return ClientTools::held(cell.type) < cell.need; }));
+  return static_cast<int>(
+      std::ranges::count_if(cells_, [](const Cell& cell) { return ClientTools::held(cell.type) < cell.need; }));
 }
 
 bool GrowthCosts::canPay() const {

@@ -16,7 +16,7 @@ class HeroPreview {
  public:
   void ask(const GoodsItemVo& hero, const HeroStage& next);
   bool recall(const GoodsItemVo& hero, const HeroStage& next);  // the last one asked for, if it is he
-  const Ref<GoodsItemVo>& hero();  // null until he has come
+  const Ref<GoodsItemVo>& hero();                               // null until he has come
   void forget() { *this = {}; }
 
  private:

@@ -112,10 +112,8 @@ void TaskFlowModuleManager::show(const TaskActionRow& action) {
   if (action.pop_fun == restrainLesson && here) App::gameBus.sendMsg(TaskMsg::GUIDE_RESTRAIN);
   if (action.pop_fun == armingLesson && here) App::gameBus.sendMsg(ArmingMsg::GUIDE_ARMING);
   if (action.button_id.empty()) return;
-  if (GuideButtonManager::hadId(action.button_id))
-    scrollContinueGuide();
-  else if (action.pop_msg.empty())
-    App::timer.doOnce(again, {this, &TaskFlowModuleManager::continueGuide});
+  if (GuideButtonManager::hadId(action.button_id)) scrollContinueGuide();
+  else if (action.pop_msg.empty()) App::timer.doOnce(again, {this, &TaskFlowModuleManager::continueGuide});
 }
 
 // pop_type is who speaks and on which side: "{role,1}".
@@ -192,10 +190,8 @@ void TaskFlowModuleManager::pressed(const std::string& id) {
 // The icon that has found its place says so too; what counts is the end of the flight.
 void TaskFlowModuleManager::functionOpened() {
   if (FunctionOpenFacade::isShown()) return;
-  if (std::exchange(isFlying_, false))
-    App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::nextGuide});
-  else
-    App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::targetWindowGuide});
+  if (std::exchange(isFlying_, false)) App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::nextGuide});
+  else App::timer.doOnce(cityStands, {this, &TaskFlowModuleManager::targetWindowGuide});
 }
 
 bool TaskFlowModuleManager::isHeld() const { return isFlying_ || FunctionOpenFacade::isShown(); }

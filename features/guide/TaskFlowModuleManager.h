@@ -57,8 +57,8 @@ class TaskFlowModuleManager : public IDataManager {
   size_t index_ = 0;
   AtEnd atEnd_ = AtEnd::Complete;
   bool isSendToServer_ = false;  // the end has been reported: the server's next list goes on
-  bool isFlying_ = false;       // a step's feature is being announced
-  std::set<int32_t> opened_;    // what has been announced since the login
+  bool isFlying_ = false;        // a step's feature is being announced
+  std::set<int32_t> opened_;     // what has been announced since the login
   bool isInCity_ = true;
   int tab_ = 0;  // from 1: the one last chosen anywhere
 };

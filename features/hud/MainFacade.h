@@ -42,7 +42,7 @@ inline constexpr Msg<int> ADD_MESSAGE_IMAGE{"MainUiMsg_add_message_image"};
 inline constexpr Msg<int> REMOVE_MESSAGE_IMAGE{"MainUiMsg_remove_message_image"};
 inline constexpr Msg<int, IconText> ADD_TEXT_MSG{"MainUiMsg_add_text_msg"};
 inline constexpr Msg<int, std::string> ACTIVE_ICON_UPDATE{"MainUiMsg_active_icon_update"};  // another picture
-inline constexpr Msg<> FUNCTION_OPEN_COMPLETE{"functionOpenfunction_open_complete"};  // the new icon stands in its place
+inline constexpr Msg<> FUNCTION_OPEN_COMPLETE{"functionOpenfunction_open_complete"};        // the new icon stands in its place
 }  // namespace MainIconMsg
 
 namespace MainFacade {

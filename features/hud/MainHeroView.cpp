@@ -18,8 +18,7 @@ Ref<DisplayObject> explainFightAndCup() {
   float y = 0;
   for (const auto& row : rows) {
     tip->add(UITools::createImage(GoodsType::getGoodsIconUrl(row.type, row.size), {.y = y + 4, .w = 32, .h = 32}));
-    GameText& text = tip->add(UITools::createAutoTxt(row.text, {.x = 42, .y = y, .w = textWidth},
-                                                     Style::note, Grow::Down));
+    GameText& text = tip->add(UITools::createAutoTxt(row.text, {.x = 42, .y = y, .w = textWidth}, Style::note, Grow::Down));
     y += std::max(40.f, text.height()) + 8;
   }
   return tip;

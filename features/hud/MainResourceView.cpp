@@ -38,8 +38,7 @@ Ref<DisplayObject> explainStores() {
   float y = 0;
   for (const auto& row : rows) {
     const std::string amount = std::to_string(row.held) + "/" + std::to_string(row.max);
-    tip->add(UITools::createTxt(amount, {.y = y + 3, .w = width - 34, .h = 24},
-                                Style::note.end()));
+    tip->add(UITools::createTxt(amount, {.y = y + 3, .w = width - 34, .h = 24}, Style::note.end()));
     tip->add(UITools::createImage(GoodsType::getGoodsIconUrl(row.type), {.x = width - 26, .y = y + 2}));
     y += 32;
   }

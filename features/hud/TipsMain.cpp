@@ -17,8 +17,8 @@ void TipsMain::show(Point at) {
   at_ = at;
   const Ref<DisplayObject> content = maker_();
   tip_ = make<Sprite>();
-  tip_->add(UITools::createScale9Image("common/tips/tips2",
-                                       {.w = content->width() + 2 * margin, .h = content->height() + 2 * margin}));
+  tip_->add(
+      UITools::createScale9Image("common/tips/tips2", {.w = content->width() + 2 * margin, .h = content->height() + 2 * margin}));
   tip_->add(content).moveTo(margin, margin);
   tip_->moveTo(side_ == Side::Left ? at.x - tip_->width() : at.x, at.y);
   add(tip_);

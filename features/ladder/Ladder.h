@@ -67,7 +67,7 @@ class Ladder : public IDataManager {
 
   bool isSweeping() const { return sweepsTo_ > 0; }
   bool takesOrders() const;  // tells the player why not: it sweeps
-  void sweep(int gate);  // up to this one
+  void sweep(int gate);      // up to this one
   void stopSweep();
 
   void askAll();  // what the login asks for, when it hasn't come

@@ -5,7 +5,7 @@
 // server's clock up to date.
 namespace InitSocketCmd {
 void registerCmd();  // before any feature's handlers: what they read is then up to date
-void awaitAnswer();                        // one that is missing or unreadable leads back to the login page
+void awaitAnswer();  // one that is missing or unreadable leads back to the login page
 void answered();
 void submit(const std::string& occasion);  // the player's data, for the publisher's SDK
-}
+}  // namespace InitSocketCmd

@@ -20,8 +20,7 @@ struct LoginEnterViewUi {
   Row row(std::string_view label) {
     at.add(UITools::createImage(label, {.y = y + 7}));
     BitmapButton& field = at.add(UITools::createBitmapButton("login/nameBg", {.x = 90, .y = y}));
-    const LabelStyle small = Style::note.end().in(ColorUtils::ORANGE),
-        large = Style::name.middle();
+    const LabelStyle small = Style::note.end().in(ColorUtils::ORANGE), large = Style::name.middle();
     field.add(UITools::createTxt("点击更换", {.x = 245, .y = 18, .w = 80, .h = 20}, small));
     GameText& value = field.add(UITools::createTxt("", {.x = 20, .w = 230, .h = 54}, large.level()));
     y += 66;

@@ -63,8 +63,7 @@ void MailView::showTab(int index) {
 void MailView::panelUpdate() {
   const int index = data().currentInTabIndex;
   ScrollScreen& list = *lists_[index];
-  if (index == MailTabIndex::BATTLE_LOG)
-    fill(list, data().battleLogList());
+  if (index == MailTabIndex::BATTLE_LOG) fill(list, data().battleLogList());
   else
     fill(list, data().mails(index == MailTabIndex::SYSTEM_MESSAGE ? MailType::SYSTEM : MailType::PLAYER)), MailFacade::tellRead();
 }

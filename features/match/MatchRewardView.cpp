@@ -34,10 +34,8 @@ void MatchBoxItem::update(const MatchBoxVo& box, int star) {
   UITools::setTexture(chest_, box.state ? "match/open_box" : "match/disable_box");
   chest_.setAlpha(isReady ? 0 : 1);  // it still takes the touch
   gleam_.show(isReady);
-  if (gleam_.isShown())
-    GuideButtonManager::savePoint(id, *this);
-  else
-    GuideButtonManager::deleteButtonDic(id, *this);
+  if (gleam_.isShown()) GuideButtonManager::savePoint(id, *this);
+  else GuideButtonManager::deleteButtonDic(id, *this);
 }
 
 void MatchBoxItem::open() {

@@ -10,8 +10,8 @@
 #include "runtime/core/Geometry.h"
 
 namespace PvpMatchMsg {
-inline constexpr Msg<> PVP_UPDATE{"pvp_matchpvp_update"};            // the server has told the cities
-inline constexpr Msg<> CDCOMPLETE{"pvp_matchcdcomplete"};            // the player may ask for others again
+inline constexpr Msg<> PVP_UPDATE{"pvp_matchpvp_update"};           // the server has told the cities
+inline constexpr Msg<> CDCOMPLETE{"pvp_matchcdcomplete"};           // the player may ask for others again
 inline constexpr Msg<> EXIT_PVP_MATCH{"pvp_matchexite_pvp_match"};  // a window comes to lie over the map
 }  // namespace PvpMatchMsg
 

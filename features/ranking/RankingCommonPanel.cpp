@@ -6,7 +6,7 @@
 
 namespace {
 template <class Record>
-std::vector<RankingVo> rowsOf(const std::vector<Record>& records, uint32_t Record::*value, const char* icon) {
+std::vector<RankingVo> rowsOf(const std::vector<Record>& records, uint32_t Record::* value, const char* icon) {
   std::vector<RankingVo> rows;
   for (const Record& record : records)
     rows.push_back(
@@ -60,7 +60,9 @@ void RankingCommonPanel::panelRefresh() {
   own_[3]->setText(figure_ + "：" + std::to_string(own()));
 }
 
-void RankingReputationPanel::addedToStage() { RankingFacade::ask<P11101, U11101>(RankingFacade::dataManager.reputationDataSource); }
+void RankingReputationPanel::addedToStage() {
+  RankingFacade::ask<P11101, U11101>(RankingFacade::dataManager.reputationDataSource);
+}
 std::vector<RankingVo> RankingReputationPanel::ranks() const {
   return rowsOf(RankingFacade::dataManager.reputationDataSource, &U11101RankList::honor, "common/goods/medium_medal");
 }

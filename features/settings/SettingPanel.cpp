@@ -58,7 +58,7 @@ void SettingPanel::buildPlayer() {
   };
 }
 
-void SettingPanel::addOption(const char* label, Point at, bool SettingVo::*option) {
+void SettingPanel::addOption(const char* label, Point at, bool SettingVo::* option) {
   ToggleButton& box = pages_[1]->add(UITools::createCheckBox({.x = at.x, .y = at.y}));
   box.setName(label);
   const auto words = UITools::createTxtTouchable(label, {.w = 140, .h = 34}, Style::body);

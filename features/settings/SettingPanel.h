@@ -19,7 +19,7 @@ class SettingPanel : public BaseWindow {
   void buildPlayer();
   void buildOptions();
   void buildHelp();
-  void addOption(const char* label, Point at, bool SettingVo::*option);
+  void addOption(const char* label, Point at, bool SettingVo::* option);
   void updateCardInfo();
   void updateOptions();
 

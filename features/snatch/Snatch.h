@@ -12,7 +12,7 @@
 #include "game/window/Request.h"
 
 namespace SnatchMsg {
-inline constexpr Msg<> PANEL_UPDATE{"snatchpanel_update"};              // another recipe, or the server has answered
+inline constexpr Msg<> PANEL_UPDATE{"snatchpanel_update"};               // another recipe, or the server has answered
 inline constexpr Msg<uint32_t> COMBINE_SUCCEED{"snatchcombin_succeed"};  // data: what was made
 inline constexpr Msg<> PVP_LIST_UPDATE{"snatchpvp_list_update"};
 inline constexpr Msg<> PVP_UPDATE{"snatchpvp_update"};  // the tries

@@ -28,8 +28,9 @@ class SnatchPVPItem : public PlayerItem {
 struct SnatchPVPViewUi {
   Sprite& at;
   Image& topBg = at.add(UITools::createImage("snatchPVP/label_topBg", {.x = 18, .y = 62}));
-  GameText& notice = at.add(UITools::createTxt("每天00:00至10:00   被其他玩家掠夺不会损失秘宝碎片",
-                                               {.x = 32, .y = 62, .w = 880, .h = 44}, Style::body.level().in(ColorUtils::YELLOW)));
+  GameText& notice =
+      at.add(UITools::createTxt("每天00:00至10:00   被其他玩家掠夺不会损失秘宝碎片", {.x = 32, .y = 62, .w = 880, .h = 44},
+                                Style::body.level().in(ColorUtils::YELLOW)));
   ScrollScreen& scrollScreen = at.add(
       UITools::createList<SnatchPVPItem>({.x = 24, .y = 114, .w = 908, .h = 446}, {.gap = 8, .none = "暂时没有拥有碎片的玩家"}));
   Scale9Image& foot = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 18, .y = 568, .w = 920, .h = 58}));

@@ -19,7 +19,9 @@ StartAnimationPanelUi::StartAnimationPanelUi(Sprite& parent)
       petals(at.add(make<ParticleEffectNew>(ParticleType::START_20037))),
       skip(at.add(UITools::createBitmapButton("startAnimation/btn_skip", {.x = w - 200, .y = 24}))),
       logo(at.add(UITools::createImage("logo/logo"))) {
-  constexpr struct { float x, y, step; } places[pages] = {{107, 50, 80}, {157, 130, 100}};
+  constexpr struct {
+    float x, y, step;
+  } places[pages] = {{107, 50, 80}, {157, 130, 100}};
   for (int page = 0; page < pages; ++page) {
     const std::string number = std::to_string(page + 1);
     ground[page] = &pictures.add(UITools::createImage("startAnimation/task_movie" + number, {.w = w, .h = h}));

@@ -14,16 +14,11 @@ constexpr Seconds halfTurn = 0.1;
 
 const char* surfaceOf(int quality) {
   switch (quality) {
-    case 2:
-      return ParticleType::LOTTERY_CARD_LV_20005;
-    case 3:
-      return ParticleType::LOTTERY_CARD_LAN_20005;
-    case 4:
-      return ParticleType::LOTTERY_CARD_ZI_20005;
-    case 5:
-      return ParticleType::LOTTERY_CARD_CHENG_20005;
-    default:
-      return nullptr;
+    case 2: return ParticleType::LOTTERY_CARD_LV_20005;
+    case 3: return ParticleType::LOTTERY_CARD_LAN_20005;
+    case 4: return ParticleType::LOTTERY_CARD_ZI_20005;
+    case 5: return ParticleType::LOTTERY_CARD_CHENG_20005;
+    default: return nullptr;
   }
 }
 

@@ -33,8 +33,7 @@ void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
 
 void MysteryShopFacade::buy(const U10601Items& good, BitmapButton& button) {
   if (filling) return Message::show(busy);
-  if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType)))
-    purchase.send({.index = good.index}, &button);
+  if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType))) purchase.send({.index = good.index}, &button);
 }
 
 void MysteryShopFacade::init() {

@@ -13,14 +13,10 @@ Ref<GameTab> createTabs() {
 
 Ref<StorePanel> createPanel(int tab) {
   switch (tab) {
-    case PROPS:
-      return make<StorePropsPanel>();
-    case RESOURCE:
-      return make<StoreResourcePanel>();
-    case AVOIDWAR:
-      return make<StoreAvoidWarPanel>();
-    default:
-      return make<StoreCardBagPanel>();
+    case PROPS: return make<StorePropsPanel>();
+    case RESOURCE: return make<StoreResourcePanel>();
+    case AVOIDWAR: return make<StoreAvoidWarPanel>();
+    default: return make<StoreCardBagPanel>();
   }
 }
 }  // namespace

@@ -5,7 +5,8 @@
 namespace {
 constexpr float heroWidth = 96, heroHeight = 123, windowWidth = 592, windowHeight = 155;
 constexpr const char* text =
-    "主公，武将头像框<font color='#6ff227'>发光</font>时就表示他们可以释放<font color='#f39700'>怒气技能</font>哦~~在战场上让每个武将选"
+    "主公，武将头像框<font color='#6ff227'>发光</font>时就表示他们可以释放<font "
+    "color='#f39700'>怒气技能</font>哦~~在战场上让每个武将选"
     "准时机释放怒气技能可以起到出其不意的效果，快点试一下吧。";
 }  // namespace
 
@@ -25,8 +26,9 @@ void DialogueBattleView::buildContent() {
   content_.add(UITools::createScale9Image("common/tips/bg_Tips", {.w = windowWidth, .h = windowHeight}));
   constexpr Box portrait{.x = -70, .y = -99, .w = 244, .h = 250};
   constexpr float frame = 4;
-  content_.add(UITools::createScale9Image("common/tips/bg_Tips", {.x = portrait.x - frame, .y = portrait.y - frame,
-                                                                  .w = portrait.w + 2 * frame, .h = portrait.h + 2 * frame}));
+  content_.add(UITools::createScale9Image(
+      "common/tips/bg_Tips",
+      {.x = portrait.x - frame, .y = portrait.y - frame, .w = portrait.w + 2 * frame, .h = portrait.h + 2 * frame}));
   BigCardImage& guide = content_.add(make<BigCardImage>(Rect{119, 70, portrait.w, portrait.h}));
   guide.moveTo(portrait.x, portrait.y);
   guide.resImage("card_10002");

@@ -127,8 +127,7 @@ void StriveFacade::exchange(const StriveExchangeVo& good, BitmapButton& button) 
   if (goods) return Message::show(busy);
   if (good.index > most) return Message::show("该商品暂时无法兑换");
   if (!good.left()) return Message::show("您今日的可兑换次数已用完");
-  if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType)))
-    purchase.send({.index = good.index}, &button);
+  if (ClientTools::canBuy(good.price, static_cast<int>(good.priceType))) purchase.send({.index = good.index}, &button);
 }
 
 void StriveFacade::restock(BitmapButton& button) {

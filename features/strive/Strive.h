@@ -37,9 +37,9 @@ class StriveManager : public DataManager<StriveManager> {
   std::vector<StriveRankVo> zhuluRankList;  // who is at the top and near the player stands there twice
   std::vector<U11703ListLucky> todayLuckyList, yesterLuckyList;
   std::vector<StriveExchangeVo> exchangeShoplist;
-  ServerTime nextTime;     // of the shop's goods
-  PlayerId lastTargetVo;   // whom he challenged last
-  int page = 0;            // of the window, until he closes it
+  ServerTime nextTime;    // of the shop's goods
+  PlayerId lastTargetVo;  // whom he challenged last
+  int page = 0;           // of the window, until he closes it
 
   uint32_t challengesLeft() const { return myChallengeInfo ? myChallengeInfo->cnt : 0; }
 

@@ -15,7 +15,7 @@ inline constexpr int MAIN_TASK = 1, DAY_TASK = 2;
 namespace TaskMsg {
 inline constexpr Msg<> PANEL_UPDATE{"panel_update"};     // the quests have changed
 inline constexpr Msg<> LIST_UPDATE{"task_list_update"};  // the server has told them anew
-}
+}  // namespace TaskMsg
 
 // A quest as the server tells it, with what the table says of it.
 struct TaskVo {
@@ -34,7 +34,7 @@ class TaskDataManager : public DataManager<TaskDataManager> {
 
   std::vector<int> finished() const;  // the ids of those whose reward waits
 
-  const TaskVo* targetTaskVo();  // the chosen one; else what can be claimed, else the first
+  const TaskVo* targetTaskVo();          // the chosen one; else what can be claimed, else the first
   void choose(int id) { chosen_ = id; }  // 0: none
 
  private:

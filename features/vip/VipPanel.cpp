@@ -23,7 +23,8 @@ std::vector<std::string> linesOf(const std::string& content) {
 // As high as its words.
 Ref<Sprite> createPrivilege(const std::string& html) {
   auto line = make<Sprite>();
-  const GameText& text = line->add(UITools::createAutoTxt(Html::markup(html), {.x = 14, .w = 656, .h = 24}, Style::body, Grow::Down));
+  const GameText& text =
+      line->add(UITools::createAutoTxt(Html::markup(html), {.x = 14, .w = 656, .h = 24}, Style::body, Grow::Down));
   line->add(UITools::createImage("common/window/line_1", {.x = 10, .y = text.height() + 8, .w = 660}));
   return line;
 }
@@ -99,8 +100,7 @@ void VipPanel::updateVip() {
     ui_.next.setText("您已达到最高级别VIP");
     return;
   }
-  ui_.next.setHtml(
-      StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font> 钻石升级到", remaining(row.moGold, held)));
+  ui_.next.setHtml(StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font> 钻石升级到", remaining(row.moGold, held)));
   ui_.nextLevel.show(level + 1);
   ui_.nextLevel.moveTo(ui_.next.x() + ui_.next.textWidth() + 6, 122);
 }

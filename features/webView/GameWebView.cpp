@@ -11,8 +11,7 @@ namespace {
 class SdkWindow : public BaseWindow {
  public:
   SdkWindow()
-      : BaseWindow(
-            {.type = WindowType::BASIC_WITHOUT_LIGHT_BG, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
+      : BaseWindow({.type = WindowType::BASIC_WITHOUT_LIGHT_BG, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
     // Seen where the page opens in a browser beside the game.
     content().add(UITools::createTxt("请在网页中完成操作，然后关闭此窗口", {.y = mh() / 2, .w = mw(), .h = 40},
                                      Style::name.middle().level()));

@@ -13,10 +13,8 @@ struct LoaderManager::File {
 
   void read() {
     try {
-      if (isPicture)
-        picture = Files::readWith(path, Picture::decode);
-      else
-        bytes = Files::readWith(path, std::identity());
+      if (isPicture) picture = Files::readWith(path, Picture::decode);
+      else bytes = Files::readWith(path, std::identity());
     } catch (const std::exception& error) {
       failure = error.what();
     }

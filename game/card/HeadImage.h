@@ -12,7 +12,7 @@ class LoadedImage : public Image {
  protected:
   void load(const std::string& url, BaseAssetManager& assets);
   void forget() { url_.clear(); }  // what is still on its way; what shows stays
-  virtual void arrived() {}  // or not: the file may be missing
+  virtual void arrived() {}        // or not: the file may be missing
   void setCut(std::optional<Rect> cut) { cut_ = cut; }
 
  private:

@@ -19,7 +19,8 @@ class Calendar : public DataManager<Calendar> {
     Callback<> then;
   };
   void look() {
-    const auto later = std::ranges::stable_partition(entries_, [](const Entry& entry) { return entry.moment <= ServerClock::now; });
+    const auto later =
+        std::ranges::stable_partition(entries_, [](const Entry& entry) { return entry.moment <= ServerClock::now; });
     const std::vector<Entry> due(entries_.begin(), later.begin());
     entries_.erase(entries_.begin(), later.begin());
     for (const Entry& entry : due) entry.then();  // it may note its next moment

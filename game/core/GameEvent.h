@@ -18,7 +18,7 @@ inline constexpr Msg<> SETTING_VIEW_UPDATE{"setting_view_update"};  // the serve
 inline constexpr Msg<> CITY_UPGRADE{"city_upgrade"};                // the player has another level
 inline constexpr Msg<> VIP_UPDATE{"vip_update"};
 inline constexpr Msg<> LOG_OFF{"log_off"};
-inline constexpr Msg<> CONNECTION_LOST{"connection_lost"};  // no answer will come any more
+inline constexpr Msg<> CONNECTION_LOST{"connection_lost"};       // no answer will come any more
 inline constexpr Msg<std::string> BUTTON_CLICK{"buttom_click"};  // the guide id of the control that the player has pressed
 }  // namespace GameEvent
 
@@ -38,6 +38,6 @@ inline constexpr Msg<> CONTINUE_GUIDE{"task_guidcontinue_guide"};    // a list o
 
 // The lessons that the guide asks the line-up for.
 namespace TaskMsg {
-inline constexpr Msg<> GUIDE_RESTRAIN{"task_guidguid_restrain"};  // show the player where to put his troops
+inline constexpr Msg<> GUIDE_RESTRAIN{"task_guidguid_restrain"};                    // show the player where to put his troops
 inline constexpr Msg<> GUIDE_RESTRAIN_COMPLETE{"task_guidguid_restrain_complete"};  // they stand well
 }  // namespace TaskMsg

@@ -46,13 +46,13 @@ class PlayerVo : public IDataManager {
 struct AllianceVo : DataManager<AllianceVo, IDataManager::withAlliance> {
   ClanId clan;
   std::string name;
-  int32_t post = 0;                                // his own: 0 member, 10 deputy, 20 leader
+  int32_t post = 0;  // his own: 0 member, 10 deputy, 20 leader
   Amount honor = 0;
-  Amount coin = 0, feat = 0, troops = 0;           // its supplies, merit and barracks
-  Amount mate = 0;                                 // refined steel for its forge
-  Amount contribute = 0;                           // what he has earned there and can spend
-  int32_t nowHeroNum = 0;                          // heroes that allies have sent him,
-  Amount nowSupportNum = 0;                        // and troops
+  Amount coin = 0, feat = 0, troops = 0;                              // its supplies, merit and barracks
+  Amount mate = 0;                                                    // refined steel for its forge
+  Amount contribute = 0;                                              // what he has earned there and can spend
+  int32_t nowHeroNum = 0;                                             // heroes that allies have sent him,
+  Amount nowSupportNum = 0;                                           // and troops
   explicit operator bool() const { return static_cast<bool>(clan); }  // is he in one
 };
 

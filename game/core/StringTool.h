@@ -12,20 +12,16 @@ std::string filled(std::string_view text, const std::vector<std::string>& values
 
 template <class Value>
 std::string toText(const Value& value) {
-  if constexpr (std::is_integral_v<Value>)
-    return std::to_string(value);
-  else
-    return std::string(value);
+  if constexpr (std::is_integral_v<Value>) return std::to_string(value);
+  else return std::string(value);
 }
 std::string changeTxt(std::string_view text, const auto&... values) { return filled(text, {toText(values)...}); }
 
 // The same in html: of the values only those that are html themselves can change how it looks.
 template <class Value>
 std::string toMarkup(const Value& value) {
-  if constexpr (std::is_same_v<Value, Html>)
-    return value.markup();
-  else
-    return Html(std::string_view(toText(value))).markup();
+  if constexpr (std::is_same_v<Value, Html>) return value.markup();
+  else return Html(std::string_view(toText(value))).markup();
 }
 Html changeHtml(const Html& text, const auto&... values) { return Html::markup(filled(text.markup(), {toMarkup(values)...})); }
 

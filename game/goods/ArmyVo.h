@@ -16,7 +16,9 @@ class ArmyVo : public Object {
  public:
   ArmyVo() = default;
   template <class Record>
-  explicit ArmyVo(const Record& record) { concat(record); }
+  explicit ArmyVo(const Record& record) {
+    concat(record);
+  }
 
   int32_t id = 0, idx = 0, baseId = 0, level = 0, extLevel = 0, starLev = 0, subTroop = 0;
   int32_t belongType = 0, elementType = 0, boostType = 0;

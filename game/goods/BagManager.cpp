@@ -14,16 +14,11 @@ Ref<GoodsItemVo> GoodsStore::getByBaseId(int32_t baseId) const {
 
 GoodsStore* BagManager::package(uint32_t type) {
   switch (type) {
-    case PackageType::HERO:
-      return &heroDic;
-    case PackageType::SOUL:
-      return &heroGhostDic;
-    case PackageType::EQUIP:
-      return &equipDic;
-    case PackageType::CHIP:
-      return &equipChipDic;
-    default:
-      return nullptr;
+    case PackageType::HERO: return &heroDic;
+    case PackageType::SOUL: return &heroGhostDic;
+    case PackageType::EQUIP: return &equipDic;
+    case PackageType::CHIP: return &equipChipDic;
+    default: return nullptr;
   }
 }
 

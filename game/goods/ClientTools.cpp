@@ -27,10 +27,8 @@ void offerDiamonds() {
   Alert::showMsg(
       "钻石不足，您想获得更多钻石吗？",
       [] {
-        if (WindowManager::isOpen(WindowName::STORE_VIEW))
-          App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
-        else
-          WindowManager::visit(WindowName::STORE_VIEW, rechargeTab);
+        if (WindowManager::isOpen(WindowName::STORE_VIEW)) App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
+        else WindowManager::visit(WindowName::STORE_VIEW, rechargeTab);
       },
       Alert::NOTICE, "点击充值");
 }
@@ -93,10 +91,8 @@ bool ClientTools::canBuy(Amount moneyNum, int moneyType, bool needTip) {
   };
   const Check* check = std::ranges::find(checks, moneyType, &Check::type);
   if (check == std::end(checks) || moneyNum <= held(moneyType)) return true;
-  if (check->offer && !needTip)
-    check->offer(moneyNum);
-  else
-    Message::show(check->notice);
+  if (check->offer && !needTip) check->offer(moneyNum);
+  else Message::show(check->notice);
   return false;
 }
 

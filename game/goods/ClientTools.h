@@ -21,7 +21,7 @@ void claim(Request<Ask, Answers...>& request, const std::type_identity_t<Ask>& a
            const std::vector<RewardTuple>& rewards) {
   receive(rewards, {&request, [&request, ask, button = WeakRef<BitmapButton>(button)] { request.send(ask, button.get()); }});
 }
-constexpr double getExchangeByPlatform() { return 1; }           // what the platform's currency is worth
+constexpr double getExchangeByPlatform() { return 1; }  // what the platform's currency is worth
 
 // The city keeps it up to date.
 struct Stock : DataManager<Stock> {

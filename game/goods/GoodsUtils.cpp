@@ -24,8 +24,7 @@ std::vector<RewardTuple> ofHero(const GoodsItemVo& hero) {
 // A refined piece has swallowed others like itself.
 std::vector<RewardTuple> ofEquip(const GoodsItemVo& equip) {
   std::vector<RewardTuple> back;
-  if (equip.isTreasure())
-    back = rebornTreasure.row(equip.quality, equip.lev()).expEquip();
+  if (equip.isTreasure()) back = rebornTreasure.row(equip.quality, equip.lev()).expEquip();
   else if (const auto* strength = rebornStrength.find(equip.quality, equip.lev()))
     back.push_back({GoodsType::COIN, number(strength->coin)});
   if (const auto* refined = equip.extLev > 0 ? rebornReEqm.find(equip.quality, equip.extLev) : nullptr) {
@@ -65,7 +64,8 @@ Ref<GoodsItemVo> GoodsUtils::getBagItemVoById(int32_t id, bool isEquip) {
 }
 
 std::vector<RewardTuple> GoodsUtils::getTroopRewardList(const GoodsItemVo& hero) {
-  const RebornTroopRow* troop = hero.isCard() && hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr;
+  const RebornTroopRow* troop =
+      hero.isCard() && hero.subTroop() != hero.baseArmyType ? rebornTroop.find(hero.subTroop()) : nullptr;
   if (!troop) return {};
   return {{GoodsType::ADVANCE, static_cast<uint32_t>(troop->advance)}};
 }

@@ -5,8 +5,10 @@ Ref<Sprite> UITools::createHeads(std::span<const Column> columns, const Box& rib
   heads->moveTo(ribbon.x, ribbon.y);
   if (!picture.empty()) heads->add(createScale9Image(picture, {.w = ribbon.w, .h = ribbon.h}));
   for (const Column& column : columns) {
-    const LabelStyle style{
-        .align = column.icon ? Align::Middle : column.style.align, .color = ColorUtils::YELLOW, .size = 20, .down = Align::Middle};
+    const LabelStyle style{.align = column.icon ? Align::Middle : column.style.align,
+                           .color = ColorUtils::YELLOW,
+                           .size = 20,
+                           .down = Align::Middle};
     heads->add(createTxt(column.head, {.x = column.x, .w = column.w, .h = ribbon.h}, style));
   }
   return heads;

@@ -159,9 +159,7 @@ struct U10831ClanList {
   uint32_t lev = 0;
   std::string leaderName;
   uint32_t applyType = 0, memberNum = 0, honor = 0;
-  void wire(auto& io) {
-    io.part(clan).str(name).u8(lev).str(leaderName).u8(applyType, memberNum).u32(honor);
-  }
+  void wire(auto& io) { io.part(clan).str(name).u8(lev).str(leaderName).u8(applyType, memberNum).u32(honor); }
 };
 struct U10831 : Incoming<10831> {
   std::vector<U10831ClanList> clanList;

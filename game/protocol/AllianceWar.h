@@ -23,9 +23,7 @@ struct U13001ClanList {
   ClanId clan;
   std::string name, leaderName;
   uint32_t bLev = 0, honor = 0, realm = 0, troops = 0, troopsMax = 0;
-  void wire(auto& io) {
-    io.part(clan).str(name, leaderName).u8(bLev).u16(honor).u8(realm).u32(troops, troopsMax);
-  }
+  void wire(auto& io) { io.part(clan).str(name, leaderName).u8(bLev).u16(honor).u8(realm).u32(troops, troopsMax); }
 };
 struct U13001 : Incoming<13001> {
   std::vector<U13001ClanList> clanList;

@@ -53,9 +53,11 @@ template <class... M>
 constexpr Command commands[] = {{M::direction, M::commandId, makeMessage<M>}...};
 
 // Each family lists its messages in its own .cpp, so that a change compiles only that one.
+// clang-format off
 enum class Family {
   achievement, activity, alliance, allianceSupport, allianceWar, army, arsenal, bag, battleEnd, battlePlay, battleStart, boss,
   building, campaign, chat, daily, friends, gateLadder, growth, login, mail, player, rankLadder, ranking, shop, sideAdventures,
   task, treasurePlunder, vip, welfare, count
 };
+// clang-format on
 template <Family> Commands messagesOf();

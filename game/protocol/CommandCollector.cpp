@@ -7,8 +7,7 @@ const std::vector<Command>& CommandCollector::all() {
     std::vector<Command> all;
     for (Commands family : {messagesOf<static_cast<Family>(I)>()...}) all.insert(all.end(), family.begin(), family.end());
     return all;
-  }
-  (std::make_index_sequence<static_cast<size_t>(Family::count)>());
+  }(std::make_index_sequence<static_cast<size_t>(Family::count)>());
   return all;
 }
 

@@ -30,9 +30,7 @@ struct U11103RankList {
   ClanId clan;
   std::string name, leaderName;
   uint32_t lev = 0, num = 0, honor = 0;
-  void wire(auto& io) {
-    io.u16(idx, lastIdx).u8(warIdx).part(clan).str(name, leaderName).u8(lev, num).u32(honor);
-  }
+  void wire(auto& io) { io.u16(idx, lastIdx).u8(warIdx).part(clan).str(name, leaderName).u8(lev, num).u32(honor); }
 };
 struct U11103 : Incoming<11103> {
   std::vector<U11103RankList> rankList;

@@ -17,22 +17,18 @@ namespace {
 void post(const std::string& page, std::vector<std::pair<std::string, std::string>> form) {
   if (GameHttpRequest::webSev.empty()) return;
   Http::send({.url = GameHttpRequest::webSev + page, .form = std::move(form), .failed = [](const HttpFailure& failure) {
-    Message::logEverywhere("a report was not delivered: " + failure.text);
-  }});
+                Message::logEverywhere("a report was not delivered: " + failure.text);
+              }});
 }
 }  // namespace
 
 void GameHttpRequest::sendLog(const std::string& text) {
   const SystemVo& system = GameManager::systemVo;
   const auto known = [](const std::string& value) { return value.empty() ? ordered_json() : ordered_json(value); };
-  const ordered_json report{{"平台标识", PlatformConsts::platform},
-                            {"日志信息", text},
-                            {"用户名", GameManager::playerVo->playerName},
-                            {"服务器ID", system.zoneId},
-                            {"设备ID", known(AneFace::getDeviceId())},
-                            {"设备名", known(AneFace::getDeviceName())},
-                            {"客户端版本", system.clientVersion},
-                            {"系统版本", system.osVersion}};
+  const ordered_json report{{"平台标识", PlatformConsts::platform},        {"日志信息", text},
+                            {"用户名", GameManager::playerVo->playerName}, {"服务器ID", system.zoneId},
+                            {"设备ID", known(AneFace::getDeviceId())},     {"设备名", known(AneFace::getDeviceName())},
+                            {"客户端版本", system.clientVersion},          {"系统版本", system.osVersion}};
   post("api/game.php", {{"data", report.dump(-1, ' ', false, ordered_json::error_handler_t::replace)}});
 }
 

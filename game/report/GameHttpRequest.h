@@ -20,5 +20,5 @@ inline std::string webSev;  // the service's address, ending in "/"; without one
 void sendLog(const std::string& text);
 void gameCount(CountType step);
 void feedback(int type, const std::string& msg, Callback<bool> done);  // to those who keep the accounts: has it arrived
-void uncaughtError(const std::string& text);  // into the logs and to the service
+void uncaughtError(const std::string& text);                           // into the logs and to the service
 }  // namespace GameHttpRequest

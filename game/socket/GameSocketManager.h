@@ -24,7 +24,7 @@ class GameSocketManager : public Object {
 
   GameSocketManager();
   ~GameSocketManager() override;
-  void conn();         // up to ten attempts until a login has succeeded; nothing while connected
+  void conn();  // up to ten attempts until a login has succeeded; nothing while connected
   void loggedIn() { connectCount_ = 0; }
   void closeSocket();  // by us: the next conn() begins anew
   bool isSocketConnected() const;

@@ -13,13 +13,9 @@ bool ExplorationInfo::isFind() const { return out_type >= GoodsType::CUSTOMS && 
 
 std::string ExplorationInfo::name() const {
   switch (out_type) {
-    case GoodsType::CUSTOMS:
-      return levelData.row(out_id).stepName;
-    case GoodsType::SECRETSTORE:
-      return "奇货铺";
-    case GoodsType::CONVERSTORE:
-      return "群英管";
-    default:
-      return {};
+    case GoodsType::CUSTOMS: return levelData.row(out_id).stepName;
+    case GoodsType::SECRETSTORE: return "奇货铺";
+    case GoodsType::CONVERSTORE: return "群英管";
+    default: return {};
   }
 }

@@ -50,7 +50,7 @@ struct AllianceArsenalConfig {
   std::string name;
   int32_t techType = 0;  // 1 troop strength, else attack
   int32_t level = 0, price = 0, coldTime = 0;
-  std::string attr;  // "{1,25}"
+  std::string attr;       // "{1,25}"
   int32_t bonus() const;  // in tenths of a percent
   void wire(auto& io) { io.i32(type).str(name).i32(techType, level, price, coldTime).str(attr); }
 };
@@ -74,9 +74,9 @@ extern Table<&AllianceShopConfig::index> leagueData;
 struct FurnaceEqmBaseConfig {
   int32_t id = 0;
   std::string name;
-  int32_t type = 0;  // an ItemType
+  int32_t type = 0;        // an ItemType
   std::string activeDesc;  // what it takes before it can be forged
-  std::string resource;     // the item that it looks like
+  std::string resource;    // the item that it looks like
   void wire(auto& io) { io.i32(id).str(name).i32(type).str(activeDesc, resource); }
 };
 extern Table<&FurnaceEqmBaseConfig::id> clanEqmBase;

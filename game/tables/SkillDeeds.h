@@ -14,8 +14,8 @@ enum { NONE, STRONGER, WEAKER, KEEN, SHIELDED, EXPOSED, PARRYING, DODGING, BURNI
 
 // A plain attack is seen and heard as what the troops strike with.
 constexpr int plainAttackOf(int armyType) {
-  const bool strikesOtherwise = armyType == ArmyType::BOW || armyType == ArmyType::RIDE || armyType == ArmyType::WIZARD ||
-                                armyType == ArmyType::MACHINE;
+  const bool strikesOtherwise =
+      armyType == ArmyType::BOW || armyType == ArmyType::RIDE || armyType == ArmyType::WIZARD || armyType == ArmyType::MACHINE;
   return strikesOtherwise ? 99990 + armyType : 99999;
 }
 

@@ -17,8 +17,8 @@ class TableFile {
   const char* const name;
   const When when;
 
-  bool load();                            // from the resident assets; false when the file is missing or damaged
-  virtual std::string bytes() const = 0;  // the rows as the file holds them, not yet compressed
+  bool load();                                            // from the resident assets; false when the file is missing or damaged
+  virtual std::string bytes() const = 0;                  // the rows as the file holds them, not yet compressed
   virtual bool isWhole(std::string_view body) const = 0;  // it would be read to its end
 
   static const std::vector<TableFile*>& all();
@@ -55,7 +55,7 @@ class RowList : public TableFile {
     return rows_;
   }
   // In file order: `unionHero.where(&UnionHeroRow::heroId, 10001)`.
-  std::vector<const Row*> where(auto Row::*column, const auto& value) {
+  std::vector<const Row*> where(auto Row::* column, const auto& value) {
     std::vector<const Row*> found;
     for (const Row& row : rows()) {
       if (row.*column == value) found.push_back(&row);

@@ -12,8 +12,7 @@ constexpr float frameW = 411, frameH = 240;
 
 TipsAlertView::TipsAlertView() : BaseWindow({.type = WindowType::BASIC_SECOND_SMALL, .w = frameW, .h = frameH}) {
   setTitleImage("common/title/tipsTitle", 7);
-  content().add(UITools::createTxt("您需要将物品展示到哪里?", {.y = 92, .w = frameW, .h = 30},
-                                   Style::name.middle()));
+  content().add(UITools::createTxt("您需要将物品展示到哪里?", {.y = 92, .w = frameW, .h = 30}, Style::name.middle()));
   content().add(UITools::createBitmapButton("common/tips/worldBtn", {.x = 35, .y = 155})).onClick = [this] {
     showIn(TipsManager::WORLD);
   };

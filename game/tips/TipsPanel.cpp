@@ -44,8 +44,7 @@ void TipsPanel::addHead(const TipsManager::Tip& tip) {
     add(UITools::createTxt(text, {.x = 130, .y = y, .w = 178, .h = h}, style.level()));
   };
   line(TipsTexts::title(item), 12, 50, Style::body.in(ColorUtils::getQualityColor(item.quality)));
-  line(item.lev() > 0 ? "强化等级: " + std::to_string(item.lev()) : "强化等级: 无", 68, 24,
-       Style::body);
+  line(item.lev() > 0 ? "强化等级: " + std::to_string(item.lev()) : "强化等级: 无", 68, 24, Style::body);
   line(TipsTexts::kind(item), 96, 24, Style::body);
   bottom_ = 10 + GoodsHead::side;
 }

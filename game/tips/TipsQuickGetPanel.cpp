@@ -40,8 +40,7 @@ Ref<Sprite> entry(const GoodsDropVo& drop) {
 
 TipsQuickGetPanel::TipsQuickGetPanel(const BaseGoodsItem& item) {
   Scale9Image& ground = add(UITools::createScale9Image("common/tips/bg_Tips", {.w = panelWidth}));
-  add(UITools::createTxt("获取途径", {.y = 20, .w = panelWidth, .h = 30},
-                         Style::name.middle().in(ColorUtils::YELLOW)));
+  add(UITools::createTxt("获取途径", {.y = 20, .w = panelWidth, .h = 30}, Style::name.middle().in(ColorUtils::YELLOW)));
   const auto drops = item.dropList();
   const float shown = std::min(static_cast<float>(drops.size()), mostEntries);
   ScrollView& stages =

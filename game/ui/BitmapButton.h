@@ -22,10 +22,10 @@ class BitmapButton : public SpriteButton, public WayBack {
   bool leadsBack = false;  // the back key presses it
 
   void setLabel(std::string_view text, float size = 27, uint32_t color = 0xFFFFFF);
-  void setImageTexture(std::string_view name);     // for a plain picture, at its own size
-  void setTexture(std::string_view name);          // for a stretched one
-  void setMuted();                                 // likewise; it isn't what the player came for
-  void setWaiting(bool waiting);                   // grey and deaf, until the server has answered
+  void setImageTexture(std::string_view name);  // for a plain picture, at its own size
+  void setTexture(std::string_view name);       // for a stretched one
+  void setMuted();                              // likewise; it isn't what the player came for
+  void setWaiting(bool waiting);                // grey and deaf, until the server has answered
   // What it has asked for may be granted before the second tap comes.
   Milliseconds meantSince() const override { return asked_; }
   void sendButtonClick();

@@ -21,16 +21,14 @@ ChooseButton::ChooseButton(std::vector<std::string> labels) : labels_(std::move(
 
 ChooseButton::ChooseButton(int step) : step_(step) {
   build();
-  input_ = UITools::createTxtInput("0", {.x = field.x, .y = field.y, .w = field.w, .h = field.h},
-                                   Style::name.middle());
+  input_ = UITools::createTxtInput("0", {.x = field.x, .y = field.y, .w = field.w, .h = field.h}, Style::name.middle());
   input_->setRestrict("0-9");
   input_->setMaxChars(9);
   add(input_);
 }
 
 void ChooseButton::build() {
-  add(UITools::createScale9Image("common/window/input_bg",
-                                 {.x = field.x, .y = field.y, .w = field.w, .h = field.h}));
+  add(UITools::createScale9Image("common/window/input_bg", {.x = field.x, .y = field.y, .w = field.w, .h = field.h}));
   for (const bool right : {false, true}) add(arrow(right)).onClick = [this, right] { stepBy(right ? 1 : -1); };
 }
 
@@ -40,10 +38,8 @@ bool ChooseButton::isEmpty() const { return input_ && input_->text().empty(); }
 
 void ChooseButton::setIndex(int index) {
   index_ = index;
-  if (input_)
-    input_->setText(std::to_string(index));
-  else
-    label_->setText(index >= 0 && index < static_cast<int>(labels_.size()) ? labels_[index] : "");
+  if (input_) input_->setText(std::to_string(index));
+  else label_->setText(index >= 0 && index < static_cast<int>(labels_.size()) ? labels_[index] : "");
 }
 
 void ChooseButton::stepBy(int direction) {

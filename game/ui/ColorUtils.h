@@ -18,8 +18,11 @@ struct Quality {
 };
 // 1 white to 5 orange; any other reads as white.
 constexpr Quality quality(int value) {
-  constexpr Quality all[] = {{0xEEF4FF, HTML_WHITE, "白"}, {0x00FF06, HTML_GREEN, "绿"}, {0x0088FF, HTML_BLUE, "蓝"},
-                             {0xFF00EA, HTML_PURPLE, "紫"}, {0xFF9600, HTML_ORANGE, "橙"}};
+  constexpr Quality all[] = {{0xEEF4FF, HTML_WHITE, "白"},
+                             {0x00FF06, HTML_GREEN, "绿"},
+                             {0x0088FF, HTML_BLUE, "蓝"},
+                             {0xFF00EA, HTML_PURPLE, "紫"},
+                             {0xFF9600, HTML_ORANGE, "橙"}};
   return all[value >= 1 && value <= 5 ? value - 1 : 0];
 }
 constexpr uint32_t getQualityColor(int value) { return quality(value).color; }

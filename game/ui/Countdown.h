@@ -11,9 +11,7 @@ class Countdown : public Shown<GameText> {
  public:
   using Words = std::string (*)(int64_t seconds);
   explicit Countdown(float width, float height) : Shown(width, height) {}
-  void setSentence(std::string sentence, Words words = DateUtil::clockString) {
-    sentence_ = std::move(sentence), words_ = words;
-  }
+  void setSentence(std::string sentence, Words words = DateUtil::clockString) { sentence_ = std::move(sentence), words_ = words; }
 
   void show(ServerTime until);  // 0: nothing
   // When the moment comes, or at the first sight of one that is past; again each minute until there is a later one. So what
@@ -44,4 +42,4 @@ namespace UITools {
 Ref<Age> createAge(const Box& box, const LabelStyle& style);
 Ref<Countdown> createCountdown(std::string_view sentence, const Box& box, const LabelStyle& style,
                                Countdown::Words words = DateUtil::clockString);
-}
+}  // namespace UITools

@@ -25,10 +25,8 @@ struct GameTab::Tab : SpriteButton {
   // It reaches into the next tab, and so lies over all of them.
   void showTan(bool show) {
     if (!tan_ && show) tan_ = make<TanIcon>(x() + face_.width() * 0.9f, 0.f), tan_->setScale(0.7f);
-    if (show)
-      bar_.add(tan_);
-    else if (tan_)
-      tan_->removeFromParent();
+    if (show) bar_.add(tan_);
+    else if (tan_) tan_->removeFromParent();
   }
 
   DisplayObject* hit(Point own) override {

@@ -55,7 +55,7 @@ void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains
   }
   const Rect& view = GameManager::viewRect;
   column->moveTo(std::floor((view.w - column->width()) / 2), std::floor((view.h - column->height()) / 2));
-  LayerManager::uiLayer->add(column);  // behind what is announced just then
+  LayerManager::uiLayer->add(column);                      // behind what is announced just then
   const float end = std::max(column->y() - rise, -first);  // many stay on the screen
   Tween::to(*column, riseTime, {.y = end}).onComplete({column.get(), [] { pop(); }});
 }

@@ -102,9 +102,8 @@ bool GuideButtonManager::isSeen(const std::string& id) {
   const DisplayObject* control = shownControl(id);
   const auto box = getMainUIButtonPtById(id);
   if (!control || box->empty()) return false;
-  return std::ranges::any_of(spots, [&](Point part) {
-    return isTouched(id, {box->x + part.x * box->w, box->y + part.y * box->h});
-  });
+  return std::ranges::any_of(spots,
+                             [&](Point part) { return isTouched(id, {box->x + part.x * box->w, box->y + part.y * box->h}); });
 }
 
 bool GuideButtonManager::isTouched(const std::string& id, Point at) {

@@ -70,6 +70,5 @@ Ref<ProgressBar> UITools::createBar(const Ref<DisplayObject>& background, const 
 Ref<ProgressBar> UITools::createBar(const Box& box, ProgressBar::Options options) {
   options.left = options.right = 5;
   options.top = 6;
-  return createBar(createScale9Image("common/window/bar_bg", {.w = box.w}),
-                   createScale9Image("common/window/bar"), box, options);
+  return createBar(createScale9Image("common/window/bar_bg", {.w = box.w}), createScale9Image("common/window/bar"), box, options);
 }

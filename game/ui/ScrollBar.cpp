@@ -7,8 +7,7 @@ constexpr float trackWidth = 10, handleHeight = 51;
 }
 
 ScrollBar::ScrollBar()
-    : track_(
-          UITools::createScale9Image("common/window/dragBg", {.x = (width - trackWidth) / 2, .w = trackWidth})),
+    : track_(UITools::createScale9Image("common/window/dragBg", {.x = (width - trackWidth) / 2, .w = trackWidth})),
       handle_(UITools::createScale9Image("common/window/dragButton", {.w = width, .h = handleHeight})) {
   add(track_);
   add(handle_);

@@ -10,18 +10,12 @@
 //   inline auto identityOf(const OfferVo& offer) { return std::pair(offer.goods, offer.price); }
 template <class T>
 bool isStill(const T& was, const T& is) {
-  if constexpr (requires { identityOf(is); })
-    return identityOf(was) == identityOf(is);
-  else if constexpr (requires { is.player == is.player; })
-    return was.player == is.player;
-  else if constexpr (requires { is.clan == is.clan; })
-    return was.clan == is.clan;
-  else if constexpr (requires { is.id(); })
-    return was.id() == is.id();
-  else if constexpr (requires { is.id == is.id; })
-    return was.id == is.id;
-  else
-    return was == is;
+  if constexpr (requires { identityOf(is); }) return identityOf(was) == identityOf(is);
+  else if constexpr (requires { is.player == is.player; }) return was.player == is.player;
+  else if constexpr (requires { is.clan == is.clan; }) return was.clan == is.clan;
+  else if constexpr (requires { is.id(); }) return was.id() == is.id();
+  else if constexpr (requires { is.id == is.id; }) return was.id == is.id;
+  else return was == is;
 }
 
 // A list of any length: it has no more items than fit in its window. Filled anew it stays where the player has scrolled to.

@@ -201,10 +201,8 @@ void ScrollView::wheel(Touch& touch) {
   touch.stop();
   const bool starts = !scroller_.moving();
   const float step = along(way) != 0 ? along(way) : across(way);  // a mouse has one wheel
-  if (!options_.pages)
-    scroller_.moveTo(scroller_.goal() - step, wheelTime);
-  else if (starts)
-    scroller_.moveTo(static_cast<float>(page() + (step < 0 ? 1 : -1)) * along(window_), pageTime);
+  if (!options_.pages) scroller_.moveTo(scroller_.goal() - step, wheelTime);
+  else if (starts) scroller_.moveTo(static_cast<float>(page() + (step < 0 ? 1 : -1)) * along(window_), pageTime);
   run();
   if (starts) onStart();
 }

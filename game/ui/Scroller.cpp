@@ -56,10 +56,8 @@ void Scroller::step(Seconds passed) {
   const float time = static_cast<float>(passed.count);
   if (time <= 0) return;
   switch (state_) {
-    case State::Still:
-      return;
-    case State::Led:
-      return lead(time);
+    case State::Still: return;
+    case State::Led: return lead(time);
     case State::Held:
       speed_ += ((position_ - sampled_) / time - speed_) * (1 - std::exp(-time / memory));
       sampled_ = position_;

@@ -71,8 +71,7 @@ Html TextUtils::convert(std::string_view text, const std::function<Html(std::str
 }
 
 Html TextUtils::changeSystemStr(std::string_view text) {
-  return convert(
-      text, [](std::string_view words) { return Html::markup(withoutBlanks(words, true)); }, changeHtml);
+  return convert(text, [](std::string_view words) { return Html::markup(withoutBlanks(words, true)); }, changeHtml);
 }
 
 std::string TextUtils::getMsgToEquipQuality(int quality) {

@@ -1,9 +1,7 @@
 #include "game/ui/ToggleButton.h"
 
 ToggleButton::ToggleButton(const Faces& faces, float w, float h)
-    : BitmapButton(UITools::createScale9Image(faces.off, {.w = w, .h = h})),
-      off_(faces.off),
-      on_(faces.on) {
+    : BitmapButton(UITools::createScale9Image(faces.off, {.w = w, .h = h})), off_(faces.off), on_(faces.on) {
   setName(off_);
 }
 

@@ -121,8 +121,7 @@ Ref<Sprite> UITools::createLaceFrame1(Lace lace, const Box& box) {
   const bool narrow = lace == Lace::Narrow;
   auto frame = make<Sprite>();
   frame->moveTo(box.x, box.y);
-  frame->add(createScale9Image(narrow ? "common/window/item_frame_4" : "common/window/item_frame_5",
-                               {.w = box.w, .h = box.h}));
+  frame->add(createScale9Image(narrow ? "common/window/item_frame_4" : "common/window/item_frame_5", {.w = box.w, .h = box.h}));
   for (const bool right : {false, true}) {
     Image& end = frame->add(createImage(narrow ? "common/window/item_lace_1" : "common/window/item_lace_2"));
     const float inset = right ? (narrow ? -1.f : -2.f) : (narrow ? 1.f : 0.f);

@@ -16,7 +16,7 @@ struct Box {
 namespace UITools {
 Ref<Texture> getTexture(std::string_view name);
 std::vector<Ref<Texture>> getTextures(const std::string& prefix);  // of an animation, in order
-void setTexture(Image& image, std::string_view name);  // as large as the picture
+void setTexture(Image& image, std::string_view name);              // as large as the picture
 Ref<Image> createImage(std::string_view name, const Box& box = {});
 Ref<Scale9Image> createScale9Image(std::string_view name, const Box& box = {});
 void setTexture(Scale9Image& image, std::string_view name);  // the size stays

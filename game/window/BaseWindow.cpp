@@ -27,10 +27,8 @@ void disposeParts(const Sprite& sprite) {
   std::vector<Ref<DisplayObject>> parts;
   for (size_t i = 0; i < sprite.count(); ++i) parts.emplace_back(&sprite.child(i));
   for (const auto& part : parts) {
-    if (auto* own = dynamic_cast<BaseSprite*>(part.get()))
-      own->dispose();
-    else if (const auto* group = dynamic_cast<const Sprite*>(part.get()))
-      disposeParts(*group);
+    if (auto* own = dynamic_cast<BaseSprite*>(part.get())) own->dispose();
+    else if (const auto* group = dynamic_cast<const Sprite*>(part.get())) disposeParts(*group);
   }
 }
 }  // namespace
@@ -65,8 +63,7 @@ void BaseWindow::buildFrame(const WindowFrame& frame) {
   Image& title = content_->add(UITools::createImage(banner, {.y = second ? 7.f : 0.f}));
   title.setX(std::floor((frame.w - title.width()) / 2));
   title.setVisible(frame.type != WindowType::BASIC_WITHOUT_LIGHT_BG);
-  content_->add(UITools::createScale9Image("common/window/panel_bg",
-                                           {.x = 5, .y = 55, .w = frame.w - 10, .h = frame.h - 61}));
+  content_->add(UITools::createScale9Image("common/window/panel_bg", {.x = 5, .y = 55, .w = frame.w - 10, .h = frame.h - 61}));
 }
 
 void BaseWindow::showClose() {

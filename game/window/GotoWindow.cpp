@@ -64,6 +64,7 @@ constexpr struct {
     {TaskWindowType::VITALITY, VITALITY_PANEL},
 };
 
+// clang-format off
 constexpr std::string_view guideScreens[] = {
     "默认", TaskUtils::CITY, EMBATTLE_VIEW, BATTLE_SCENE_VIEW, MILITARY_VIEW, CHANGE_HERO_VIEW, STORE_VIEW, EXTRACTCARDVIEW,
     MATCH_VIEW, MATCH_STEP_VIEW, BUILDLIST_VIEW, SETTLEMENT_VIEW, BARRACK_PANEL, ARSENAL_PANEL, EQUIP_PROMOTE_VIEW,
@@ -71,6 +72,7 @@ constexpr std::string_view guideScreens[] = {
     HEROHOME_VIEW, FORGING_VIEW, FORGING_VIEW, FRIEND_PANEL, ALLIANCE_VIEW, PVPMATCH_VIEW, PVPMATCH_INFO_VIEW, ARMING_VIEW,
     CHANGE_EQUIP_VIEW, GETREWARD_VIEW, EQUIP_PROMOTE_VIEW, CHILD_ICON_VIEW, DAILY_REWARD_PANEL, HERO_UP_QUALITY_VIEW,
     VIP_GIFT_PANEL};
+// clang-format on
 
 std::map<int, std::function<void()>> openers;
 }  // namespace

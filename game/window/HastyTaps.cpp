@@ -32,10 +32,8 @@ bool isHasty(const Touch& touch) {
 
 void hear(Touch& touch) {
   if (touch.phase == Touch::Began) {
-    if (isHasty(touch))
-      taps.swallowed = touch.finger;
-    else
-      taps.meant = meantBy(touch.target.get()), taps.swallowed.reset();
+    if (isHasty(touch)) taps.swallowed = touch.finger;
+    else taps.meant = meantBy(touch.target.get()), taps.swallowed.reset();
   }
   if (touch.phase == Touch::Ended) taps.at = touch.at, taps.time = touch.time;
   if (touch.finger == taps.swallowed) touch.stop();

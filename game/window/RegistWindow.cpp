@@ -9,6 +9,7 @@ namespace {
 using namespace WindowName;
 using enum WindowConfig::Release;
 
+// clang-format off
 constexpr WindowConfig windows[] = {
     {.windowName = GETREWARD_VIEW, .assetsName = "getReward", .notCloseTop = true},
     {.windowName = ALERT_VIEW_1, .release = AT_LOG_OFF, .notCloseTop = true},
@@ -131,6 +132,7 @@ constexpr WindowConfig windows[] = {
     {.windowName = VITALITY_PANEL, .assetsName = "vitality"},
     {.windowName = RETURN_PANEL, .assetsName = "returns", .showEffect = false, .bgAlpha = 0},
 };
+// clang-format on
 }  // namespace
 
 const WindowConfig* RegistWindow::find(std::string_view name) {

@@ -28,7 +28,7 @@ class SystemOpenConfigManager : public Table<&SystemOpenConfig::code> {
  public:
   using Table::Table;
   int iconOpenLev(int code) { return row(code).minLevel; }
-  bool isOpen(int code, bool isTip = false);  // isTip: tell the player when not
+  bool isOpen(int code, bool isTip = false);       // isTip: tell the player when not
   void whenOpen(int code, const Callback<>& ask);  // at each login, if it is, and when his level opens it
 };
 extern SystemOpenConfigManager systemOpen;

@@ -31,7 +31,9 @@ void closeAllWindows();
 
 BaseWindow* getWindowView(std::string_view name);  // open or closed; null when there is none
 template <class Window>
-Window* view(std::string_view name) { return dynamic_cast<Window*>(getWindowView(name)); }
+Window* view(std::string_view name) {
+  return dynamic_cast<Window*>(getWindowView(name));
+}
 bool isOpen(std::string_view name);
 std::string targetWindow();  // the one on top, or ""
 

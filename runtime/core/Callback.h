@@ -10,10 +10,12 @@
 #include "runtime/core/Ref.h"
 
 namespace detail {
+// clang-format off
 template <class F> struct Signature : Signature<decltype(&F::operator())> {};
 template <class R, class... P> struct Signature<R (*)(P...)> { using Params = std::tuple<P...>; };
 template <class T, class R, class... P> struct Signature<R (T::*)(P...)> { using Params = std::tuple<P...>; };
 template <class T, class R, class... P> struct Signature<R (T::*)(P...) const> { using Params = std::tuple<P...>; };
+// clang-format on
 
 // A parameter takes what is given as it is, or asks a Value to be read as its type.
 template <class Param, class Arg>
@@ -52,12 +54,13 @@ class Callback {
   Callback(std::nullptr_t) {}
 
   template <class T, class M> requires std::is_member_function_pointer_v<M>
-  Callback(T* object, M method) : owner_(object), call_([](const Callback& self, Args... args) {
-    M method;
-    std::memcpy(&method, self.method_.data(), sizeof method);
-    T* target = static_cast<T*>(self.owner_.get());
-    detail::callWith(Bound<T, M>{target, method}, std::forward<Args>(args)...);
-  }) {
+  Callback(T* object, M method)
+      : owner_(object), call_([](const Callback& self, Args... args) {
+          M method;
+          std::memcpy(&method, self.method_.data(), sizeof method);
+          T* target = static_cast<T*>(self.owner_.get());
+          detail::callWith(Bound<T, M>{target, method}, std::forward<Args>(args)...);
+        }) {
     static_assert(sizeof method <= sizeof method_);
     std::memcpy(method_.data(), &method, sizeof method);
   }
@@ -114,9 +117,10 @@ class Callback {
   };
 
   template <class F>
-  Callback(F closure, int) : closure_(std::make_shared<F>(std::move(closure))), call_([](const Callback& self, Args... args) {
-    detail::callWith(*static_cast<F*>(self.closure_.get()), std::forward<Args>(args)...);
-  }) {}
+  Callback(F closure, int)
+      : closure_(std::make_shared<F>(std::move(closure))), call_([](const Callback& self, Args... args) {
+          detail::callWith(*static_cast<F*>(self.closure_.get()), std::forward<Args>(args)...);
+        }) {}
 
   WeakRef<Object> owner_;
   std::array<std::byte, 2 * sizeof(void*)> method_{};

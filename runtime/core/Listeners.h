@@ -18,7 +18,8 @@ class Listeners {
     if (list_) drop(std::ranges::find(list_->entries, listener));
   }
   void clear() {
-    if (list_) for (auto& entry : list_->entries) entry = nullptr;
+    if (list_)
+      for (auto& entry : list_->entries) entry = nullptr;
     sweep();
   }
   size_t count() const {

@@ -26,9 +26,9 @@ void Log::warn(std::string_view text) {
 }
 
 void Log::once(std::string_view text) {
-  constexpr size_t most = 4096;  // a client runs for hours: what it remembers has an end
+  constexpr size_t most = 4096;                                 // a client runs for hours: what it remembers has an end
   static auto& said = *new std::set<std::string, std::less<>>;  // some still log while the statics go
-  static std::mutex mutex;  // files are also read beside the main thread
+  static std::mutex mutex;                                      // files are also read beside the main thread
   const std::scoped_lock lock(mutex);
   if (said.contains(text)) return;
   if (said.size() < most) said.emplace(text);

@@ -52,7 +52,7 @@ class Value {
     return record && *record->type == typeid(T) ? static_cast<const T*>(record->data.get()) : nullptr;
   }
 
-  const List& list() const;            // empty for anything but a list
+  const List& list() const;             // empty for anything but a list
   const Value& at(size_t index) const;  // of a list; a value that is no list counts as a list of itself
 
  private:
@@ -66,10 +66,12 @@ class Value {
 };
 
 namespace detail {
+// clang-format off
 template <class T> struct ObjectOf {};
 template <class T> struct ObjectOf<T*> { using Type = T; };
 template <class T> struct ObjectOf<Ref<T>> { using Type = T; };
 template <class T> concept ObjectHandle = requires { typename ObjectOf<T>::Type; };
+// clang-format on
 }  // namespace detail
 
 template <class T>

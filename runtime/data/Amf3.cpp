@@ -3,10 +3,12 @@
 #include <bit>
 
 namespace {
+// clang-format off
 enum Marker : uint8_t {
   undefined, null, no, yes, integer, real, text, xmlDocument, date, array, object, xml, byteArray,
   intVector, uintVector, realVector, objectVector, dictionary
 };
+// clang-format on
 constexpr int mostDepth = 64;
 constexpr size_t mostText = 64 << 20;  // a few bytes can repeat a long text
 
@@ -149,10 +151,8 @@ class Amf3Reader {
   T fixed() {
     uint64_t bits = 0;
     for (const char part : take(sizeof(T))) bits = bits << 8 | static_cast<uint8_t>(part);
-    if constexpr (std::is_floating_point_v<T>)
-      return std::bit_cast<T>(bits);
-    else
-      return static_cast<T>(bits);
+    if constexpr (std::is_floating_point_v<T>) return std::bit_cast<T>(bits);
+    else return static_cast<T>(bits);
   }
 
   uint8_t byte() { return fixed<uint8_t>(); }

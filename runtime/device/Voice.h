@@ -6,11 +6,11 @@
 
 struct VoiceStatus {
   enum class Type { initComplete, onComplete, onOnlyUploadVoiceMessageResp, playCompletion } type;
-  std::string storage;                            // initComplete: the folder of the voice files
-  std::string filePath;                           // onComplete, and again after its upload: the recording
+  std::string storage;                             // initComplete: the folder of the voice files
+  std::string filePath;                            // onComplete, and again after its upload: the recording
   int32_t voiceDuration = 0, voiceDataLength = 0;  // its milliseconds and bytes
-  std::string voiceUrl;                           // onOnlyUploadVoiceMessageResp: where others find it
-  int32_t resultCode = 0;                         // 0: uploaded
+  std::string voiceUrl;                            // onOnlyUploadVoiceMessageResp: where others find it
+  int32_t resultCode = 0;                          // 0: uploaded
 };
 
 // The service that records, uploads and plays voice messages; this one is missing and does nothing. Every call but

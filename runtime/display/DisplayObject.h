@@ -59,8 +59,8 @@ class DisplayObject : public Object {
   Rect bounds() const { return matrix().bounds(area()); }  // in the parent's units
   Rect boundsIn(const DisplayObject& space) const;
 
-  Affine matrix() const;         // own units to the parent's
-  Affine toStage() const;        // own units to the stage's
+  Affine matrix() const;   // own units to the parent's
+  Affine toStage() const;  // own units to the stage's
   Point toStage(Point p) const { return toStage() * p; }
   Point fromStage(Point p) const { return toStage().inverse() * p; }
 

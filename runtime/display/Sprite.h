@@ -10,14 +10,18 @@ class Sprite : public DisplayObject {
 
   // Adding what is here already brings it to the top.
   template <class T>
-  T& add(const Ref<T>& child) { return addAt(child, children_.size()); }
+  T& add(const Ref<T>& child) {
+    return addAt(child, children_.size());
+  }
   template <class T>
   T& addAt(const Ref<T>& child, size_t index) {
     insert(child, index);
     return *child;
   }
   template <class T>
-  T& addBelow(const Ref<T>& child, const DisplayObject& sibling) { return addAt(child, indexOf(sibling)); }
+  T& addBelow(const Ref<T>& child, const DisplayObject& sibling) {
+    return addAt(child, indexOf(sibling));
+  }
 
   void remove(DisplayObject& child);
   void removeAll();

@@ -31,10 +31,8 @@ void Stage::finger(int id, Touch::Phase phase, Point at, Milliseconds time) {
   touch.target = left->lock();
   if (phase == Touch::Ended) {
     // A button shrinks under the finger: what counts is the spot that was pressed.
-    if (left == finger.touched.begin())
-      touch.liftedFrom = Ref(under(touch.target->toStage(finger.fromStage * at)));
-    else
-      touch.drag();
+    if (left == finger.touched.begin()) touch.liftedFrom = Ref(under(touch.target->toStage(finger.fromStage * at)));
+    else touch.drag();
     std::erase_if(fingers_, [&](const Finger& other) { return other.id == id; });
   }
   report(touch);

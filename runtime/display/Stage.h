@@ -13,7 +13,7 @@ class Stage : public Sprite {
   // A finger at a point of the stage. Who is touched when it goes down hears of it until it is lifted. If that has gone by then,
   // what held it still hears where the finger goes, but not of a tap; whatever lies there now hears nothing.
   void finger(int id, Touch::Phase phase, Point at, Milliseconds time = Clock::now());
-  void wheel(Point at, Point way);  // how far it moves what lies there
+  void wheel(Point at, Point way);                   // how far it moves what lies there
   Listeners<Touch&>& touches() { return touches_; }  // hears of every one, before whom it touches
 
   Rect area() const override { return {0, 0, size_.x, size_.y}; }

@@ -55,8 +55,8 @@ std::map<std::string, Ref<Texture>> cut(const Ref<TexturePage>& page, const pugi
     const auto value = [&](const char* name, float otherwise = 0) { return picture.attribute(name).as_float(otherwise); };
     const float w = value("w"), h = value("h");
     atlas[picture.attribute("name").value()] =
-        make<Texture>(page, Rect{value("x"), value("y"), w, h},
-                      Rect{value("left"), value("top"), w, h}, Point{value("fullWidth", w), value("fullHeight", h)});
+        make<Texture>(page, Rect{value("x"), value("y"), w, h}, Rect{value("left"), value("top"), w, h},
+                      Point{value("fullWidth", w), value("fullHeight", h)});
   }
   return atlas;
 }

@@ -33,7 +33,8 @@ const GlyphAtlas::Spot* GlyphAtlas::put(uint64_t key, const Picture& picture) {
   const int x = std::exchange(shelf->filled, shelf->filled + framed.width);
   shelf->page->write(x, shelf->y, framed);
   const float width = framed.width - 1.f, height = framed.height - 1.f;
-  return &(spots_[key] = {.shelf = shelf, .uv = shelf->page->place({x + 0.5f, shelf->y + 0.5f, width, height}),
+  return &(spots_[key] = {.shelf = shelf,
+                          .uv = shelf->page->place({x + 0.5f, shelf->y + 0.5f, width, height}),
                           .area = {picture.left - 0.5f, picture.top - 0.5f, width, height}});
 }
 

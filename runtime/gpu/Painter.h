@@ -14,9 +14,9 @@ class GlyphAtlas;
 struct Pen {
   Affine at;
   float alpha = 1;
-  uint8_t grey = 0;                // 255 takes all colour out
-  const Rect* clip = nullptr;      // in stage units
-  const Rect* round = nullptr;     // an ellipse in this box, in stage units: what lies outside is not drawn
+  uint8_t grey = 0;             // 255 takes all colour out
+  const Rect* clip = nullptr;   // in stage units
+  const Rect* round = nullptr;  // an ellipse in this box, in stage units: what lies outside is not drawn
 
   bool masked() const { return clip || round; }
   bool looksLike(const Pen& pen) const {  // without masks, what both draw differs by its place only
@@ -39,8 +39,8 @@ class Painter {
 
   // A frame of `stage` units shown on `pixels` of the window. A complete one has all its glyphs, however long they take.
   void begin(Point stage, Point pixels, bool complete = false);
-  void end(Point corner = {});  // of what it shows, in pixels of the window
-  Pixels endAsPicture();  // instead of to the window, with a clear ground
+  void end(Point corner = {});                 // of what it shows, in pixels of the window
+  Pixels endAsPicture();                       // instead of to the window, with a clear ground
   Point pixelScale() const { return scale_; }  // device pixels in a stage unit
   Point onPixel(Point at) const { return {std::round(at.x * scale_.x) / scale_.x, std::round(at.y * scale_.y) / scale_.y}; }
   Rect seen(const Pen& pen) const {  // all that can be seen of what it draws, in stage units
@@ -72,7 +72,7 @@ class Painter {
   };
   uint32_t quads() const { return quads_; }
   Trace since(uint32_t quad, Point at, bool onPixels);  // of an object there; true: it moves by whole pixels
-  bool keep(const Trace& trace) {  // false: it must be drawn anew
+  bool keep(const Trace& trace) {                       // false: it must be drawn anew
     if (trace.first != quads_ || !joins_ || trace.pictures != pictures_) return false;
     quads_ = trace.end;
     return true;
@@ -104,7 +104,7 @@ class Painter {
   struct alignas(64) Shape {
     Point corner, across, down;
     Rect uv;
-    std::array<int16_t, 4> clip, round;   // in eighths of a stage unit; an ellipse without width is none
+    std::array<int16_t, 4> clip, round;  // in eighths of a stage unit; an ellipse without width is none
     uint32_t rgba;
     uint8_t layer, grey, look, half;
   };
@@ -139,9 +139,9 @@ class Painter {
   static inline uint32_t frames_ = 0, forgotten_ = 0;  // of all painters
   uint32_t frame_ = ++frames_, frameBefore_ = 0;
   std::vector<Step> steps_;
-  std::vector<size_t> open_;  // layers begun and not yet ended
+  std::vector<size_t> open_;                // layers begun and not yet ended
   const TextureArray* pictures_ = nullptr;  // of the last batch; null while it has none
-  bool joins_ = false;  // the next quad may join the last batch
+  bool joins_ = false;                      // the next quad may join the last batch
   Blend blend_ = Blend::normal;
   Point stage_, pixels_, scale_{1, 1};
   Stats last_;

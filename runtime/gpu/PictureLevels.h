@@ -16,8 +16,8 @@ struct Pixels {
 // A picture as the GPU takes it over: with its edge repeated around it, and three times halved. Making a large one takes longer
 // than a frame may, so whoever decodes it beside the main thread does this there, too. Coverage has none.
 struct PictureLevels {
-  // The smallest level has a pixel for eight by eight: a picture begins with such a block, and repeats its edge for another one, so
-  // that it never mixes with its neighbours. Coverage is drawn at its own size and keeps its own distance.
+  // The smallest level has a pixel for eight by eight: a picture begins with such a block, and repeats its edge for another one,
+  // so that it never mixes with its neighbours. Coverage is drawn at its own size and keeps its own distance.
   static constexpr int count = 4, block = 8;
   static int edge(int channels) { return channels == 4 ? block : 0; }
   static int room(int length, int channels) { return (length + block - 1) / block * block + 2 * edge(channels); }

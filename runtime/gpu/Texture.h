@@ -18,7 +18,7 @@ class TexturePage : public Object {
   int width() const { return width_; }
   int height() const { return height_; }
   void write(int x, int y, const Pixels& part);  // of a page of coverage
-  Rect place(const Rect& pixels) const;           // where the GPU finds this part
+  Rect place(const Rect& pixels) const;          // where the GPU finds this part
   size_t bytes() const { return static_cast<size_t>(width_) * height_ * channels_; }
 
   static size_t count();

@@ -83,6 +83,6 @@ void TextureArray::write(const Spot& spot, int x, int y, const Pixels& rgba, int
   if (!id_) id_ = make(width_, height_, layers_);  // the context was lost
   glBindTexture(GL_TEXTURE_2D_ARRAY, id_);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, (spot.x + x) >> level, (spot.y + y) >> level, spot.layer, rgba.width, rgba.height, 1,
-                  GL_RGBA, GL_UNSIGNED_BYTE, rgba.data.data());
+  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, (spot.x + x) >> level, (spot.y + y) >> level, spot.layer, rgba.width, rgba.height,
+                  1, GL_RGBA, GL_UNSIGNED_BYTE, rgba.data.data());
 }

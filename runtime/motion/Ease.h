@@ -16,7 +16,10 @@ inline double elastic(double t) { return -std::exp2(10 * t - 10) * std::sin((t -
 inline double bounce(double t) {  // from the last touch on the ground back to the first
   const double left = 1 - t;
   const auto hop = [&](double middle, double height) { return 1 - height - 7.5625 * (left - middle) * (left - middle); };
-  return left < 1 / 2.75 ? hop(0, 0) : left < 2 / 2.75 ? hop(1.5 / 2.75, 0.75) : left < 2.5 / 2.75 ? hop(2.25 / 2.75, 0.9375) : hop(2.625 / 2.75, 0.984375);
+  return left < 1 / 2.75     ? hop(0, 0)
+         : left < 2 / 2.75   ? hop(1.5 / 2.75, 0.75)
+         : left < 2.5 / 2.75 ? hop(2.25 / 2.75, 0.9375)
+                             : hop(2.625 / 2.75, 0.984375);
 }
 
 template <Easing in> double out(double t) { return 1 - in(1 - t); }
@@ -28,8 +31,11 @@ inline double linear(double t) { return t; }
 inline constexpr Easing inQuad = detail::quad, outQuad = detail::out<detail::quad>, inOutQuad = detail::inOut<detail::quad>;
 inline constexpr Easing inCubic = detail::cubic, outCubic = detail::out<detail::cubic>, inOutCubic = detail::inOut<detail::cubic>;
 inline constexpr Easing inSine = detail::sine, outSine = detail::out<detail::sine>, inOutSine = detail::inOut<detail::sine>;
-inline constexpr Easing inCircular = detail::circular, outCircular = detail::out<detail::circular>, inOutCircular = detail::inOut<detail::circular>;
+inline constexpr Easing inCircular = detail::circular, outCircular = detail::out<detail::circular>,
+                        inOutCircular = detail::inOut<detail::circular>;
 inline constexpr Easing inBack = detail::back, outBack = detail::out<detail::back>, inOutBack = detail::inOut<detail::back>;
-inline constexpr Easing inElastic = detail::elastic, outElastic = detail::out<detail::elastic>, inOutElastic = detail::inOut<detail::elastic>;
-inline constexpr Easing inBounce = detail::bounce, outBounce = detail::out<detail::bounce>, inOutBounce = detail::inOut<detail::bounce>;
+inline constexpr Easing inElastic = detail::elastic, outElastic = detail::out<detail::elastic>,
+                        inOutElastic = detail::inOut<detail::elastic>;
+inline constexpr Easing inBounce = detail::bounce, outBounce = detail::out<detail::bounce>,
+                        inOutBounce = detail::inOut<detail::bounce>;
 }  // namespace Ease

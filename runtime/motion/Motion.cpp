@@ -14,7 +14,9 @@ constexpr double endless = std::numeric_limits<double>::infinity();
 struct Motion::Clockwork {
   std::vector<Ref<Motion>> motions;
 
-  Clockwork() { Loop::frames().add([] { clockwork().step(); }); }
+  Clockwork() {
+    Loop::frames().add([] { clockwork().step(); });
+  }
   void step() {
     const size_t count = motions.size();  // what a call starts waits for the next frame
     for (size_t i = 0; i < count; ++i) {

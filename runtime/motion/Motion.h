@@ -28,7 +28,7 @@ class Motion : public Object {
   bool begun() const { return begun_; }
   bool done() const { return done_; }
 
-  virtual bool alive() const = 0;                       // false once all that it moves or calls is gone
+  virtual bool alive() const = 0;  // false once all that it moves or calls is gone
   virtual bool concerns(const Object& object) const = 0;
   // Another motion moves these properties from now on. False: nothing is left for this one.
   virtual bool handOver(const Motion& /*heir*/, const DisplayObject& /*target*/, unsigned /*properties*/) { return true; }
@@ -40,7 +40,7 @@ class Motion : public Object {
   virtual void show(double at) = 0;  // `at` seconds into a pass
   double share(double at) const { return at <= 0 ? 0 : at >= length ? 1 : ease(at / length); }  // of the way
   void takeOver(const DisplayObject& target, unsigned properties);  // from whatever moves them until now
-  int run() const { return run_; }  // changes when a call stops, ends or restarts this motion
+  int run() const { return run_; }                                  // changes when a call stops, ends or restarts this motion
 
  private:
   void showIn(double pass, double at);

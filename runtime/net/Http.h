@@ -29,9 +29,9 @@ struct HttpRequest {
 
 namespace Http {
 void send(HttpRequest request);
-void cancel(const Callback<const std::string&>& done);  // every request that would report there
-bool isWebAddress(const std::string& url);              // a sound http or https address
+void cancel(const Callback<const std::string&>& done);              // every request that would report there
+bool isWebAddress(const std::string& url);                          // a sound http or https address
 bool isWithin(const std::string& url, const std::string& service);  // as it will be called: the service itself, or beneath it
-bool isProtected(const std::string& url);               // nobody can change what comes: by https, or from this machine
-std::string escape(std::string_view text);              // for a value in an address
+bool isProtected(const std::string& url);   // nobody can change what comes: by https, or from this machine
+std::string escape(std::string_view text);  // for a value in an address
 }  // namespace Http

@@ -1,9 +1,9 @@
 #pragma once
+#include <sys/socket.h>
 #include <future>
 #include <string>
 #include <string_view>
 #include <vector>
-#include <sys/socket.h>
 
 #include "runtime/core/Callback.h"
 #include "runtime/core/Time.h"

@@ -9,7 +9,7 @@
 #include "runtime/sound/SoundFile.h"
 
 namespace {
-constexpr double longest = 20;  // seconds kept decoded: 10 MB a minute is too much for music
+constexpr double longest = 20;       // seconds kept decoded: 10 MB a minute is too much for music
 constexpr double mostDecoded = 240;  // seconds that a file may really hold when it is decoded whole
 constexpr int channels = 32;
 

@@ -11,8 +11,8 @@
 class Sound : public Object {
  public:
   struct Data;
-  static void openDevice();                               // before the first decode()
-  static std::shared_ptr<Data> decode(std::string file);  // mp3, ogg or wav, by content; throws std::runtime_error
+  static void openDevice();                                    // before the first decode()
+  static std::shared_ptr<Data> decode(std::string file);       // mp3, ogg or wav, by content; throws std::runtime_error
   static std::shared_ptr<Data> decodeWhole(std::string file);  // heard beside the music, however long it is
 
   explicit Sound(std::shared_ptr<Data> data) : data_(std::move(data)) {}

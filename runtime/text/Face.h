@@ -24,8 +24,8 @@ class Face {
   static std::unique_ptr<Face> open(const std::string& path, int index);  // null when it can't be read
   ~Face();
 
-  uint32_t glyph(char32_t code) const;    // 0: it has none
-  float advance(uint32_t glyph) const;    // in ems
+  uint32_t glyph(char32_t code) const;  // 0: it has none
+  float advance(uint32_t glyph) const;  // in ems
   Coverage draw(uint32_t glyph, GlyphLook look) const;
   uint16_t id() const { return id_; }
 

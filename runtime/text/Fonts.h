@@ -10,7 +10,7 @@
 class Font {
  public:
   struct Glyph {
-    const Face* face = nullptr;                    // one of these two, or neither: nothing to draw
+    const Face* face = nullptr;  // one of these two, or neither: nothing to draw
     const BitmapFont::Glyph* picture = nullptr;
     uint32_t index = 0;
     float advance = 0;  // in ems

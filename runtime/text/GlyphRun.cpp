@@ -3,7 +3,7 @@
 #include "runtime/display/DisplayObject.h"
 
 namespace {
-constexpr float largest = 128;  // pixels of an em; beyond it glyphs are stretched
+constexpr float largest = 128;    // pixels of an em; beyond it glyphs are stretched
 constexpr size_t longText = 200;  // characters
 
 uint64_t keyOf(const Face& face, uint32_t glyph, const GlyphLook& look) {

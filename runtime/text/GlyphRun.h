@@ -18,10 +18,10 @@ class GlyphRun {
   Point scaleFor(Point now, GlyphAtlas& atlas);
   void build(Point scale, GlyphAtlas& atlas, const TextLayout& layout, const TextEdge& edge, const Rect& part);
 
-  std::vector<Painter::Piece> pieces_;        // in device pixels
+  std::vector<Painter::Piece> pieces_;       // in device pixels
   std::vector<GlyphAtlas::Shelf*> shelves_;  // that they are taken from
-  Point scale_, seen_;  // device pixels of a unit: as built, and when last drawn
-  Rect built_;          // the part of the text, in its units
+  Point scale_, seen_;                       // device pixels of a unit: as built, and when last drawn
+  Rect built_;                               // the part of the text, in its units
   uint32_t edition_ = 0;
   bool stale_ = true;
 };

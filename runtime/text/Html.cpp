@@ -2,18 +2,12 @@
 
 Html::Html(std::string_view text) {
   for (const char c : text) {
-    if (c == '<')
-      markup_ += "&lt;";
-    else if (c == '>')
-      markup_ += "&gt;";
-    else if (c == '&')
-      markup_ += "&amp;";
-    else if (c == '"')
-      markup_ += "&quot;";
-    else if (c == '\'')
-      markup_ += "&#39;";
-    else
-      markup_ += c;
+    if (c == '<') markup_ += "&lt;";
+    else if (c == '>') markup_ += "&gt;";
+    else if (c == '&') markup_ += "&amp;";
+    else if (c == '"') markup_ += "&quot;";
+    else if (c == '\'') markup_ += "&#39;";
+    else markup_ += c;
   }
 }
 

@@ -13,7 +13,8 @@ bool blank(char c) { return c == ' ' || c == '\t' || c == '\n' || c == '\r'; }
 
 std::string lower(std::string_view text) {
   std::string small(text);
-  for (char& c : small) if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
+  for (char& c : small)
+    if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
   return small;
 }
 

@@ -14,7 +14,7 @@ class TextEditor {
   std::u32string selected() const { return text_.substr(from(), to() - from()); }
 
   bool multiline() const { return multiline_; }
-  void setMost(size_t characters) { most_ = characters; }  // 0: no limit
+  void setMost(size_t characters) { most_ = characters; }                     // 0: no limit
   void setAllowed(std::u32string pattern) { allowed_ = std::move(pattern); }  // like "0-9a-f" or "^<>"; empty: all
 
   // True when the text changed.

@@ -1,8 +1,8 @@
 #pragma once
 #include "runtime/text/Fonts.h"
 
-enum class Align : uint8_t { Start, Middle, End };         // left, centre, right; top, centre, bottom
-enum class Grow : uint8_t { No, Down, Across, Both };      // which way a text's box follows it; across: it doesn't wrap
+enum class Align : uint8_t { Start, Middle, End };     // left, centre, right; top, centre, bottom
+enum class Grow : uint8_t { No, Down, Across, Both };  // which way a text's box follows it; across: it doesn't wrap
 
 // What lies under the glyphs to lift them off a picture, in the text's units.
 struct TextEdge {

@@ -178,15 +178,21 @@ void TextInput::onKey(const SDL_Keysym& key) {
   switch (key.sym) {
     case SDLK_LEFT: editor_.step(-1, select); break;
     case SDLK_RIGHT: editor_.step(1, select); break;
-    case SDLK_UP: if (!first) toLine(*(&line - 1)); break;
-    case SDLK_DOWN: if (!last) toLine(*(&line + 1)); break;
+    case SDLK_UP:
+      if (!first) toLine(*(&line - 1));
+      break;
+    case SDLK_DOWN:
+      if (!last) toLine(*(&line + 1));
+      break;
     case SDLK_HOME: editor_.moveTo(line.first, select); break;
     case SDLK_END: editor_.moveTo(endOf(line), select); break;
     case SDLK_BACKSPACE: changed = editor_.erase(-1); break;
     case SDLK_DELETE: changed = editor_.erase(1); break;
     case SDLK_TAB: return leaveTo(select ? -1 : 1);
-    case SDLK_ESCAPE: case SDLK_AC_BACK: return blur();
-    case SDLK_RETURN: case SDLK_KP_ENTER:
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return blur();
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
       if (!editor_.multiline()) return onEnter();
       changed = editor_.type(U"\n");
       break;
@@ -232,9 +238,8 @@ void TextInput::draw(Painter& painter, const Pen& pen) const {
   };
   eachBox(editor_.from(), editor_.to(), [&](const Rect& box) { painter.fill(inside, box, selectionColour); });
   field_.paint(painter, inside);
-  eachBox(editor_.caret(), shownCaret(), [&](const Rect& box) {
-    painter.fill(inside, {box.x, box.bottom(), box.w, 1}, format_.rgb);
-  });
+  eachBox(editor_.caret(), shownCaret(),
+          [&](const Rect& box) { painter.fill(inside, {box.x, box.bottom(), box.w, 1}, format_.rgb); });
   if (!caretVisible()) return;
   const Rect caret = field_.charBox(shownCaret());
   painter.fill(inside, {caret.x, caret.y, caretWidth, caret.h}, format_.rgb);

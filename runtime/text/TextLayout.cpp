@@ -5,8 +5,8 @@
 #include "runtime/text/LineBreak.h"
 
 namespace {
-constexpr float gap = 0.15f;       // between lines, of an em
-constexpr float smallest = 13;     // nobody reads less on a phone
+constexpr float gap = 0.15f;    // between lines, of an em
+constexpr float smallest = 13;  // nobody reads less on a phone
 constexpr float tolerance = 0.01f;
 
 float spare(Align align, float room) { return align == Align::Start ? 0 : align == Align::Middle ? room / 2 : room; }

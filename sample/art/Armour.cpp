@@ -55,22 +55,14 @@ void shell(Canvas& c, const Metal& m) {
 
 void plated(Canvas& c, const Metal& m, Plates plates) {
   switch (plates) {
-    case Plates::none:
-      return;
-    case Plates::hide:
-      return rows(c, m, 14, 17, 3);
-    case Plates::rows:
-      return rows(c, m, 9, 7, 1.5);
-    case Plates::woven:
-      return woven(c, m);
-    case Plates::mirrors:
-      return mirrors(c, m);
-    case Plates::chain:
-      return chain(c, m);
-    case Plates::beast:
-      return beast(c, m);
-    case Plates::shell:
-      return shell(c, m);
+    case Plates::none: return;
+    case Plates::hide: return rows(c, m, 14, 17, 3);
+    case Plates::rows: return rows(c, m, 9, 7, 1.5);
+    case Plates::woven: return woven(c, m);
+    case Plates::mirrors: return mirrors(c, m);
+    case Plates::chain: return chain(c, m);
+    case Plates::beast: return beast(c, m);
+    case Plates::shell: return shell(c, m);
   }
 }
 }  // namespace

@@ -29,10 +29,8 @@ void blade(Canvas& c, std::initializer_list<Point> outline, const Metal& m, std:
 void hilt(Canvas& c, const Forged& f, bool ring) {
   c.lines({{0, 4}, {0, 42}}, false).stroke(line, 12).stroke(f.grip, 8.4);
   for (int i = 0; i < 4; ++i) c.lines({{-4, 11.f + i * 8}, {4, 14.f + i * 8}}, false).stroke(mix(f.grip, ink::black, 0.5), 2);
-  if (ring)
-    c.disc(0, 53, 8).stroke(line, 6).stroke(f.fittings.light, 3.4);
-  else
-    c.disc(0, 48, 8).fill(polished(f.fittings, 60)).stroke(line, 1.5);
+  if (ring) c.disc(0, 53, 8).stroke(line, 6).stroke(f.fittings.light, 3.4);
+  else c.disc(0, 48, 8).fill(polished(f.fittings, 60)).stroke(line, 1.5);
   c.brush({{0, 54}, {9, 64}, {4, 80}, {12, 94}}, 8, f.tassel, 0.6, 0.2);
 }
 }  // namespace

@@ -65,9 +65,8 @@ void twins(Sitter& s) {
   s.both([&] { blade(s, arms::sword, 1.15); });
 }
 void shortHalberds(Sitter& s) {
-  s.both([&] {
-    grasp(s, {112, 214}, 3, -10, [&] { s.to.place({.y = -150}, [&] { arms::halberd(s.to, {.grip = 0x3A2A22}); }); });
-  });
+  s.both(
+      [&] { grasp(s, {112, 214}, 3, -10, [&] { s.to.place({.y = -150}, [&] { arms::halberd(s.to, {.grip = 0x3A2A22}); }); }); });
 }
 void crossbow(Sitter& s) {
   grasp(s, {102, 222}, -5, -14, [&] {

@@ -202,45 +202,22 @@ std::vector<Landmark> landmarks(int which) {
     return [=](Canvas& c, float x, float y) { crag(c, x, y + h * 0.3f, w, h, seed); };
   };
   if (which == 0)
-    return {{{305, 205}, 95, rocks(200, 150, 3)},
-            {{862, 245},
-             95,
-             [](Canvas& c, float x, float y) {
-               crag(c, x - 10, y + 10, 190, 170, 8), pagoda({c, x + 30, y + 2});
-             }},
-            {{1415, 215}, 90, rocks(190, 160, 12)},
-            {{610, 610},
-             130,
-             [](Canvas& c, float x, float y) {
-               town({c, x, y - 58}, 0xC8452B);
-             }},
-            {{1130, 590}, 110, built(village, 54)},
-            {{110, 590},
-             120,
-             [](Canvas& c, float x, float y) {
-               camp({c, x - 10, y - 50}, 0x3E6FA0, "令");
-             }},
-            {{1420, 620}, 90, rocks(170, 110, 21)}};
+    return {
+        {{305, 205}, 95, rocks(200, 150, 3)},
+        {{862, 245}, 95, [](Canvas& c, float x, float y) { crag(c, x - 10, y + 10, 190, 170, 8), pagoda({c, x + 30, y + 2}); }},
+        {{1415, 215}, 90, rocks(190, 160, 12)},
+        {{610, 610}, 130, [](Canvas& c, float x, float y) { town({c, x, y - 58}, 0xC8452B); }},
+        {{1130, 590}, 110, built(village, 54)},
+        {{110, 590}, 120, [](Canvas& c, float x, float y) { camp({c, x - 10, y - 50}, 0x3E6FA0, "令"); }},
+        {{1420, 620}, 90, rocks(170, 110, 21)}};
   return {
-      {{300, 215},
-       100,
-       [](Canvas& c, float x, float y) {
-         town({c, x, y - 58}, 0x3F8A78);
-       }},
+      {{300, 215}, 100, [](Canvas& c, float x, float y) { town({c, x, y - 58}, 0x3F8A78); }},
       {{600, 615},
        140,
        [](Canvas& c, float x, float y) { lake(c, x, y, 128, 62), boat(c, x - 40, y - 4, 0.9), boat(c, x + 52, y + 20, 0.7); }},
       {{858, 235}, 90, rocks(200, 165, 5)},
-      {{1400, 210},
-       95,
-       [](Canvas& c, float x, float y) {
-         crag(c, x + 10, y + 12, 180, 150, 17), pagoda({c, x - 50, y - 4});
-       }},
-      {{120, 600},
-       110,
-       [](Canvas& c, float x, float y) {
-         camp({c, x - 10, y - 46}, 0xC8452B, "汉");
-       }},
+      {{1400, 210}, 95, [](Canvas& c, float x, float y) { crag(c, x + 10, y + 12, 180, 150, 17), pagoda({c, x - 50, y - 4}); }},
+      {{120, 600}, 110, [](Canvas& c, float x, float y) { camp({c, x - 10, y - 46}, 0xC8452B, "汉"); }},
       {{1330, 600}, 110, built(village, 54)},
       {{960, 640}, 90, rocks(150, 100, 9)}};
 }
@@ -249,10 +226,7 @@ std::vector<Landmark> landmarks(int which) {
 void groves(Canvas& c, const std::vector<Point>& clear, const std::vector<Landmark>& marks, int which) {
   const auto free = [&](float x, float y) {
     const auto farFrom = [&](Point p, double reach) { return std::hypot(p.x - x, (p.y - y) * 1.3) > reach; };
-    return std::ranges::all_of(MatchItemRule::items,
-                               [&](Point p) {
-                                 return farFrom({p.x, p.y + 20}, 112);
-                               }) &&
+    return std::ranges::all_of(MatchItemRule::items, [&](Point p) { return farFrom({p.x, p.y + 20}, 112); }) &&
            std::ranges::all_of(clear, [&](Point p) { return farFrom(p, 52); }) &&
            std::ranges::all_of(marks, [&](const Landmark& mark) { return farFrom(mark.at, mark.reach); });
   };

@@ -97,72 +97,37 @@ void brow(Canvas& c, bool right, Brows brows) {
 void eye(Canvas& c, bool right, Eyes eyes) {
   const float x = right ? 67 : 33, y = 56;
   switch (eyes) {
-    case Eyes::dots:
-      c.disc(x, y, 5.5).fill(line);
-      break;
-    case Eyes::glad:
-      c.curve({{x - 8, y + 3}, {x, y - 5}, {x + 8, y + 3}}, false).stroke(line, 5);
-      break;
-    case Eyes::shut:
-      c.curve({{x - 8, y - 2}, {x, y + 4}, {x + 8, y - 2}}, false).stroke(line, 5);
-      break;
-    case Eyes::tired:
-      c.lines({{x - 8, y}, {x + 8, y}}, false).stroke(line, 5), c.disc(x, y + 3, 3.5).fill(line);
-      break;
+    case Eyes::dots: c.disc(x, y, 5.5).fill(line); break;
+    case Eyes::glad: c.curve({{x - 8, y + 3}, {x, y - 5}, {x + 8, y + 3}}, false).stroke(line, 5); break;
+    case Eyes::shut: c.curve({{x - 8, y - 2}, {x, y + 4}, {x + 8, y - 2}}, false).stroke(line, 5); break;
+    case Eyes::tired: c.lines({{x - 8, y}, {x + 8, y}}, false).stroke(line, 5), c.disc(x, y + 3, 3.5).fill(line); break;
     case Eyes::crossed:
       c.lines({{x - 7, y - 6}, {x + 7, y + 6}}, false).stroke(line, 5);
       c.lines({{x - 7, y + 6}, {x + 7, y - 6}}, false).stroke(line, 5);
       break;
-    case Eyes::wide:
-      c.disc(x, y, 10).fill(0xFFFFFF).stroke(line, 3.5), c.disc(x, y + 1, 5).fill(line);
-      break;
-    case Eyes::hearts:
-      heart(c, x, y, 17);
-      break;
-    case Eyes::wink:
-      eye(c, right, right ? Eyes::glad : Eyes::wide);
-      break;
-    case Eyes::glasses:
-      c.box(x - 15, y - 8, 30, 17, 6).fill(down(0x4A5A6A, 0x0C1014)).stroke(line, 3);
-      break;
-    case Eyes::aside:
-      c.disc(x, y, 8).fill(0xFFFFFF).stroke(line, 3), c.disc(x + 4, y, 4.5).fill(line);
-      break;
+    case Eyes::wide: c.disc(x, y, 10).fill(0xFFFFFF).stroke(line, 3.5), c.disc(x, y + 1, 5).fill(line); break;
+    case Eyes::hearts: heart(c, x, y, 17); break;
+    case Eyes::wink: eye(c, right, right ? Eyes::glad : Eyes::wide); break;
+    case Eyes::glasses: c.box(x - 15, y - 8, 30, 17, 6).fill(down(0x4A5A6A, 0x0C1014)).stroke(line, 3); break;
+    case Eyes::aside: c.disc(x, y, 8).fill(0xFFFFFF).stroke(line, 3), c.disc(x + 4, y, 4.5).fill(line); break;
   }
 }
 
 void mouth(Canvas& c, Mouth mouth) {
   switch (mouth) {
-    case Mouth::smile:
-      c.curve({{37, 72}, {50, 82}, {63, 72}}, false).stroke(line, 5);
-      break;
+    case Mouth::smile: c.curve({{37, 72}, {50, 82}, {63, 72}}, false).stroke(line, 5); break;
     case Mouth::grin:
       c.curve({{32, 70}, {50, 73}, {68, 70}, {62, 84}, {50, 88}, {38, 84}}).fill(0xFFFFFF).stroke(line, 4);
       c.lines({{36, 78}, {64, 78}}, false).stroke(line, 2);
       break;
-    case Mouth::round:
-      c.oval(50, 78, 7, 9).fill(0x8A2A1E).stroke(line, 3.5);
-      break;
-    case Mouth::flat:
-      c.lines({{39, 77}, {61, 77}}, false).stroke(line, 5);
-      break;
-    case Mouth::sad:
-      c.curve({{38, 82}, {50, 74}, {62, 82}}, false).stroke(line, 5);
-      break;
-    case Mouth::wave:
-      c.curve({{32, 78}, {40, 73}, {48, 80}, {56, 73}, {66, 79}}, false).stroke(line, 4.5);
-      break;
-    case Mouth::shout:
-      c.curve({{36, 74}, {50, 69}, {64, 74}, {62, 88}, {38, 88}}).fill(0x8A2A1E).stroke(line, 4);
-      break;
-    case Mouth::smirk:
-      c.curve({{40, 78}, {54, 79}, {66, 70}}, false).stroke(line, 5);
-      break;
-    case Mouth::pout:
-      c.oval(50, 77, 8, 5.5).fill(0xE86A5A).stroke(line, 3.5);
-      break;
-    case Mouth::none:
-      break;
+    case Mouth::round: c.oval(50, 78, 7, 9).fill(0x8A2A1E).stroke(line, 3.5); break;
+    case Mouth::flat: c.lines({{39, 77}, {61, 77}}, false).stroke(line, 5); break;
+    case Mouth::sad: c.curve({{38, 82}, {50, 74}, {62, 82}}, false).stroke(line, 5); break;
+    case Mouth::wave: c.curve({{32, 78}, {40, 73}, {48, 80}, {56, 73}, {66, 79}}, false).stroke(line, 4.5); break;
+    case Mouth::shout: c.curve({{36, 74}, {50, 69}, {64, 74}, {62, 88}, {38, 88}}).fill(0x8A2A1E).stroke(line, 4); break;
+    case Mouth::smirk: c.curve({{40, 78}, {54, 79}, {66, 70}}, false).stroke(line, 5); break;
+    case Mouth::pout: c.oval(50, 77, 8, 5.5).fill(0xE86A5A).stroke(line, 3.5); break;
+    case Mouth::none: break;
   }
 }
 
@@ -184,64 +149,41 @@ void sign(Canvas& c, Sign sign) {
     c.text(text, Font::title, size, x, y).stroke(ink::black, 6), c.text(text, Font::title, size, x, y).fill(colour);
   };
   switch (sign) {
-    case Sign::none:
-      break;
-    case Sign::question:
-      word("?", 46, 85, 24, 0xFFD24A);
-      break;
-    case Sign::sweat:
-      drop(c, 84, 40, 14, water);
-      break;
-    case Sign::hands:
-      palm(c, 39, 83, 24), palm(c, 61, 83, -24);
-      break;
+    case Sign::none: break;
+    case Sign::question: word("?", 46, 85, 24, 0xFFD24A); break;
+    case Sign::sweat: drop(c, 84, 40, 14, water); break;
+    case Sign::hands: palm(c, 39, 83, 24), palm(c, 61, 83, -24); break;
     case Sign::dots:
       for (const double x : {66.0, 79.0, 92.0}) c.disc(x, 16, 5).fill(silk::white).stroke(line, 2);
       break;
-    case Sign::heart:
-      heart(c, 84, 20, 24);
-      break;
-    case Sign::snot:
-      drop(c, 58, 72, 11, 0xA8E07A);
-      break;
+    case Sign::heart: heart(c, 84, 20, 24); break;
+    case Sign::snot: drop(c, 58, 72, 11, 0xA8E07A); break;
     case Sign::gloom:
       for (const float x : {60.f, 69.f, 78.f}) c.lines({{x, 36}, {x, 52}}, false).stroke(0x4A5A8A, 3.5);
       break;
-    case Sign::curse:
-      word("!", 50, 88, 26, red);
-      break;
+    case Sign::curse: word("!", 50, 88, 26, red); break;
     case Sign::sick:
       c.curve({{40, 72}, {60, 72}, {63, 96}, {50, 99}, {37, 96}}).fill(down(0xC8F07A, 0x6AAA3A)).stroke(line, 3);
       break;
     case Sign::blush:
       for (const double x : {22.0, 78.0}) c.oval(x, 70, 10, 6).fill(Colour(0xFF5A5A, 0.7));
       break;
-    case Sign::tear:
-      drop(c, 72, 72, 12, water);
-      break;
+    case Sign::tear: drop(c, 72, 72, 12, water); break;
     case Sign::streams:
       for (const float x : {27.f, 65.f}) c.box(x, 59, 9, 34, 4).fill(water).stroke(0x3A80B0, 2);
       break;
-    case Sign::wave:
-      palm(c, 86, 72, 20);
-      break;
-    case Sign::hand:
-      palm(c, 50, 80, 90);
-      break;
+    case Sign::wave: palm(c, 86, 72, 20); break;
+    case Sign::hand: palm(c, 50, 80, 90); break;
     case Sign::vein:
       for (const double turn : {0.0, 90.0, 180.0, 270.0})
         c.place({.x = 82, .y = 24, .turn = turn}, [&] { c.curve({{3, -13}, {4, -4}, {13, -3}}, false).stroke(red, 5); });
       break;
-    case Sign::sleep:
-      word("z", 34, 74, 20, 0x9AD0FF), word("z", 26, 91, 10, 0x9AD0FF);
-      break;
+    case Sign::sleep: word("z", 34, 74, 20, 0x9AD0FF), word("z", 26, 91, 10, 0x9AD0FF); break;
     case Sign::tape:
       c.box(32, 70, 36, 13, 2).fill(0xF4ECD9).stroke(line, 3);
       c.lines({{44, 72}, {56, 81}}, false).stroke(red, 3.5), c.lines({{44, 81}, {56, 72}}, false).stroke(red, 3.5);
       break;
-    case Sign::hair:
-      palm(c, 16, 34, -30), palm(c, 84, 34, 30);
-      break;
+    case Sign::hair: palm(c, 16, 34, -30), palm(c, 84, 34, 30); break;
   }
 }
 

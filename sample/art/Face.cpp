@@ -87,16 +87,13 @@ void brow(Sitter& s) {
     s.to.brush(way, thick * s.own.brows, mix(is.hair, ink::black, 0.2), head, 0.05);
   };
   switch (s.hero.face.brows) {
-    case Brows::rising:
-      return stroke({{-15, -13}, {-2, -18}, {13, -23}, {26, -21}}, 7, 0.55);
-    case Brows::arched:
-      return stroke({{-15, -13}, {-6, -20}, {6, -19}, {17, -24}, {27, -20}}, 8.4, 0.5);
+    case Brows::rising: return stroke({{-15, -13}, {-2, -18}, {13, -23}, {26, -21}}, 7, 0.55);
+    case Brows::arched: return stroke({{-15, -13}, {-6, -20}, {6, -19}, {17, -24}, {27, -20}}, 8.4, 0.5);
     case Brows::bushy:
       for (const float up : {0.f, 3.5f, 7.f})
         stroke({{-16 + up, -13 - up * 0.4f}, {-2, -18 - up * 0.4f}, {13, -21 - up * 0.5f}, {27 - up * 0.3f, -13 - up}}, 7.5, 0.8);
       return;
-    case Brows::fine:
-      return stroke({{-13, -15}, {1, -20.5f}, {14, -21}, {25, -15}}, is.woman ? 3.6 : 4.6, 0.5);
+    case Brows::fine: return stroke({{-13, -15}, {1, -20.5f}, {14, -21}, {25, -15}}, is.woman ? 3.6 : 4.6, 0.5);
   }
 }
 
@@ -169,10 +166,8 @@ void wrinkles(Sitter& s) {
 std::vector<Point> cheek(const Sitter& s, float side) {
   const float j = static_cast<float>(s.hero.face.jaw) * 8, far = side == s.side() ? std::abs(s.turned()) * 4 : 0;
   std::vector<Point> line{{36, -66}, {51, -40}, {52 - 4.5f * far, -8}, {50 + 1.5f * far, 14}};
-  if (s.hero.is.woman)
-    line.insert(line.end(), {{38 + j * 0.5f, 38}, {22 + j * 0.6f, 58}, {7.5f, 69.5f}});
-  else
-    line.insert(line.end(), {{43 + j * 0.9f, 41}, {29 + j, 61}, {13 + j * 0.5f, 73 + j * 0.2f}});
+  if (s.hero.is.woman) line.insert(line.end(), {{38 + j * 0.5f, 38}, {22 + j * 0.6f, 58}, {7.5f, 69.5f}});
+  else line.insert(line.end(), {{43 + j * 0.9f, 41}, {29 + j, 61}, {13 + j * 0.5f, 73 + j * 0.2f}});
   for (Point& p : line) p.x *= side;
   return line;
 }

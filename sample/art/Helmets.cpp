@@ -143,9 +143,8 @@ void horned(Sitter& s) {  // a bull's horns beside a golden sun
   bowl(s);
   s.both([&] { s.to.disc(-45, -80, 14).fill(sheen(goldMetal)).stroke(contour, 1.8); });
   for (int i = 0; i < 12; ++i)
-    s.to.place({.y = -104, .turn = i * 30.0}, [&] {
-      s.to.lines({{-6, -20}, {0, i % 2 ? -34.f : -42.f}, {6, -20}}).fill(goldMetal.mid).stroke(contour, 1.4);
-    });
+    s.to.place({.y = -104, .turn = i * 30.0},
+               [&] { s.to.lines({{-6, -20}, {0, i % 2 ? -34.f : -42.f}, {6, -20}}).fill(goldMetal.mid).stroke(contour, 1.4); });
   s.to.disc(0, -104, 24).fill(round(goldMetal.shine, goldMetal.mid)).stroke(contour, 2);
   s.to.disc(0, -104, 15).fill(round(0xF0714A, 0x9C1E18)).stroke(goldMetal.dark, 1.6);
 }

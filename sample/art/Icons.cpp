@@ -125,9 +125,8 @@ void laurel(Canvas& c) {
     c.place({.x = 50, .y = 50, .mirror = right}, [&] {
       for (int i = 0; i < 6; ++i)
         c.place({.turn = -8.0 - i * 27}, [&] {
-          c.place({.y = 36, .turn = 62}, [&] {
-            c.curve({{-15, 0}, {-2, -9}, {14, 0}, {-2, 8}}).fill(slanted(0xFFEE9A, 0xC8801E)).stroke(line, 3.6);
-          });
+          c.place({.y = 36, .turn = 62},
+                  [&] { c.curve({{-15, 0}, {-2, -9}, {14, 0}, {-2, 8}}).fill(slanted(0xFFEE9A, 0xC8801E)).stroke(line, 3.6); });
         });
     });
   c.disc(50, 86, 9).fill(down(0xF0583C, 0x9A1E14)).stroke(line, 3.6);

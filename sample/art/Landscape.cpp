@@ -257,10 +257,8 @@ void groves(const View& v) {
     const View::Spot spot = onGround(x, y);
     if (std::min(spot.across, spot.deep) > outside - 40 || cloud(x / 75, y / 34, 2, 77) < 0.56) continue;
     const double size = 7 + 13 * smooth(90, 330, y);
-    if (i % 4 == 0)
-      yard::pine(v, spot, size * 1.5);
-    else
-      yard::tree(v, spot, size, i % 23 == 1 ? Leaves::autumn : i % 3 ? Leaves::green : Leaves::dark, i);
+    if (i % 4 == 0) yard::pine(v, spot, size * 1.5);
+    else yard::tree(v, spot, size, i % 23 == 1 ? Leaves::autumn : i % 3 ? Leaves::green : Leaves::dark, i);
   }
 }
 

@@ -159,13 +159,15 @@ class Figure {
     const Colour tint = metal();
     if (uniform_.family == Family::sage) {  // a tall cap with two ribbons
       to().curve({{p.x - 6.6f, p.y - 3}, {p.x - 5, p.y - 13}, {p.x + 5, p.y - 13}, {p.x + 6.6f, p.y - 3}, {p.x, p.y - 1.4f}})
-          .fill(down(mix(cloth(), silk::white, 0.25), mix(cloth(), ink::black, 0.45))).stroke(outline, contour);
+          .fill(down(mix(cloth(), silk::white, 0.25), mix(cloth(), ink::black, 0.45)))
+          .stroke(outline, contour);
       to().lines({{p.x - 6, p.y - 4.4f}, {p.x + 6, p.y - 4.4f}}, false).stroke(tint, 1.8);
       return;
     }
     if (uniform_.family == Family::healer) {  // straw against the sun
       to().curve({{p.x - 13, p.y - 1.6f}, {p.x, p.y - 12}, {p.x + 13, p.y - 1.6f}, {p.x, p.y + 1.4f}})
-          .fill(down(0xF4DC9C, 0xB48A4C)).stroke(outline, contour);
+          .fill(down(0xF4DC9C, 0xB48A4C))
+          .stroke(outline, contour);
       to().lines({{p.x - 7, p.y - 4.6f}, {p.x, p.y - 3}, {p.x + 7, p.y - 4.6f}}, false)
           .stroke(uniform_.rank ? tint : cloth(), 1.8);
       return;
@@ -185,7 +187,8 @@ class Figure {
         .stroke(outline, contour);
     if (!facesUs()) {  // cloth guards the neck
       to().curve({{p.x - 7.4f, p.y}, {p.x + 7.4f, p.y}, {p.x + 7, p.y + 6}, {p.x, p.y + 7.4f}, {p.x - 7, p.y + 6}})
-          .fill(down(mix(cloth(), silk::white, 0.12), mix(cloth(), ink::black, 0.25))).stroke(outline, contour);
+          .fill(down(mix(cloth(), silk::white, 0.12), mix(cloth(), ink::black, 0.25)))
+          .stroke(outline, contour);
     }
     to().lines({{p.x - 7.4f, p.y - 2.2f}, {p.x, p.y - 4}, {p.x + 7.4f, p.y - 2.2f}}, false).stroke(cloth(), 1.7);
   }
@@ -194,27 +197,34 @@ class Figure {
     const bool wide = uniform_.family == Family::sage || uniform_.family == Family::healer;
     const Joint shoulder = upper({0, side, 37.5}), fist = upper(hand);
     const Joint elbow = mixed(shoulder, fist, 0.5) + Joint{-1.5, side * 0.25, -2.4};
-    add(mixed(shoulder, fist, 0.6), [=, this] {
-      bone({at(shoulder), at(elbow), at(fist)}, wide ? 6.4 : 4.6, mix(cloth(), silk::white, 0.08));
-      if (wide) {  // the sleeve hangs from the wrist
-        const Point e = at(elbow), f = at(fist);
-        to().curve({{e.x, e.y - 2}, {f.x, f.y - 2.4f}, {f.x + 2.4f, f.y + 8}, {e.x + (f.x - e.x) * 0.4f, f.y + 6}})
-            .fill(down(mix(cloth(), silk::white, 0.25), mix(cloth(), ink::black, 0.25))).stroke(outline, contour);
-      }
-      to().disc(at(fist).x, at(fist).y, 2.5).fill(skin).stroke(outline, 1);
-    }, side > 0 ? 0.2 : 0);
+    add(
+        mixed(shoulder, fist, 0.6),
+        [=, this] {
+          bone({at(shoulder), at(elbow), at(fist)}, wide ? 6.4 : 4.6, mix(cloth(), silk::white, 0.08));
+          if (wide) {  // the sleeve hangs from the wrist
+            const Point e = at(elbow), f = at(fist);
+            to().curve({{e.x, e.y - 2}, {f.x, f.y - 2.4f}, {f.x + 2.4f, f.y + 8}, {e.x + (f.x - e.x) * 0.4f, f.y + 6}})
+                .fill(down(mix(cloth(), silk::white, 0.25), mix(cloth(), ink::black, 0.25)))
+                .stroke(outline, contour);
+          }
+          to().disc(at(fist).x, at(fist).y, 2.5).fill(skin).stroke(outline, 1);
+        },
+        side > 0 ? 0.2 : 0);
   }
 
   void flags() {
     for (const double side : {-4.0, 4.0}) {
       const Joint foot = upper({-5, side, 34}), top = upper({-9, side * 2.2, 66});
-      add(foot, [=, this] {
-        const Point f = at(foot), t = at(top);
-        to().lines({f, t}, false).stroke(outline, 2.6).stroke(wood, 1.3);
-        to().lines({t, {t.x - 11, t.y + 4}, {t.x - 1.4f, t.y + 13}})
-            .fill(down(mix(cloth(), silk::white, 0.15), cloth()))
-            .stroke(outline, 1.1);
-      }, -2);
+      add(
+          foot,
+          [=, this] {
+            const Point f = at(foot), t = at(top);
+            to().lines({f, t}, false).stroke(outline, 2.6).stroke(wood, 1.3);
+            to().lines({t, {t.x - 11, t.y + 4}, {t.x - 1.4f, t.y + 13}})
+                .fill(down(mix(cloth(), silk::white, 0.15), cloth()))
+                .stroke(outline, 1.1);
+          },
+          -2);
     }
   }
 
@@ -238,73 +248,91 @@ class Figure {
     if (uniform_.family == Family::bow) return arrow();
     const Joint from = upper(pose_.swept), to_ = tip(uniform_.family == Family::blade ? 20 : 30), hand = upper(pose_.handR);
     const Joint middle = hand + (mixed(from, to_, 0.5) - hand) * 1.35;
-    add(to_, [=, this] {
-      to().brush({at(from), at(middle), at(to_)}, 9, Colour(0xFFF6DC, 0.55), 0.05, 0.9);
-      to().brush({at(from), at(middle), at(to_)}, 4, Colour(0xFFFFFF, 0.9), 0.05, 0.9);
-    }, 3);
+    add(
+        to_,
+        [=, this] {
+          to().brush({at(from), at(middle), at(to_)}, 9, Colour(0xFFF6DC, 0.55), 0.05, 0.9);
+          to().brush({at(from), at(middle), at(to_)}, 4, Colour(0xFFFFFF, 0.9), 0.05, 0.9);
+        },
+        3);
   }
 
   void arrow() {  // just loosed
     const Joint from = upper(pose_.handL) + Joint{8, 0, 0}, end = from + Joint{26, 0, 2};
-    add(end, [=, this] {
-      to().brush({at(from - Joint{6, 0, 0}), at(mixed(from, end, 0.6)), at(end)}, 3.4, Colour(0xFFF6DC, 0.7), 0, 0.8);
-      to().lines({at(mixed(from, end, 0.45)), at(end)}, false).stroke(outline, 2.6).stroke(0xF4DCA0, 1.3);
-    }, 3);
+    add(
+        end,
+        [=, this] {
+          to().brush({at(from - Joint{6, 0, 0}), at(mixed(from, end, 0.6)), at(end)}, 3.4, Colour(0xFFF6DC, 0.7), 0, 0.8);
+          to().lines({at(mixed(from, end, 0.45)), at(end)}, false).stroke(outline, 2.6).stroke(0xF4DCA0, 1.3);
+        },
+        3);
   }
 
   void sabre() {
     const Joint hand = upper(pose_.handR), end = tip(20);
-    add(mixed(hand, end, 0.5), [=, this] {
-      const Point h = at(hand), e = at(end);
-      const Point bend{(h.x + e.x) / 2 + (e.y - h.y) * 0.1f, (h.y + e.y) / 2 - (e.x - h.x) * 0.1f};
-      to().curve({h, bend, e}, false).stroke(outline, 5).stroke(0xC8D4DC, 2.8).stroke(0xFFFFFF, 1);
-      const Point guard = at(hand + pose_.aim * 2.4);
-      to().disc(guard.x, guard.y, 2.2).fill(metal()).stroke(outline, 1);
-    }, 0.6);
+    add(
+        mixed(hand, end, 0.5),
+        [=, this] {
+          const Point h = at(hand), e = at(end);
+          const Point bend{(h.x + e.x) / 2 + (e.y - h.y) * 0.1f, (h.y + e.y) / 2 - (e.x - h.x) * 0.1f};
+          to().curve({h, bend, e}, false).stroke(outline, 5).stroke(0xC8D4DC, 2.8).stroke(0xFFFFFF, 1);
+          const Point guard = at(hand + pose_.aim * 2.4);
+          to().disc(guard.x, guard.y, 2.2).fill(metal()).stroke(outline, 1);
+        },
+        0.6);
   }
 
   void shield() {
     const Joint centre = upper(pose_.handL) + Joint{2.5, -1, 0};
-    add(centre, [=, this] {
-      const Point p = at(centre);
-      const double turned = std::abs(across_ - deep_) * 0.2;  // seen from the side it is narrower
-      to().oval(p.x, p.y, 9.6 * (1 - turned), 10)
-          .fill(down(mix(cloth(), silk::white, 0.2), mix(cloth(), ink::black, 0.3)))
-          .stroke(outline, contour);
-      to().oval(p.x, p.y, 7.6 * (1 - turned), 8).stroke(metal(), 2);
-      to().disc(p.x, p.y, 2.6).fill(down(mix(metal(), silk::white, 0.5), metal())).stroke(outline, 1);
-    }, 1.6);
+    add(
+        centre,
+        [=, this] {
+          const Point p = at(centre);
+          const double turned = std::abs(across_ - deep_) * 0.2;  // seen from the side it is narrower
+          to().oval(p.x, p.y, 9.6 * (1 - turned), 10)
+              .fill(down(mix(cloth(), silk::white, 0.2), mix(cloth(), ink::black, 0.3)))
+              .stroke(outline, contour);
+          to().oval(p.x, p.y, 7.6 * (1 - turned), 8).stroke(metal(), 2);
+          to().disc(p.x, p.y, 2.6).fill(down(mix(metal(), silk::white, 0.5), metal())).stroke(outline, 1);
+        },
+        1.6);
   }
 
   void pole(double before, double behind, bool blade) {
     const Joint hand = upper(pose_.handR), end = hand + pose_.aim * before, butt = hand - pose_.aim * behind;
-    add(mixed(butt, end, 0.5), [=, this] {
-      const Point e = at(end), b = at(butt), neck = at(hand + pose_.aim * (before - 9));
-      to().lines({b, neck}, false).stroke(outline, 3.6).stroke(wood, 1.9);
-      const float dx = e.x - neck.x, dy = e.y - neck.y, wide = blade ? 0.34f : 0.24f;
-      to().lines({neck,
-                  {neck.x + dx * 0.4f - dy * wide, neck.y + dy * 0.4f + dx * wide},
-                  e,
-                  {neck.x + dx * 0.4f + dy * wide, neck.y + dy * 0.4f - dx * wide}})
-          .fill(down(0xFFFFFF, 0x9AA8B4))
-          .stroke(outline, 1.1);
-      to().disc(neck.x, neck.y + 0.8, 2.5).fill(mix(cloth(), silk::white, 0.15)).stroke(outline, 0.9);
-    }, 0.5);
+    add(
+        mixed(butt, end, 0.5),
+        [=, this] {
+          const Point e = at(end), b = at(butt), neck = at(hand + pose_.aim * (before - 9));
+          to().lines({b, neck}, false).stroke(outline, 3.6).stroke(wood, 1.9);
+          const float dx = e.x - neck.x, dy = e.y - neck.y, wide = blade ? 0.34f : 0.24f;
+          to().lines({neck,
+                      {neck.x + dx * 0.4f - dy * wide, neck.y + dy * 0.4f + dx * wide},
+                      e,
+                      {neck.x + dx * 0.4f + dy * wide, neck.y + dy * 0.4f - dx * wide}})
+              .fill(down(0xFFFFFF, 0x9AA8B4))
+              .stroke(outline, 1.1);
+          to().disc(neck.x, neck.y + 0.8, 2.5).fill(mix(cloth(), silk::white, 0.15)).stroke(outline, 0.9);
+        },
+        0.5);
   }
 
   void bow() {
     const Joint grip = upper(pose_.handL), draws = upper(pose_.handR);
     const Joint top = grip + Joint{-4, 0, 15}, low = grip + Joint{-4, 0, -15};
     const bool drawn = pose_.handR.ahead < pose_.handL.ahead - 6;
-    add(grip, [=, this] {
-      const Point g = at(grip + Joint{2, 0, 0}), t = at(top), l = at(low), d = at(draws);
-      to().lines({t, drawn ? d : Point{(t.x + l.x) / 2, (t.y + l.y) / 2}, l}, false).stroke(0xF0E8D8, 1);
-      to().curve({t, {g.x, g.y - 6}, {g.x, g.y + 6}, l}, false)
-          .stroke(outline, 4.6)
-          .stroke(uniform_.rank >= 2 ? metal() : mix(wood, silk::white, 0.15), 2.6);
-      if (drawn && pose_.swept.up <= 0)
-        to().lines({d, at(grip + Joint{7, 0, 0})}, false).stroke(outline, 2.4).stroke(0xF4DCA0, 1.2);
-    }, 0.4);
+    add(
+        grip,
+        [=, this] {
+          const Point g = at(grip + Joint{2, 0, 0}), t = at(top), l = at(low), d = at(draws);
+          to().lines({t, drawn ? d : Point{(t.x + l.x) / 2, (t.y + l.y) / 2}, l}, false).stroke(0xF0E8D8, 1);
+          to().curve({t, {g.x, g.y - 6}, {g.x, g.y + 6}, l}, false)
+              .stroke(outline, 4.6)
+              .stroke(uniform_.rank >= 2 ? metal() : mix(wood, silk::white, 0.15), 2.6);
+          if (drawn && pose_.swept.up <= 0)
+            to().lines({d, at(grip + Joint{7, 0, 0})}, false).stroke(outline, 2.4).stroke(0xF4DCA0, 1.2);
+        },
+        0.4);
     add(upper({-6, 2, 34}), [=, this] {  // the quiver
       const Point a = at(upper({-5, 5, 26})), b = at(upper({-7, -3, 43}));
       bone({a, b}, 4.6, leatherDark);
@@ -314,24 +342,27 @@ class Figure {
 
   void banner() {
     const Joint hand = upper(pose_.handR), top = hand + pose_.aim * 34, butt = hand - pose_.aim * 26;
-    add(hand, [=, this] {
-      const Point t = at(top), b = at(butt);
-      to().lines({b, t}, false).stroke(outline, 3.4).stroke(wood, 1.8);
-      const Colour silkCloth = mix(cloth(), silk::white, 0.55);
-      const float out = at(hand).x < at(upper({0, 0, 30})).x ? -1 : 1;  // away from the face
-      to().curve({{t.x, t.y + 1},
-                  {t.x + out * 13, t.y + 3},
-                  {t.x + out * 11, t.y + 13},
-                  {t.x + out * 13, t.y + 21},
-                  {t.x + out, t.y + 18}})
-          .fill(down(silkCloth, mix(silkCloth, cloth(), 0.5)))
-          .stroke(outline, 1.1);
-      to().disc(t.x + out * 6.6, t.y + 10.4, 3.4)
-          .stroke(mix(cloth(), ink::black, 0.3), 1.3)
-          .disc(t.x + out * 6.6, t.y + 10.4, 1.2)
-          .fill(mix(cloth(), ink::black, 0.3));
-      to().disc(t.x, t.y, 2.4).fill(metal()).stroke(outline, 1);
-    }, 0.8);
+    add(
+        hand,
+        [=, this] {
+          const Point t = at(top), b = at(butt);
+          to().lines({b, t}, false).stroke(outline, 3.4).stroke(wood, 1.8);
+          const Colour silkCloth = mix(cloth(), silk::white, 0.55);
+          const float out = at(hand).x < at(upper({0, 0, 30})).x ? -1 : 1;  // away from the face
+          to().curve({{t.x, t.y + 1},
+                      {t.x + out * 13, t.y + 3},
+                      {t.x + out * 11, t.y + 13},
+                      {t.x + out * 13, t.y + 21},
+                      {t.x + out, t.y + 18}})
+              .fill(down(silkCloth, mix(silkCloth, cloth(), 0.5)))
+              .stroke(outline, 1.1);
+          to().disc(t.x + out * 6.6, t.y + 10.4, 3.4)
+              .stroke(mix(cloth(), ink::black, 0.3), 1.3)
+              .disc(t.x + out * 6.6, t.y + 10.4, 1.2)
+              .fill(mix(cloth(), ink::black, 0.3));
+          to().disc(t.x, t.y, 2.4).fill(metal()).stroke(outline, 1);
+        },
+        0.8);
   }
 
   void baskets() {
@@ -362,13 +393,16 @@ class Figure {
   void spell() {
     const Joint where = mixed(upper(pose_.handL), upper(pose_.handR), 0.5) + Joint{9, 0, 2};
     const Element& light = uniform_.family == Family::healer ? element::healing : element::spell;
-    add(where, [=, this] {
-      const Point p = at(where);
-      const double size = 13 * pose_.spell;
-      to().disc(p.x, p.y, size)
-          .fill(Paint(Paint::radial, {{0, light.light}, {0.45, light.deep.alpha(0.75)}, {1, light.deep.alpha(0)}}));
-      to().oval(p.x, p.y, size * 0.72, size * 0.5).stroke(light.light.alpha(0.9), 1.4);
-    }, 6);
+    add(
+        where,
+        [=, this] {
+          const Point p = at(where);
+          const double size = 13 * pose_.spell;
+          to().disc(p.x, p.y, size)
+              .fill(Paint(Paint::radial, {{0, light.light}, {0.45, light.deep.alpha(0.75)}, {1, light.deep.alpha(0)}}));
+          to().oval(p.x, p.y, size * 0.72, size * 0.5).stroke(light.light.alpha(0.9), 1.4);
+        },
+        6);
   }
 
   void horse() {
@@ -430,17 +464,20 @@ class Figure {
     }
     for (const double ahead : {-27.0, 25.0})
       add({ahead, 0, 9}, [=, this] { bone({at({ahead, -12, 9}), at({ahead, 12, 9})}, 5, dark); });
-    add(axle, [=, this] {
-      const Joint end = axle + pose_.aim * 44, weight = axle - pose_.aim * 17;
-      bone({at(axle + Joint{0, -12, 0}), at(axle + Joint{0, 12, 0})}, 4, metal());
-      bone({at(weight), at(end)}, 5.4, mix(beam, silk::white, 0.12));
-      const Point w = at(weight), e = at(end);
-      to().box(w.x - 9, w.y - 1, 18, 15, 3)
-          .fill(down(mix(cloth(), silk::white, 0.15), mix(cloth(), ink::black, 0.35)))
-          .stroke(outline, contour);
-      to().lines({{w.x - 9, w.y + 6}, {w.x + 9, w.y + 6}}, false).stroke(metal(), 2);
-      if (pose_.swept.up <= 0) to().disc(e.x, e.y + 3, 6.4).fill(down(0xE4E0D8, 0x6E6862)).stroke(outline, contour);
-    }, 4);
+    add(
+        axle,
+        [=, this] {
+          const Joint end = axle + pose_.aim * 44, weight = axle - pose_.aim * 17;
+          bone({at(axle + Joint{0, -12, 0}), at(axle + Joint{0, 12, 0})}, 4, metal());
+          bone({at(weight), at(end)}, 5.4, mix(beam, silk::white, 0.12));
+          const Point w = at(weight), e = at(end);
+          to().box(w.x - 9, w.y - 1, 18, 15, 3)
+              .fill(down(mix(cloth(), silk::white, 0.15), mix(cloth(), ink::black, 0.35)))
+              .stroke(outline, contour);
+          to().lines({{w.x - 9, w.y + 6}, {w.x + 9, w.y + 6}}, false).stroke(metal(), 2);
+          if (pose_.swept.up <= 0) to().disc(e.x, e.y + 3, 6.4).fill(down(0xE4E0D8, 0x6E6862)).stroke(outline, contour);
+        },
+        4);
     if (uniform_.rank >= 2) {
       add({-26, 13, 10}, [=, this] {
         const Point foot = at({-26, 13, 10}), top = at({-26, 13, 58});

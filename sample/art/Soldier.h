@@ -16,9 +16,9 @@ struct Pose {
   double lean = 0, crouch = 0;  // of all that is above the hips
   Joint footL{-1, -4, 0}, footR{1, 4, 0};
   Joint handL{5, -8, 28}, handR{5, 8, 28};
-  Joint aim{0.1, 0, 1};    // where the weapon points
-  Joint swept{0, 0, 0};    // where its tip has just been: an arc of light shows the way; none from the ground
-  double spell = 0;        // light between the hands
+  Joint aim{0.1, 0, 1};  // where the weapon points
+  Joint swept{0, 0, 0};  // where its tip has just been: an arc of light shows the way; none from the ground
+  double spell = 0;      // light between the hands
 };
 Pose between(const Pose& from, const Pose& to, double part);
 

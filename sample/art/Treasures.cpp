@@ -20,10 +20,8 @@ void pendant(Canvas& c, const Metal& jade, const Colour& thread, const char* sig
   cord(c, thread, 2, 22), fringe(c, thread, 74);
   c.disc(50, 44, 28).fill(sheen(jade)).stroke(outline, 4);
   c.disc(50, 44, 20).stroke(jade.dark, 2.4);
-  if (*sign)
-    c.text(sign, Font::title, 25, 50, 44).fill(jade.shade);
-  else
-    c.disc(50, 44, 8.5).fill(0x1E1512).stroke(outline, 2.5);
+  if (*sign) c.text(sign, Font::title, 25, 50, 44).fill(jade.shade);
+  else c.disc(50, 44, 8.5).fill(0x1E1512).stroke(outline, 2.5);
   gloss(c, 37, 28, 8);
 }
 
@@ -245,9 +243,8 @@ void casket(Canvas& c, const Metal& metal) {
 
 void herb(Canvas& c) {
   for (const double turn : {-52.0, 0.0, 52.0})
-    c.place({.x = 50, .y = 72, .turn = turn}, [&] {
-      c.curve({{0, 9}, {-17, -25}, {0, -66}, {17, -25}}).fill(down(0xE8FFC8, 0x6AC07A)).stroke(outline, 5);
-    });
+    c.place({.x = 50, .y = 72, .turn = turn},
+            [&] { c.curve({{0, 9}, {-17, -25}, {0, -66}, {17, -25}}).fill(down(0xE8FFC8, 0x6AC07A)).stroke(outline, 5); });
   c.lines({{50, 70}, {50, 98}}, false).stroke(outline, 12).stroke(0xC8E8A0, 6);
 }
 

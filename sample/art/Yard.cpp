@@ -147,9 +147,8 @@ void rack(const View& v, const Spot& s) {
   for (int i = 0; i < 5; ++i) {
     const Spot at{s.across + i * 5.0, s.deep};
     stick(v, at, 19, 1.1, 0x7A3E26);
-    standing(v, at, [&](Canvas& c) {
-      c.lines({{0, -26}, {2.2f, -20}, {0, -18}, {-2.2f, -20}}).fill(tips[i % 3]).stroke(line, 0.7);
-    });
+    standing(v, at,
+             [&](Canvas& c) { c.lines({{0, -26}, {2.2f, -20}, {0, -18}, {-2.2f, -20}}).fill(tips[i % 3]).stroke(line, 0.7); });
   }
   v.to.lines({v.at({s.across - 3, s.deep + 1, 9}), v.at({s.across + 23, s.deep + 1, 9})}, false)
       .stroke(line, 3)

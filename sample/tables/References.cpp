@@ -48,8 +48,7 @@ class References {
   }
   void rewards(const std::string& from, const std::vector<RewardTuple>& rewards) {
     for (const RewardTuple& reward : rewards) {
-      if (reward.type == GoodsType::ITEM)
-        row(from, goodsData, static_cast<int32_t>(reward.val1));
+      if (reward.type == GoodsType::ITEM) row(from, goodsData, static_cast<int32_t>(reward.val1));
       else if (GoodsType::getRewardName(reward.type).empty())
         broken.push_back(changeTxt("{0} -> reward type {1}", from, reward.type));
     }

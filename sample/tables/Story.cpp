@@ -1,5 +1,5 @@
-#include "game/core/StringTool.h"
 #include "game/tables/Story.h"
+#include "game/core/StringTool.h"
 #include "sample/tables/Fill.h"
 #include "sample/tables/Talks.h"
 #include "sample/tables/World.h"

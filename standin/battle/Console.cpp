@@ -13,9 +13,11 @@ std::map<int, U10522> quarrel() {
   const U10510AtkUnits friends = wildArmy(100, 1, 3, 1).units.front();
   U10522 challenge, answer, scene;
   challenge.storyTalkPlay = {{1, 2031}};
+  // clang-format off
   challenge.storyUnitPlay = {{.playType = COME, .unitPlay = {{.id = 60, .baseId = friends.baseId, .name = friends.name, .type = 1,
                                                               .group = ATTACK_SIDE, .subTroop = friends.subTroop, .hpMax = 100,
                                                               .hp = 100, .show = 1, .x = 2, .y = 5}}}};
+  // clang-format on
   scene.storyUnitPlay = {{.playType = GO, .playSubType1 = FADING, .unitPlay = {{.id = 60}}}};
   answer.storyTalkPlay = {{101, 2032}}, answer.storyEffectPlay = {{101, 11}};
   scene.storyEffectPlay = {{1, 101}};
@@ -31,8 +33,10 @@ void features::battleConsole() {
             int numbers[] = {3, 70, 5, static_cast<int>(player.realm.now().seconds)};
             std::string word;
             bool told = false;
-            for (int* number = numbers; words >> word;)
-              word == "story" ? void(told = true) : void(number < std::end(numbers) ? *number++ = std::stoi(word) : 0);
+            for (int* number = numbers; words >> word;) {
+              if (word == "story") told = true;
+              else if (number < std::end(numbers)) *number++ = std::stoi(word);
+            }
             const auto [type, percent, enemies, seed] = numbers;
             BattleOrder order{.type = type, .sceneId = 1 + static_cast<uint32_t>(seed) % 4, .seed = static_cast<uint32_t>(seed)};
             order.attacker = ownArmy(player);

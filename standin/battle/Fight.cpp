@@ -17,16 +17,11 @@ void enrage(Troops& unit, int more) { unit.is.fury = std::min<uint32_t>(mostFury
 // What the plain attacks of these troops sometimes leave behind on whom they hit.
 int burdenOf(const Troops& unit) {
   switch (unit.kind().baseArmyType) {
-    case ArmyType::KNIFE:
-      return BuffId::EXPOSED;
-    case ArmyType::BOW:
-      return BuffId::BURNING;
-    case ArmyType::WIZARD:
-      return BuffId::WEAKER;
-    case ArmyType::MACHINE:
-      return BuffId::BURNING;
-    default:
-      return BuffId::NONE;
+    case ArmyType::KNIFE: return BuffId::EXPOSED;
+    case ArmyType::BOW: return BuffId::BURNING;
+    case ArmyType::WIZARD: return BuffId::WEAKER;
+    case ArmyType::MACHINE: return BuffId::BURNING;
+    default: return BuffId::NONE;
   }
 }
 
@@ -40,29 +35,20 @@ void leave(int buff, Troops& target, U10521AtkPlay& step) {
 // Whom a fury skill meets besides its target, and how hard it hits each of them.
 bool reachesToo(int whom, Cell target, Cell other) {
   switch (whom) {
-    case SkillTarget::RANK:
-      return other.x == target.x;
-    case SkillTarget::COLUMN:
-      return other.y == target.y;
-    case SkillTarget::AROUND:
-      return std::abs(other.x - target.x) + std::abs(other.y - target.y) <= 2;
-    case SkillTarget::ALL:
-      return true;
-    default:
-      return false;
+    case SkillTarget::RANK: return other.x == target.x;
+    case SkillTarget::COLUMN: return other.y == target.y;
+    case SkillTarget::AROUND: return std::abs(other.x - target.x) + std::abs(other.y - target.y) <= 2;
+    case SkillTarget::ALL: return true;
+    default: return false;
   }
 }
 double forceOn(int whom) {
   switch (whom) {
-    case SkillTarget::ALL:
-      return 1.4;
-    case SkillTarget::AROUND:
-      return 1.9;
+    case SkillTarget::ALL: return 1.4;
+    case SkillTarget::AROUND: return 1.9;
     case SkillTarget::RANK:
-    case SkillTarget::COLUMN:
-      return 2.2;
-    default:
-      return 3.2;
+    case SkillTarget::COLUMN: return 2.2;
+    default: return 3.2;
   }
 }
 }  // namespace
@@ -223,10 +209,8 @@ void Fight::strike(Troops& unit, Troops& target, double force, U10521AtkPlay& st
     if (unit.bears(BuffId::WEAKER)) force *= 0.8;
     if (target.bears(BuffId::SHIELDED)) force *= 0.8;
     if (target.bears(BuffId::EXPOSED)) force *= 1.2;
-    if (chance() < chanceOfCrit)
-      hit.isCrit = 1, force *= 1.6;
-    else if (chance() < chanceOfBlock)
-      hit.isBlock = 1, force *= 0.5;
+    if (chance() < chanceOfCrit) hit.isCrit = 1, force *= 1.6;
+    else if (chance() < chanceOfBlock) hit.isBlock = 1, force *= 0.5;
     // Fewer soldiers strike weaker, but never less than half as hard.
     const double strength = 0.5 + 0.5 * share(unit.is.hp, unit.is.hpMax),
                  armour = unit.is.atk / (unit.is.atk + 0.8 * target.is.def + 1);

@@ -31,8 +31,7 @@ struct Replay {
 Refusal replay(Player& player, uint32_t id) {
   const std::vector<BattleRecord>& all = player.state<Records>().all;
   std::shared_ptr<const BattleRecord> found;
-  if (id >= firstClash)
-    found = clashRecord(player, id);
+  if (id >= firstClash) found = clashRecord(player, id);
   else if (const BattleRecord* kept = id ? findRecord(player, id) : all.empty() ? nullptr : &all.front())
     found = std::make_shared<BattleRecord>(*kept);
   if (!found) return "战报已经失效";

@@ -36,8 +36,8 @@ struct BattleRecord {
 
 void keepRecord(Player& player, BattleRecord record);  // the latest of them
 BattleRecord* findRecord(Player& player, uint32_t id);
-BattleRecord& lastRecord(Player& player);  // there must be one
-U10546Attacker onReports(Player& lord);    // as they name him
+BattleRecord& lastRecord(Player& player);         // there must be one
+U10546Attacker onReports(Player& lord);           // as they name him
 void countBattles(Player& player, U10020& card);  // how many, and how many won
 void tellReports(Player& player, uint32_t type);
 BattleRecord fightOut(BattleOrder order);  // while nobody looks on

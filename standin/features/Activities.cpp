@@ -113,14 +113,10 @@ uint32_t earned(Player& player, const Course& course, size_t index, const U12802
   const auto& tiers = activityKind(course.subType)->tiers;
   const ActivityTier& tier = tiers[index];
   switch (course.subType) {
-    case ActivityType::UPLEV:
-      return player.record.lev >= tier.need;
-    case ActivityType::DAILY_FIRST_CHARGE:
-      return sums.firstCharge >= tier.need;
-    case ActivityType::TOTAL_CHARGE:
-      return sums.totalCharge >= tier.need;
-    case ActivityType::TOTAL_LOSS:
-      return sums.totalLoss >= tier.need;
+    case ActivityType::UPLEV: return player.record.lev >= tier.need;
+    case ActivityType::DAILY_FIRST_CHARGE: return sums.firstCharge >= tier.need;
+    case ActivityType::TOTAL_CHARGE: return sums.totalCharge >= tier.need;
+    case ActivityType::TOTAL_LOSS: return sums.totalLoss >= tier.need;
     case ActivityType::SINGLE_CHARGE: {
       const uint32_t next = index + 1 < tiers.size() ? tiers[index + 1].need : UINT32_MAX;
       const auto counts = [&](const Recharge& paid) {
@@ -128,8 +124,7 @@ uint32_t earned(Player& player, const Course& course, size_t index, const U12802
       };
       return std::min(tier.most, static_cast<uint32_t>(std::ranges::count_if(player.state<Deeds>().recharges, counts)));
     }
-    default:
-      return 0;
+    default: return 0;
   }
 }
 

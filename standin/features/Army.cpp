@@ -12,9 +12,9 @@
 #include "standin/features/Alliances.h"
 #include "standin/features/Beauties.h"
 #include "standin/features/City.h"
-#include "standin/features/Technology.h"
 #include "standin/features/StarPoints.h"
 #include "standin/features/Tales.h"
+#include "standin/features/Technology.h"
 
 namespace standin {
 

@@ -30,7 +30,7 @@ bool pilesUp(Package package) { return package == Package::souls || package == P
 
 // 10101 to 10103 differ in the name of their one list.
 template <class Message, class Group>
-void push(Player& player, std::vector<Group> Message::*list, Package package, decltype(Group::items) items) {
+void push(Player& player, std::vector<Group> Message::* list, Package package, decltype(Group::items) items) {
   Message message;
   (message.*list).push_back({static_cast<uint32_t>(package), std::move(items)});
   player.send(message);
@@ -134,12 +134,10 @@ Refusal lacksRoom(Player& player, const std::vector<RewardTuple>& rewards) {
 
 void receive(Player& player, const std::vector<RewardTuple>& rewards, int64_t (Player::*take)(Cost)) {
   for (const RewardTuple& reward : rewards) {
-    if (reward.type != GoodsType::ITEM)
-      (player.*take)({static_cast<int>(reward.type), reward.val1});
+    if (reward.type != GoodsType::ITEM) (player.*take)({static_cast<int>(reward.type), reward.val1});
     else if (lacksRoom(player, {reward}))
       deliver(player, "武将府已满", "有武将前来投奔，无处安顿。请主公清理武将府后，再来迎接。", {reward});
-    else
-      addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3), reward.val2);
+    else addItem(player, static_cast<int>(reward.val1), std::max(1u, reward.val3), reward.val2);
   }
 }
 

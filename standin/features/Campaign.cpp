@@ -128,8 +128,9 @@ Refusal attack(Player& player, int id) {
   const Stage* stage = player.state<Campaign>().find(id);
   if (const Refusal fault = faultOf(player, stage)) return fault;
   const LevelRow& row = levelData.row(id);
-  return fightFor(player, row, [&row](Player& winner, const U10530& result) { settle(winner, row, result); },
-                  stage->state == OPEN ? campaignStory(id) : std::map<int, U10522>());
+  return fightFor(
+      player, row, [&row](Player& winner, const U10530& result) { settle(winner, row, result); },
+      stage->state == OPEN ? campaignStory(id) : std::map<int, U10522>());
 }
 
 // The fight is fought all the same: it decides how many soldiers fall.

@@ -153,10 +153,8 @@ Refusal write(Player& player, const P11021& ask) {
   if (ask.msg.empty() || isTooLong(ask.msg, longestLine)) return tooLong;
   if (!isOnline(*other)) return "该好友不在线，无法收到您的消息";
   std::erase_if(player.state<Friendly>().unread, [&](const Friendly::Deed& words) { return words.who == ask.player; });
-  if (other->isPlayed())
-    hear(*other, player.record.player, ask.msg);
-  else
-    soon(player, *other, answers[player.realm.roll(std::size(answers))]);
+  if (other->isPlayed()) hear(*other, player.record.player, ask.msg);
+  else soon(player, *other, answers[player.realm.roll(std::size(answers))]);
   return {};
 }
 

@@ -120,18 +120,12 @@ Refusal claim(Player& player, const P11301& ask) {
 
 uint32_t progressOf(Player& player, const QuestGoal& goal, Since since) {
   switch (goal.deed) {
-    case Deed::building:
-      return static_cast<uint32_t>(buildingLevel(player, goal.what));
-    case Deed::heroes:
-      return static_cast<uint32_t>(std::ranges::count_if(armyOf(player).army, &U11500Army::cardId));
-    case Deed::stage:
-      return hasPassed(player, goal.what);
-    case Deed::stars:
-      return campaignStars(player);
-    case Deed::ally:
-      return clanOf(player) != nullptr;
-    case Deed::prestige:
-      return player.record.honor;
+    case Deed::building: return static_cast<uint32_t>(buildingLevel(player, goal.what));
+    case Deed::heroes: return static_cast<uint32_t>(std::ranges::count_if(armyOf(player).army, &U11500Army::cardId));
+    case Deed::stage: return hasPassed(player, goal.what);
+    case Deed::stars: return campaignStars(player);
+    case Deed::ally: return clanOf(player) != nullptr;
+    case Deed::prestige: return player.record.honor;
     default:
       return countOf(player.state<Quests>().counts, since == Since::midnight ? player.realm.today() : wholeLife,
                      static_cast<uint32_t>(goal.deed));

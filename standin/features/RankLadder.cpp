@@ -120,7 +120,7 @@ void tellRanks(Player& player) {
 }
 
 template <class Reply, class List>
-void tellLucky(Player& player, uint32_t day, const std::vector<PlayerId>& order, List Reply::*into) {
+void tellLucky(Player& player, uint32_t day, const std::vector<PlayerId>& order, List Reply::* into) {
   Reply reply;
   for (const uint32_t place : luckyOf(day)) {
     Player* lord = place <= order.size() ? player.realm.find(order[place - 1]) : nullptr;

@@ -148,7 +148,9 @@ Refusal buyGood(Player& player, uint32_t id) {
 }
 
 Refusal buyShield(Player& player, uint32_t id) {
-  constexpr struct { uint32_t price, days, rest; } shields[] = {{300, 1, 3}, {500, 2, 5}, {1000, 7, 15}};
+  constexpr struct {
+    uint32_t price, days, rest;
+  } shields[] = {{300, 1, 3}, {500, 2, 5}, {1000, 7, 15}};
   if (id < 1 || id > std::size(shields)) return "没有这种商品";
   const auto& shield = shields[id - 1];
   ServerTime& again = player.state<Store>().shields[id - 1];

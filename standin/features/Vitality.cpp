@@ -14,7 +14,9 @@
 namespace standin {
 namespace {
 constexpr uint32_t hour = 3600, freeFood = 5000;
-constexpr struct { uint32_t id, opens, ends; } meals[] = {{101, 12 * hour, 16 * hour}, {102, 18 * hour, 22 * hour}};
+constexpr struct {
+  uint32_t id, opens, ends;
+} meals[] = {{101, 12 * hour, 16 * hour}, {102, 18 * hour, 22 * hour}};
 
 struct Vitality {
   static constexpr const char* part = "vitality";
@@ -57,16 +59,11 @@ void eat(Player& player, uint32_t id) {
   const auto place = meal - std::begin(meals);
   const uint32_t now = player.realm.now().seconds - midnight(player);
   U12101 reply{.rewardId = id};
-  if (meal == std::end(meals))
-    reply.msg = "没有这份粮草";
-  else if (taken.food >> place & 1)
-    reply.msg = "您已领取过该奖励";
-  else if (now < meal->opens || now >= meal->ends)
-    reply.msg = "现在不是领取粮草的时间";
-  else if (player.record.food >= player.record.foodMax)
-    reply.msg = "粮仓已满，请先升级仓库！";
-  else
-    reply.ret = 1, reply.msg = "领取成功", taken.food |= 1u << place, player.gain({GoodsType::FOOD, freeFood});
+  if (meal == std::end(meals)) reply.msg = "没有这份粮草";
+  else if (taken.food >> place & 1) reply.msg = "您已领取过该奖励";
+  else if (now < meal->opens || now >= meal->ends) reply.msg = "现在不是领取粮草的时间";
+  else if (player.record.food >= player.record.foodMax) reply.msg = "粮仓已满，请先升级仓库！";
+  else reply.ret = 1, reply.msg = "领取成功", taken.food |= 1u << place, player.gain({GoodsType::FOOD, freeFood});
   reply.isGet = meal != std::end(meals) && (taken.food >> place & 1);
   player.send(reply);
 }
@@ -77,14 +74,10 @@ void openBox(Player& player, uint32_t id) {
   const auto box = std::ranges::find(boxes, static_cast<int>(id), &VitalityBoxConfig::id);
   U12102 reply;
   reply.rewardId = id;
-  if (box == boxes.end())
-    reply.msg = "没有这个宝箱";
-  else if (taken.boxes >> id & 1)
-    reply.msg = "您已领取过该奖励";
-  else if (stateOf(player).point < static_cast<uint32_t>(box->need))
-    reply.msg = "活跃度不足，无法领取";
-  else
-    reply.ret = 1, reply.msg = "领取成功", taken.boxes |= 1u << id, receive(player, box->reward.list());
+  if (box == boxes.end()) reply.msg = "没有这个宝箱";
+  else if (taken.boxes >> id & 1) reply.msg = "您已领取过该奖励";
+  else if (stateOf(player).point < static_cast<uint32_t>(box->need)) reply.msg = "活跃度不足，无法领取";
+  else reply.ret = 1, reply.msg = "领取成功", taken.boxes |= 1u << id, receive(player, box->reward.list());
   reply.isGet = box != boxes.end() && (taken.boxes >> id & 1);
   player.send(reply);
 }

@@ -28,7 +28,7 @@ U13050RoleList honoured(const WarFighter* fighter) {
 }
 
 // Nobody while all have nothing of it.
-const WarFighter* mostOf(const War& war, uint32_t U13002RoleList::*deed) {
+const WarFighter* mostOf(const War& war, uint32_t U13002RoleList::* deed) {
   const WarFighter* most = nullptr;
   for (const WarFighter& fighter : war.fighters) {
     if (fighter.lord && fighter.is.*deed > (most ? most->is.*deed : 0)) most = &fighter;

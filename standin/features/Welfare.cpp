@@ -154,7 +154,9 @@ void tellInvitations(Player& player) {
 }
 
 void invited(Player& player) {
-  constexpr struct { uint32_t friends, diamonds; } thanks[] = {{5, 2000}, {10, 3000}, {15, 5000}, {20, 8000}};
+  constexpr struct {
+    uint32_t friends, diamonds;
+  } thanks[] = {{5, 2000}, {10, 3000}, {15, 5000}, {20, 8000}};
   const uint32_t now = ++player.state<Invitations>().count;
   for (const auto& [friends, diamonds] : thanks)
     if (now == friends) player.gain({GoodsType::GOLD, diamonds});

@@ -36,7 +36,9 @@ U10521 attacks(Bytes& from, uint32_t index) {
   for (uint32_t i = from.below(3); i; --i) {
     U10521AtkPlay step{.id = unit(from), .x = cell(from), .y = cell(from), .mod = from.below(7), .skill = 6 + from.below(5)};
     for (uint32_t hits = from.below(4); hits; --hits)
-      step.targetList.push_back({.targetId = unit(from), .isCrit = from.below(2), .isSeckill = from.below(2),
+      step.targetList.push_back({.targetId = unit(from),
+                                 .isCrit = from.below(2),
+                                 .isSeckill = from.below(2),
                                  .targetHp = from.below(2) ? INT32_MIN + 1 : static_cast<int32_t>(from.below(99)) - 60});
     message.atkPlay.push_back(step);
   }

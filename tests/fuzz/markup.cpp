@@ -18,6 +18,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
   if (field.shownText().find('\n') != std::string::npos) __builtin_trap();
   for (float y = 0; y < 60; y += 10)
     if (field.linkAt({1, y})) __builtin_trap();
-  for (const ChatMarkup& line : {ChatTextParse::notice(text), ChatTextParse::show(text).value_or(ChatMarkup())}) field.setHtml(line.html);
+  for (const ChatMarkup& line : {ChatTextParse::notice(text), ChatTextParse::show(text).value_or(ChatMarkup())})
+    field.setHtml(line.html);
   return 0;
 }

@@ -443,8 +443,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
                            (mayCostNothing.contains(id) && shown.contains(before) && left != before);
       if (price.contains(type))
         EXPECT_TRUE(isTaken) << type << ": not for less than " << before << ", and " << left << " are left";
-      else if (!onlyTheServerKnows.contains(id))
-        EXPECT_GE(left, before) << type;
+      else if (!onlyTheServerKnows.contains(id)) EXPECT_GE(left, before) << type;
     }
     return hold(all), true;
   }

@@ -102,13 +102,15 @@ TEST_F(Effects, AHandlerMayReplayClearOrDisposeThem) {
   Ref<ParticleEffectNew> effect = make<ParticleEffectNew>("skill_two_seconds");
   std::string log;
   effect->createParticle({effect.get(), [&] {
-    log += "replay ";
-    effect->createParticle({effect.get(), [&] {
-      log += "clear ";
-      effect->clear();
-      effect->createParticle({effect.get(), [&] { log += "gone ", effect->dispose(), effect.reset(); }});
-    }});
-  }});
+                            log += "replay ";
+                            effect->createParticle({effect.get(), [&] {
+                                                      log += "clear ";
+                                                      effect->clear();
+                                                      effect->createParticle({effect.get(), [&] {
+                                                                                log += "gone ", effect->dispose(), effect.reset();
+                                                                              }});
+                                                    }});
+                          }});
   Loop::pass(10);
   EXPECT_EQ(log, "replay clear gone ");
   EXPECT_FALSE(effect);
@@ -191,7 +193,9 @@ struct Clips : testing::Test {
     while (count--) clip.step(ms), seen += std::to_string(clip.frame() + 1);
     return seen;
   }
-  BmpMovieClip::EndFun end() { return {&clip, [this] { ++ends; }}; }
+  BmpMovieClip::EndFun end() {
+    return {&clip, [this] { ++ends; }};
+  }
   BmpMovieClip clip;
   int ends = 0;
 };

@@ -289,11 +289,7 @@ TEST_F(Heroes, RecycledRowsShowNothingOfWhoStoodThere) {
   } cases[] = {
       {[] { army({}); }, {"点击\n请求\n援军", "武将府"}, {"冷却"}},
       {[] { MilitaryFacade::dataManager.nextDonate = {1125}, army({}); }, {"求援\n冷却\n02:05"}, {"请求"}},
-      {[&] {
-         army({at(1, 1), at(2, 0)}, {lent});
-       },
-       {"1/2"},
-       {"冷却", "请求"}},
+      {[&] { army({at(1, 1), at(2, 0)}, {lent}); }, {"1/2"}, {"冷却", "请求"}},
       {[] { MilitaryFacade::dataManager.nextDonate = {}, army({at(1, 1)}); }, {"点击\n请求\n援军"}, {"冷却"}},
   };
   for (const auto& c : cases) {

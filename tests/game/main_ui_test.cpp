@@ -79,8 +79,7 @@ TEST_F(MainUi, AnIconStandsOnceItsLevelAndItsFeatureAreThere) {
   EXPECT_FALSE(MainIconRule::isIconOpen(EXPLORE)) << "there is no such feature yet";
   EXPECT_EQ(MainIconRule::getIconId(SystemOpenType::CHAT_ICON), CHAT);
   EXPECT_EQ(MainIconRule::getIconId(0), 0);
-  for (const int unknown : {0, 3, 999})
-    post(MainIconMsg::ADD_ONE_ICON, unknown), post(MainIconMsg::CHANGE_ICON_NUM, unknown, 1);
+  for (const int unknown : {0, 3, 999}) post(MainIconMsg::ADD_ONE_ICON, unknown), post(MainIconMsg::CHANGE_ICON_NUM, unknown, 1);
 }
 
 TEST_F(MainUi, WhatWaitsInAWindowShowsOnTheIconThatOpensIt) {

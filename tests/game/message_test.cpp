@@ -1,6 +1,6 @@
+#include "game/ui/Message.h"
 #include "game/ui/ColorUtils.h"
 #include "game/ui/GameText.h"
-#include "game/ui/Message.h"
 #include "tests/support/Client.h"
 
 namespace {

@@ -129,9 +129,10 @@ TEST_F(Looks, AreAsAccepted) {
   App::gameBus.sendMsg(MainIconMsg::REMOVE_ICON_EFFECT, MainIconId::FIRST_CHARGE);  // it turns
   Loop::pass(0.1);
   compare("city");
-  constexpr std::pair<const char*, const char*> windows[] = {
-      {"alert", WindowName::ALERT_VIEW_4}, {"window", WindowName::BUILDLIST_VIEW}, {"cards", "gallery_cards"},
-      {"widgets", "gallery_widgets"}};
+  constexpr std::pair<const char*, const char*> windows[] = {{"alert", WindowName::ALERT_VIEW_4},
+                                                             {"window", WindowName::BUILDLIST_VIEW},
+                                                             {"cards", "gallery_cards"},
+                                                             {"widgets", "gallery_widgets"}};
   for (const auto& [name, window] : windows) {
     Random::seed(1);
     WindowManager::openWindow(window, openings(window).back());

@@ -22,10 +22,8 @@ std::string reported(const std::function<void()>& report) {
   const std::string bytes = request.get();
   std::string text;
   for (size_t i = 0; i < bytes.size(); ++i) {
-    if (bytes[i] == '%')
-      text += static_cast<char>(std::stoi(bytes.substr(i + 1, 2), nullptr, 16)), i += 2;
-    else
-      text += bytes[i];
+    if (bytes[i] == '%') text += static_cast<char>(std::stoi(bytes.substr(i + 1, 2), nullptr, 16)), i += 2;
+    else text += bytes[i];
   }
   return text;
 }

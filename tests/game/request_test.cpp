@@ -2,12 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include "game/core/Due.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/BattleStart.h"
 #include "game/protocol/SideAdventures.h"
 #include "game/protocol/Task.h"
-#include "game/core/Due.h"
 #include "game/ui/Countdown.h"
 #include "game/window/LoadingWindow.h"
 #include "tests/support/Client.h"

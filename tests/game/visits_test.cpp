@@ -57,10 +57,8 @@ TEST_P(Visits, GoAsAccepted) {
   for (std::string line; std::getline(road, line) && !HasFatalFailure();) {
     if (line.empty() || line[0] == '#') continue;
     const bool opens = line.starts_with("open ");
-    if (opens)
-      leave();
-    else if (!line.starts_with("pass "))
-      Loop::pass(4);  // what was told in passing is gone
+    if (opens) leave();
+    else if (!line.starts_with("pass ")) Loop::pass(4);  // what was told in passing is gone
     tell("orders");
     const std::string top = WindowManager::targetWindow();
     const Lines before = words();

@@ -81,8 +81,7 @@ TEST_F(Widgets, OneToggleOfAPoolIsOn) {
   TogglePool pool{*toggles[0], *toggles[1], *toggles[2]};
   pool.onChange = [&](int index) { heard += std::to_string(index); };
   toggles[2]->id = "jy01";
-  App::gameBus.registerMsg(GameEvent::BUTTON_CLICK,
-                           {toggles[2], [&](const std::string& click) { heard += "[" + click + "] "; }});
+  App::gameBus.registerMsg(GameEvent::BUTTON_CLICK, {toggles[2], [&](const std::string& click) { heard += "[" + click + "] "; }});
   const auto on = [&] {
     std::string all;
     for (const ToggleButton* toggle : toggles) all += toggle->selected() ? "1" : "0";

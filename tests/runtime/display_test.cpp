@@ -76,8 +76,8 @@ TEST_F(Display, DrawsInOrderWithColourClipMaskAndFilter) {
   faded.moveTo(10, 50), faded.setAlpha(0.5f);
   const Pixels shot = screen->capture();
   const std::tuple<int, int, uint32_t> expected[] = {
-      {5, 5, 0x102030},    {15, 20, 0xFF0000},  {25, 20, 0x00FF00},  {45, 20, 0x00FF00},  {55, 20, 0xFF0000}, {85, 20, 0x0000FF},
-      {95, 20, 0x102030},  {120, 20, 0xFFFFFF}, {111, 11, 0x102030}, {150, 20, 0x969696}, {180, 20, 0xFF00FF}, {20, 60, 0x889098},
+      {5, 5, 0x102030},   {15, 20, 0xFF0000},  {25, 20, 0x00FF00},  {45, 20, 0x00FF00},  {55, 20, 0xFF0000},  {85, 20, 0x0000FF},
+      {95, 20, 0x102030}, {120, 20, 0xFFFFFF}, {111, 11, 0x102030}, {150, 20, 0x969696}, {180, 20, 0xFF00FF}, {20, 60, 0x889098},
   };
   for (const auto& [x, y, rgb] : expected) {
     const uint32_t got = at(shot, x, y);

@@ -44,7 +44,10 @@ TEST(Curve, PassesItsPointsAtAnEvenPace) {
   const Point middle = curve.at(0.5);
   EXPECT_NEAR(middle.x, 100, 1);
   EXPECT_NEAR(middle.y, 0, 1);
-  const auto step = [&](double t) { const Point d = curve.at(t + 0.01) - curve.at(t); return std::hypot(d.x, d.y); };
+  const auto step = [&](double t) {
+    const Point d = curve.at(t + 0.01) - curve.at(t);
+    return std::hypot(d.x, d.y);
+  };
   for (double t = 0; t < 0.99; t += 0.01) EXPECT_NEAR(step(t), step(0), 0.05) << t;
   EXPECT_EQ(Curve({{5, 6}}).at(0.3), (Point{5, 6}));
 }
@@ -131,13 +134,16 @@ TEST_F(Motions, TheLatestMotionOfAPropertyTakesItOver) {
 TEST_F(Motions, MayBeStartedStoppedAndRestartedFromTheirCalls) {
   int passes = 0;
   Tween pulse, other = Tween::to(*card, 0.1, {.y = 9}).delay(0.05);
-  pulse = Tween::to(*card, 0.1, {.x = 10}).onComplete({card.get(), [&] {
-    log += "pulse ";
-    if (++passes < 3) pulse.restart();
-  }}).onUpdate({card.get(), [&] {
-    other.stop();
-    if (passes == 2) pulse.complete();
-  }});
+  pulse = Tween::to(*card, 0.1, {.x = 10})
+              .onComplete({card.get(),
+                           [&] {
+                             log += "pulse ";
+                             if (++passes < 3) pulse.restart();
+                           }})
+              .onUpdate({card.get(), [&] {
+                           other.stop();
+                           if (passes == 2) pulse.complete();
+                         }});
   Loop::pass(1);
   EXPECT_EQ(log, "pulse pulse pulse ");
   EXPECT_EQ(card->x(), 10);
@@ -145,11 +151,15 @@ TEST_F(Motions, MayBeStartedStoppedAndRestartedFromTheirCalls) {
 }
 
 TEST_F(Motions, GroupsPlayInTurnAndTogetherAndAgain) {
-  Tween group = Tween::sequence({
-      Tween::to(*card, 0.1, {.x = 10}).onComplete(say("right")),
-      Tween::together({Tween::to(*card, 0.1, {.x = 30}), Tween::to(*card, 0.2, {.y = 5}).onComplete(say("down"))}),
-      after(0.1, say("waited")),
-  }).onComplete(say("end")).stop();
+  Tween group =
+      Tween::sequence(
+          {
+              Tween::to(*card, 0.1, {.x = 10}).onComplete(say("right")),
+              Tween::together({Tween::to(*card, 0.1, {.x = 30}), Tween::to(*card, 0.2, {.y = 5}).onComplete(say("down"))}),
+              after(0.1, say("waited")),
+          })
+          .onComplete(say("end"))
+          .stop();
   Loop::pass(1);
   EXPECT_EQ(log, "");
   group.restart();

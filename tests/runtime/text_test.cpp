@@ -53,16 +53,11 @@ struct Text : testing::Test {
 
 TEST_F(Text, BreaksLinesAsChineseDoes) {
   const std::pair<const char*, const char*> cases[] = {
-      {"一二三四五六", "一二三四五/六"},
-      {"一二三四五，六", "一二三四/五，六"},
-      {"一二三四（五六）", "一二三四/（五六）"},
-      {"一二三四《五》。六", "一二三四/《五》。六"},
-      {"一二三四……五", "一二三/四……五"},
-      {"一二三\r\n\r四\n", "一二三//四/"},
-      {"你好 wonderful好", "你好 /wonderful/好"},
-      {"一二 Bartholomew", "一二 /Barthol/omew"},
-      {"，，，，，，，", "，，，，，/，，"},
-      {"", ""},
+      {"一二三四五六", "一二三四五/六"},          {"一二三四五，六", "一二三四/五，六"},
+      {"一二三四（五六）", "一二三四/（五六）"},  {"一二三四《五》。六", "一二三四/《五》。六"},
+      {"一二三四……五", "一二三/四……五"},          {"一二三\r\n\r四\n", "一二三//四/"},
+      {"你好 wonderful好", "你好 /wonderful/好"}, {"一二 Bartholomew", "一二 /Barthol/omew"},
+      {"，，，，，，，", "，，，，，/，，"},      {"", ""},
   };
   for (const auto& [text, expected] : cases) {
     TextField field(50, 20, text, {.size = 10});
@@ -168,9 +163,11 @@ TEST_F(Text, ReadsMarkupAndForgivesIt) {
 
 TEST_F(Text, DrawsAnythingThatPlayersAndServersSend) {
   Random::seed(7);
+  // clang-format off
   const char* parts[] = {"<", ">", "/", "font", " color=", "size=", "'", "\"", "#", "&", ";", "<b>", "</b>", "<a href=x>", "</a>",
                          "<u>", "<br>", "&#", "9999999999", "-1", "中文，", "（", "\xF0", "\xED\xA0\x80", "\n", "\t", " ",
                          "<font size='0'>", "<font size='99999'>", "\u202E", "😀", "word"};
+  // clang-format on
   TextField& field = stage().add(make<TextField>(100, 50, "", TextFormat{.shrink = true}));
   for (int round = 0; round < 150; ++round) {
     std::string html;

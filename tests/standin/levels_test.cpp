@@ -21,8 +21,9 @@ TEST_F(StandinLevels, HeroesDevourWhoIsFree) {
     uint32_t hero;
     std::vector<P10110UseCard> eaten;
     uint32_t done;
-  } cases[] = {{999, {{food}}, 0},     {serving, {}, 0},        {serving, {{serving}}, 0}, {itself, {{serving}}, 0},
-               {serving, {{999}}, 0}, {serving, {{food}, {food}}, 1}, {serving, {{food}}, 0}};
+  } cases[] = {{999, {{food}}, 0},       {serving, {}, 0},      {serving, {{serving}}, 0},
+               {itself, {{serving}}, 0}, {serving, {{999}}, 0}, {serving, {{food}, {food}}, 1},
+               {serving, {{food}}, 0}};
   for (const auto& [id, eaten, done] : cases)
     EXPECT_EQ(client.ask<U10110>(P10110{.id = id, .UseCard = eaten}).ret, done) << id << " " << eaten.size();
   EXPECT_GT(hero(serving).lev, 1u);

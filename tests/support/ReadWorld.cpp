@@ -35,15 +35,11 @@ ReadWorld::Lines ReadWorld::changes(const Lines& before, const Lines& after) {
   Lines gone, news;
   std::multiset<std::string> old(before.begin(), before.end()), now(after.begin(), after.end());
   for (const std::string& line : before)
-    if (const auto found = now.find(line); found == now.end())
-      gone.push_back("- " + line);
-    else
-      now.erase(found);
+    if (const auto found = now.find(line); found == now.end()) gone.push_back("- " + line);
+    else now.erase(found);
   for (const std::string& line : after)
-    if (const auto found = old.find(line); found == old.end())
-      news.push_back("+ " + line);
-    else
-      old.erase(found);
+    if (const auto found = old.find(line); found == old.end()) news.push_back("+ " + line);
+    else old.erase(found);
   gone.insert(gone.end(), news.begin(), news.end());
   return gone;
 }

@@ -32,8 +32,7 @@ struct ReadWorld : World {
   static std::vector<Widget*> all(const Sprite& in) {
     std::vector<Widget*> found;
     for (size_t i = 0; in.visible() && i < in.count(); ++i) {
-      if (auto* widget = dynamic_cast<Widget*>(&in.child(i)); widget && widget->visible())
-        found.push_back(widget);
+      if (auto* widget = dynamic_cast<Widget*>(&in.child(i)); widget && widget->visible()) found.push_back(widget);
       else if (const auto* group = dynamic_cast<const Sprite*>(&in.child(i)))
         std::ranges::move(all<Widget>(*group), std::back_inserter(found));
     }

@@ -20,7 +20,8 @@ struct Skirmish : Object {
   std::vector<int> told;  // up to which index all has been played
 
   Skirmish() {
-    files.write("assets/map/mapData/1.map", Amf3::write(Amf3Object{"vo.MapData", {{"assetsId", 1}, {"gridX", 11}, {"gridY", 85}}}));
+    files.write("assets/map/mapData/1.map",
+                Amf3::write(Amf3Object{"vo.MapData", {{"assetsId", 1}, {"gridX", 11}, {"gridY", 85}}}));
     fillTables();
     [[maybe_unused]] static const bool hears = (BattleFacade::init(), true);
     App::gameBus.registerMsg(BattleMsg::ONE_STEP_END, {this, [this](int index) { told.push_back(index); }});

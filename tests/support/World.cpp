@@ -95,10 +95,8 @@ void World::settle() {
   static int answers = 0;
   static const bool counts = (App::socket.addCMD<U9996>([](const U9996&) { ++answers; }), true);
   for (int before = answers; counts && App::socket.isSocketConnected() && before == answers;) {
-    if (App::socket.sendFrame(CommandCollector::encode(P9996())))
-      EXPECT_TRUE(turnUntil([&] { return answers > before; }));
-    else
-      Loop::pass(0.1);  // there have been too many in a second
+    if (App::socket.sendFrame(CommandCollector::encode(P9996()))) EXPECT_TRUE(turnUntil([&] { return answers > before; }));
+    else Loop::pass(0.1);  // there have been too many in a second
   }
   Loop::pass(0.1);
 }

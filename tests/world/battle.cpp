@@ -11,10 +11,12 @@ U10510 header(const World& world) {
   header.defender.push_back({world.name("淳于琼"), "", world.amount(48000u)});
   for (uint32_t i = 0; i < 6; ++i) {
     const int place = static_cast<int>(2 * i + 1);
+    // clang-format off
     header.atkUnits.push_back({.id = i, .group = 1, .type = 1, .baseId = 10001 + i, .name = world.name("夏侯渊"), .lev = 100,
                                .extLev = 3, .subTroop = 1, .hpMax = 9000, .hp = 9000, .show = 1, .posIdx = place});
     header.defUnits.push_back({.id = 100 + i, .group = 2, .type = 1, .baseId = 10021 + i, .name = world.name("诸葛亮"), .lev = 8,
                                .subTroop = 2, .hpMax = 9000, .hp = 9000, .show = 1, .posIdx = place});
+    // clang-format on
   }
   return header;
 }
@@ -34,9 +36,11 @@ static const World::Part battle{[](World& world) {
   BattleFacade::dataManager.u10510 = header(world);
   BattleFacade::embattle.setData(header(world));
   SettlementFacade::dataManager.setData(result(world));
+  // clang-format off
   battleStats.record = {.atkCnt = 120, .defCnt = 45, .atkStar1Cnt = 12, .atkStar2Cnt = 30, .atkStar3Cnt = 61, .defStar1Cnt = 9,
                         .defStar2Cnt = 3, .winningMax = 17, .killHeroCnt = 412,
                         .allRobCoin = world.amount(12345678u), .maxRobCoin = world.amount(98765u)};
+  // clang-format on
   U10546 raids{.type = 2, .newCnt = 2, .list = {{.robCoin = world.amount(3000), .robHonor = 5}, {.robHonor = -3}}};
   for (U10546List& raid : raids.list) raid.attacker.push_back({.lev = 60, .name = world.name("夏侯惇")});
   world.opens(WindowName::BATTLE_SNEAK_PANEL, raids);

@@ -27,7 +27,9 @@ static const World::Part heroes{[](World& world) {
   world.opens(WindowName::COMBINE_SUCCEED_VIEW, GoodsUtils::getItemVoByBaseId(10001));
   world.opens(WindowName::COMBINE_SUCCEED_VIEW, GoodsUtils::getItemVoByBaseId(31050));
   const std::vector<RewardTuple> rewards{{10, 15700, 5, 12}, {10, 15703, 35, 3}, {12, 480}, {16, 1200}, {10, 10001, 1, 14}};
-  world.opens(WindowName::HEROHOME_REFINING_ALERT_VIEW,
-              SmeltAlert{.coin = 1234567, .extra = 480, .extraIcon = "common/goods/medium_advance", .note = "(只有紫、橙色武将炼化才能获得进阶令)"});
+  world.opens(WindowName::HEROHOME_REFINING_ALERT_VIEW, SmeltAlert{.coin = 1234567,
+                                                                   .extra = 480,
+                                                                   .extraIcon = "common/goods/medium_advance",
+                                                                   .note = "(只有紫、橙色武将炼化才能获得进阶令)"});
   world.opens(WindowName::REBORNALERT_PANEL, RebornAlert{RebornAlert::HERO, rewards, "本次武将重生获得以下返还", {}});
 }};

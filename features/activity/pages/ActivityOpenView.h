@@ -6,7 +6,7 @@ struct ActivityOpenRule {
   int tabId;
   const char* title;
   const char* label = "";  // before what he has recharged or spent
-  uint32_t U12802::*value = nullptr;
+  uint32_t U12802::* value = nullptr;
 };
 
 // The server decides whether a claim is due, also where the row doesn't look like it.

@@ -95,9 +95,8 @@ void ActivityTurnplateView::startTurn() {
   const Point hub{ui_.wheel.x() + middle, ui_.wheel.y() + middle};
   ParticleEffectNew& light = play(isTen ? ParticleType::TURN_TEN_PEX_20069 : ParticleType::TURN_ONCE_PEX_20070, hub);
   if (isTen) {
-    ui_.wheel.turnTo(sector_, several, Ease::linear, {this, [this] {
-                                                        after(untilSheet, {this, &ActivityTurnplateView::openSheet});
-                                                      }});
+    ui_.wheel.turnTo(sector_, several, Ease::linear,
+                     {this, [this] { after(untilSheet, {this, &ActivityTurnplateView::openSheet}); }});
   } else {
     ui_.wheel.turnTo(sector_, single, Ease::inOutSine, {this, &ActivityTurnplateView::flyOut});
     Tween::to(light, 1, {.alpha = 0}).delay(single - 1);

@@ -8,12 +8,9 @@
 namespace {
 Ref<BronzeStageContent> contentOf(BronzeStageContent::Type type) {
   switch (type) {
-    case BronzeStageContent::PALACE:
-      return make<BronzeStageBeautyPalacePanel>();
-    case BronzeStageContent::TRAINING:
-      return make<BronzeStageBeautyTrainPanel>();
-    default:
-      return make<BronzeStagePanel>();
+    case BronzeStageContent::PALACE: return make<BronzeStageBeautyPalacePanel>();
+    case BronzeStageContent::TRAINING: return make<BronzeStageBeautyTrainPanel>();
+    default: return make<BronzeStagePanel>();
   }
 }
 constexpr const char* titles[] = {"bronzeStage/title/bronzeStage", "bronzeStage/title/beautyPalace",

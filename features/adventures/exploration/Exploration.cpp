@@ -22,12 +22,9 @@ ExplorationDataManager& data() { return ExplorationFacade::dataManager; }
 // Hidden stages stand behind each other, the shop before them.
 int typeIndex(const ExplorationListVo& find) {
   switch (find.info().out_type) {
-    case GoodsType::CONVERSTORE:
-      return 1;
-    case GoodsType::CUSTOMS:
-      return 3;
-    default:
-      return 0;
+    case GoodsType::CONVERSTORE: return 1;
+    case GoodsType::CUSTOMS: return 3;
+    default: return 0;
   }
 }
 

@@ -45,8 +45,8 @@ struct ExplorationDataManager : DataManager<ExplorationDataManager> {
 
   std::optional<ExplorationPanelVo> explorationVo;  // none before the first state
   std::vector<ExplorationListVo> explorationList;   // the oldest first
-  U11605 explorationResultVo;                      // of the last exploration
-  std::deque<Html> recordList;                     // what came of the last ones
+  U11605 explorationResultVo;                       // of the last exploration
+  std::deque<Html> recordList;                      // what came of the last ones
 
   void setState(const U11600& state);
   void setResult(const U11605& result);

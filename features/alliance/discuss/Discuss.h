@@ -21,7 +21,7 @@ struct DiscussBuildVo {
 
   const DiscussBuildConfigs& config() const;
   bool isReleased() const;  // the game has it already
-  bool isOpen() const;     // the alliance too
+  bool isOpen() const;      // the alliance too
   bool canUpLev() const;
   bool isMaxLev() const { return lev >= config().maxLev; }
   std::string noneTips() const;  // why it is closed or can't be raised

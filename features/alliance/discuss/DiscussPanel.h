@@ -12,7 +12,8 @@ struct DiscussItemUi {
   Image& picture = at.add(UITools::createImage("", {.x = 12, .y = 66}));
   Sprite& openContent = at.add(make<Sprite>());
   Image& levelPlate = openContent.add(UITools::createImage("common/window/resources_bg_1", {.x = 60, .y = 268}));
-  GameText& level = openContent.add(UITools::createTxt("", {.x = 60, .y = 268, .w = 155, .h = 34}, Style::name.middle().brush().level()));
+  GameText& level =
+      openContent.add(UITools::createTxt("", {.x = 60, .y = 268, .w = 155, .h = 34}, Style::name.middle().brush().level()));
   Sprite& price = openContent.add(make<Sprite>());
   Image& pricePlate = price.add(UITools::createImage("discuss/assetsBg", {.x = 50, .y = 324}));
   Image& costIcon = price.add(UITools::createImage("common/goods/medium_materials", {.x = 62, .y = 324}));

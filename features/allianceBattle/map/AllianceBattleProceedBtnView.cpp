@@ -70,14 +70,10 @@ void AllianceBattleProceedBtnView::act(int id) {
     case MOVE:
       if (const std::vector<int> way = AllianceBattleFacade::march(); !way.empty()) close(), onMarch(way);
       return;
-    case LOOK:
-      return close(), onLook();
-    case PLOT:
-      return show(PLOTS);
-    case CALL:
-      return AllianceBattleFacade::rally();
-    default:
-      return AllianceBattleFacade::useStratagem(id);
+    case LOOK: return close(), onLook();
+    case PLOT: return show(PLOTS);
+    case CALL: return AllianceBattleFacade::rally();
+    default: return AllianceBattleFacade::useStratagem(id);
   }
 }
 

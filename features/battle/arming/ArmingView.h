@@ -11,13 +11,13 @@ struct ArmingPanelUi {
   Scale9Image& frame = at.add(UITools::createScale9Image("common/window/bg_Window", {.w = width, .h = height}));
   Image& titleBg = at.add(UITools::createImage("common/window/bg_WindowSecondSmallTitle", {.x = 75, .y = 7}));
   Image& title = at.add(UITools::createImage("arming/label_TitleDef", {.x = 110, .y = 9}));
-  Scale9Image& ground = at.add(UITools::createScale9Image("common/window/panel_bg",
-                                                          {.x = 5, .y = 55, .w = width - 10, .h = height - 61}));
-  Scale9Image& gridBg = at.add(UITools::createScale9Image("common/window/input_bg",
-                                                          {.x = 20, .y = 75, .w = width - 40, .h = 450}));
+  Scale9Image& ground =
+      at.add(UITools::createScale9Image("common/window/panel_bg", {.x = 5, .y = 55, .w = width - 10, .h = height - 61}));
+  Scale9Image& gridBg =
+      at.add(UITools::createScale9Image("common/window/input_bg", {.x = 20, .y = 75, .w = width - 40, .h = 450}));
   EmbattleBasePanel& grid = at.add(make<EmbattleBasePanel>(DEFEND_SIDE, "arming"));
-  GameText& hint = at.add(UITools::createTxt("拖动我方单位进行防守布阵",
-                                             {.x = 20, .y = 536, .w = width - 40, .h = 28}, Style::body.middle()));
+  GameText& hint =
+      at.add(UITools::createTxt("拖动我方单位进行防守布阵", {.x = 20, .y = 536, .w = width - 40, .h = 28}, Style::body.middle()));
   Image& fightBg = at.add(UITools::createImage("common/window/resources_bg_2", {.x = 115, .y = 576}));
   Image& fightIcon = at.add(UITools::createImage("common/goods/medium_fight", {.x = 119, .y = 574}));
   GameText& fightTx =

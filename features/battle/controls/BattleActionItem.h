@@ -27,9 +27,9 @@ class BattleActionItem : public SpriteButton {
   bool toSkill() const { return queued_; }
   void setShownAt(float scale);  // his name can be read, however small he is
   void furyChange();
-  void setToSkill();                // the server has accepted his skill: it comes with his next turn
+  void setToSkill();  // the server has accepted his skill: it comes with his next turn
   void setIsSellArmy(bool isTurn);
-  void armyDeath();                 // he is struck out, and goes
+  void armyDeath();  // he is struck out, and goes
   void touch(Touch& touch) override;
   const char* kind() const override { return "BattleActionItem"; }
 

@@ -7,7 +7,7 @@
 class BattleActionView : public Sprite {
  public:
   BattleActionView();
-  void update();  // a battle opens
+  void update();                                               // a battle opens
   std::optional<Point> getBattleActionPoint(int index) const;  // the middle of a hero in the list
   float heroScale() const { return row_.scaleX(); }
   void clear();

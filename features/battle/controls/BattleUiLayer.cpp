@@ -32,7 +32,7 @@ void BattleUiLayer::openLesson() {
   const std::optional<Point> hero = actionView_.visible() ? actionView_.getBattleActionPoint(lessonHero) : std::nullopt;
   if (!hero) return lessonDone();
   DialogueManager::openBattleGuide({.hero = *hero,
-                                   .scale = actionView_.heroScale(),
-                                   .learned = [] { return BattleFacade::dataManager.furyTotal() < enoughFury; },
-                                   .complete = &lessonDone});
+                                    .scale = actionView_.heroScale(),
+                                    .learned = [] { return BattleFacade::dataManager.furyTotal() < enoughFury; },
+                                    .complete = &lessonDone});
 }

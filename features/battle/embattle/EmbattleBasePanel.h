@@ -14,7 +14,7 @@ class EmbattleBasePanel : public Sprite {
   const std::vector<Ref<EmbattleHeroItem>>& heroList() const { return heroes_; }
   Action<> onMove;  // a hero was let go, wherever
 
-  Point cell(int posIndex) const;  // its corner
+  Point cell(int posIndex) const;   // its corner
   int posIndexAt(Point own) const;  // 0: there is none
   Rect area() const override { return {0, 0, 3 * titleXSize, 4 * titleYSize}; }
   void touch(Touch& touch) override;

@@ -13,8 +13,8 @@ struct Placed {
 using Side = std::vector<Placed>;
 
 struct Restraint {
-  int row;     // 0 to 3, from the top
-  bool ours;   // the attacker beats the defender, or the other way round
+  int row;    // 0 to 3, from the top
+  bool ours;  // the attacker beats the defender, or the other way round
   bool operator==(const Restraint&) const = default;
 };
 std::vector<Restraint> restraints(const Side& attackers, const Side& defenders);

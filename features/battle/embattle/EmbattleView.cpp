@@ -35,9 +35,9 @@ EmbattleView::EmbattleView()
   fight_.onClick = [this] { saveSettingData(); };
   attackers_.grid.onMove = [this] { armyRestrain(); };
   hearWhileShown(TaskMsg::GUIDE_RESTRAIN, {this, [this] {
-                                           restrain_.needGuide = true;
-                                           armyRestrain();
-                                         }});
+                                             restrain_.needGuide = true;
+                                             armyRestrain();
+                                           }});
   hearWhileShown(BattleMsg::SCENE_CLICK, {this, &EmbattleView::hideTip});
 }
 

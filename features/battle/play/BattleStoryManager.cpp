@@ -39,8 +39,7 @@ std::optional<StateType> poseOf(uint32_t action) {
 
 void pose(FieldUnit& unit, const U10522StoryUnitPlay& play) {
   unit.dirTo({static_cast<int>(play.playSubType4), static_cast<int>(play.playSubType5)});
-  if (const auto state = poseOf(play.playSubType1))
-    unit.storyAction(*state, play.playSubType3);
+  if (const auto state = poseOf(play.playSubType1)) unit.storyAction(*state, play.playSubType3);
 }
 
 void moveUnits(const U10522StoryUnitPlay& play) {

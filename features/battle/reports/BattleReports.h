@@ -4,4 +4,4 @@
 namespace BattleReports {
 void init();
 void askStatistics();  // the player's own, for their window
-}
+}  // namespace BattleReports

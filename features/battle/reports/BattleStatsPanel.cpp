@@ -23,10 +23,8 @@ GameText& BattleStatsPanelUi::box(int index, float y, int stars) {
   constexpr float step = 205;
   const float x = left + step * static_cast<float>(index);
   at.add(UITools::createScale9Image("common/window/input_bg", {.x = x, .y = y, .w = step - 10, .h = 66}));
-  if (stars)
-    at.add(UITools::createStars("battleStats/star", "battleStats/star_bg", {x + 48, y + 3}, {.pitch = 33})).show(stars);
-  else
-    at.add(UITools::createTxt("防 守 成 功", {.x = x, .y = y + 5, .w = step - 10, .h = 28}, Style::body.middle()));
+  if (stars) at.add(UITools::createStars("battleStats/star", "battleStats/star_bg", {x + 48, y + 3}, {.pitch = 33})).show(stars);
+  else at.add(UITools::createTxt("防 守 成 功", {.x = x, .y = y + 5, .w = step - 10, .h = 28}, Style::body.middle()));
   return at.add(UITools::createTxt("", {.x = x, .y = y + 34, .w = step - 10, .h = 30}, Style::body.middle().brush()));
 }
 

@@ -32,7 +32,7 @@ class Army : public FieldUnit {
 
   void step(Milliseconds passed) override;
   void dispose() override;
-  Rect area() const override;  // its cell, whatever flies about it
+  Rect area() const override;                          // its cell, whatever flies about it
   const Ref<Sprite>& signs() const { return signs_; }  // lie above all units and go where this one goes
   const char* kind() const override { return "Army"; }
 

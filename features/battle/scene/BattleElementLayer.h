@@ -12,6 +12,6 @@ class BattleElementLayer : public Sprite {
   const char* kind() const override { return "BattleElementLayer"; }
 
  private:
-  Sprite& signs_ = add(make<Sprite>());   // what is to be read of the units
+  Sprite& signs_ = add(make<Sprite>());  // what is to be read of the units
   Sprite& spoils_ = add(make<Sprite>());
 };

@@ -20,8 +20,10 @@ std::string buildingPicture(int buildId) { return CityFacade::dataManager.getBui
 // The other way round than they have come: what is special stands on top.
 std::vector<SettlementResultVo> SettlementDataManager::resultList() const {
   std::vector<SettlementResultVo> rows;
-  for (const auto [type, amount] : {std::pair{GoodsType::COIN, result_.coin}, {GoodsType::FOOD, result_.food},
-                                    {GoodsType::MEDAL, result_.cup}, {GoodsType::BARRACK, result_.useTroops}}) {
+  for (const auto [type, amount] : {std::pair{GoodsType::COIN, result_.coin},
+                                    {GoodsType::FOOD, result_.food},
+                                    {GoodsType::MEDAL, result_.cup},
+                                    {GoodsType::BARRACK, result_.useTroops}}) {
     if (amount) rows.push_back({type, amount, amount > 0 ? "+" : ""});
   }
   for (const U10530Extra& extra : result_.extra) rows.push_back({static_cast<int>(extra.type), extra.val1, "+"});

@@ -5,8 +5,7 @@
 #include "game/window/WindowManager.h"
 #include "game/window/WindowName.h"
 
-ThroughEmbattleAlert::ThroughEmbattleAlert()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}) {
+ThroughEmbattleAlert::ThroughEmbattleAlert() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}) {
   setTitleImage("throughEmbattleAlert/title_alert");
   content().add(UITools::createTxt("(如果要添加新武将，请先在部队面板上阵)", {.x = 42, .y = 218, .w = frameW - 84, .h = 28},
                                    Style::note.in(ColorUtils::GREEN)));

@@ -69,8 +69,7 @@ void ThroughEmbattleChangeHeroView::update(std::vector<EmbattleHeroVo> now) {
 
 void ThroughEmbattleChangeHeroView::replace(int32_t cardId, const EmbattleHeroVo& by) {
   std::vector<EmbattleHeroVo> now = heroes();
-  std::ranges::replace_if(
-      now, [cardId](const EmbattleHeroVo& hero) { return cardOf(hero) == cardId; }, by);
+  std::ranges::replace_if(now, [cardId](const EmbattleHeroVo& hero) { return cardOf(hero) == cardId; }, by);
   fill(now);
 }
 

@@ -8,8 +8,7 @@
 
 struct FestivalBossRankItem : BossRankItem {
   static constexpr Point size{590, 58};
-  FestivalBossRankItem()
-      : BossRankItem(size, Accent::festivalBoss, "festivalBoss/number_{0}", WindowName::FESTIVAL_BOSS) {}
+  FestivalBossRankItem() : BossRankItem(size, Accent::festivalBoss, "festivalBoss/number_{0}", WindowName::FESTIVAL_BOSS) {}
 };
 
 struct FestivalBossPanelUi {

@@ -24,9 +24,7 @@ void WorldBossElementLayer::setFigures(const std::vector<Ref<Texture>>& figures)
 
 void WorldBossElementLayer::step(Seconds passed) {
   for (Element& element : elements_) {
-    if (element.wait.count > 0)
-      element.wait = element.wait - Milliseconds(passed);
-    else
-      element.clip.step(Milliseconds(passed));
+    if (element.wait.count > 0) element.wait = element.wait - Milliseconds(passed);
+    else element.clip.step(Milliseconds(passed));
   }
 }

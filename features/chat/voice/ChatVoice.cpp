@@ -20,18 +20,10 @@ std::string setting(const char* name) { return GameEntry::SETTINGS.document_elem
 
 void heard(const VoiceStatus& status) {
   switch (status.type) {
-    case VoiceStatus::Type::initComplete:
-      VoiceSystemFacade::playManager.path = status.storage;
-      break;
-    case VoiceStatus::Type::onComplete:
-      VoiceSystemFacade::recordManager.recorded(status);
-      break;
-    case VoiceStatus::Type::onOnlyUploadVoiceMessageResp:
-      VoiceSystemFacade::recordManager.uploaded(status);
-      break;
-    case VoiceStatus::Type::playCompletion:
-      VoiceSystemFacade::playManager.completed();
-      break;
+    case VoiceStatus::Type::initComplete: VoiceSystemFacade::playManager.path = status.storage; break;
+    case VoiceStatus::Type::onComplete: VoiceSystemFacade::recordManager.recorded(status); break;
+    case VoiceStatus::Type::onOnlyUploadVoiceMessageResp: VoiceSystemFacade::recordManager.uploaded(status); break;
+    case VoiceStatus::Type::playCompletion: VoiceSystemFacade::playManager.completed(); break;
   }
 }
 }  // namespace

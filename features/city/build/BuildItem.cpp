@@ -14,24 +14,15 @@ constexpr Rect pictureRoom{8, 49, 236, 140};
 
 const char* guideId(int building) {
   switch (building) {
-    case BuildId::HALL:
-      return "gj42";
-    case BuildId::HERO_HALL:
-      return "gj45";
-    case BuildId::FORGE:
-      return "gj46";
-    case BuildId::ARSENAL:
-      return "gj47";
-    case BuildId::FARM:
-      return "gj48";
-    case BuildId::MARKET:
-      return "gj49";
-    case BuildId::STORAGE:
-      return "gj50";
-    case BuildId::BARRACK:
-      return "gj51";
-    default:
-      return "";
+    case BuildId::HALL: return "gj42";
+    case BuildId::HERO_HALL: return "gj45";
+    case BuildId::FORGE: return "gj46";
+    case BuildId::ARSENAL: return "gj47";
+    case BuildId::FARM: return "gj48";
+    case BuildId::MARKET: return "gj49";
+    case BuildId::STORAGE: return "gj50";
+    case BuildId::BARRACK: return "gj51";
+    default: return "";
   }
 }
 

@@ -12,12 +12,10 @@ struct BuildPanelUi {
   Sprite& at;
   GameTab& tab =
       at.add(UITools::createTab({{"build/label_Title_NeiZheng"}, {"build/label_Title_ZiYuan"}, {"build/label_Title_KeJi"}}));
-  Scale9Image& frame =
-      at.add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 8, .y = 108, .w = 768, .h = 458}));
+  Scale9Image& frame = at.add(UITools::createScale9Image("common/window/panel_frame_1", {.x = 8, .y = 108, .w = 768, .h = 458}));
   Image& queueTitle = at.add(UITools::createImage("build/title_list", {.x = 784, .y = 108}));
 
-  Scale9Image& strip =
-      at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 8, .y = 570, .w = 768, .h = 54}));
+  Scale9Image& strip = at.add(UITools::createScale9Image("common/window/resources_bg", {.x = 8, .y = 570, .w = 768, .h = 54}));
   ResourceItem& coin = at.add(make<ResourceItem>("common/goods/medium_coin", 32.f, 578.f));
   ResourceItem& food = at.add(make<ResourceItem>("common/goods/medium_food", 226.f, 578.f));
   ResourceItem& gold = at.add(make<ResourceItem>("common/goods/medium_gold", 420.f, 578.f));

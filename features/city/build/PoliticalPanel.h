@@ -12,8 +12,7 @@ struct PoliticalPanelUi {
   Image& picture = at.add(make<Image>());
   Image& levelPlate = at.add(UITools::createImage("political/bg_levName", {.x = 77, .y = 202}));
   GameText& level = at.add(UITools::createTxt("", {.x = 77, .y = 202, .w = 130, .h = 34}, Style::body.middle().level()));
-  Scale9Image& frame =
-      at.add(UITools::createScale9Image("common/window/item_frame_4", {.x = 270, .y = 78, .w = 362, .h = 158}));
+  Scale9Image& frame = at.add(UITools::createScale9Image("common/window/item_frame_4", {.x = 270, .y = 78, .w = 362, .h = 158}));
   GameText& hall = at.add(UITools::createAutoTxt("", {.x = 284, .y = 84, .w = 334, .h = 146}, Style::body.level()));
   Image& banner = at.add(UITools::createImage("political/bannerRes", {.x = 170, .y = 264}));
   GameText& heading = at.add(UITools::createTxt("当前拥有资源", {.x = 170, .y = 264, .w = 320, .h = 40},

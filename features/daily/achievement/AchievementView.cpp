@@ -88,10 +88,8 @@ AchievementView::AchievementView() : BaseWindow({.close = true}) {
 void AchievementView::open() {
   const auto waiting = manager().finishTabList();
   int& tab = manager().currentInTabIndex;
-  if (openData().isNumber())
-    tab = std::clamp(openData().to<int>(), 0, achievementTypes - 1);
-  else if (!waiting.empty())
-    tab = waiting.front();
+  if (openData().isNumber()) tab = std::clamp(openData().to<int>(), 0, achievementTypes - 1);
+  else if (!waiting.empty()) tab = waiting.front();
   ui_.tab.index() == tab ? showTab(tab) : ui_.tab.setIndex(tab);
   showCount();
 }

@@ -14,7 +14,7 @@ inline constexpr Msg<> CAREER_UPDATE{"career_update"};  // when the salary is du
 class AdministrativeDataManager : public DataManager<AdministrativeDataManager> {
  public:
   std::optional<ServerTime> salaryTime;  // when the next salary is due
-  bool canClaim() const;                  // it waits
+  bool canClaim() const;                 // it waits
   bool isTaken() const { return salaryTime && !canClaim(); }
 
   void myAdministrativeDataLoaded(const U11202& state);

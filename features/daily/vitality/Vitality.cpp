@@ -31,7 +31,7 @@ VitalityTaskVo freeFood(int id, const U12100& state) {
 
 // The last that the server tells of an id counts.
 template <class Told>
-uint32_t toldOf(const std::vector<Told>& list, uint32_t Told::*id, int wanted, uint32_t Told::*value) {
+uint32_t toldOf(const std::vector<Told>& list, uint32_t Told::* id, int wanted, uint32_t Told::* value) {
   uint32_t found = 0;
   for (const Told& told : list)
     if (static_cast<int>(told.*id) == wanted) found = told.*value;

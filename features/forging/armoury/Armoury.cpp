@@ -28,9 +28,7 @@ void ArmouryFacade::combine(int recipe, BitmapButton& button) {
   forging.send(request, &button);
 }
 
-void ArmouryFacade::init() {
-  WindowManager::bind<ForgingView>(WindowName::FORGING_VIEW);
-}
+void ArmouryFacade::init() { WindowManager::bind<ForgingView>(WindowName::FORGING_VIEW); }
 
 AssetManagerNew& ArmouryFacade::assetsManager() {
   static auto& manager = *new AssetManagerNew;

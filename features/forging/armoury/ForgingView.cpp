@@ -6,7 +6,8 @@
 #include "game/goods/CardBook.h"
 
 namespace {
-const std::vector<TabWindow::Page> pages = {  // as ForgingTabType has them
+const std::vector<TabWindow::Page> pages = {
+    // as ForgingTabType has them
     {"forging/title/label_Eqm", TabWindow::panel<ForgingEquipPanel>},
     {"forging/title/label_Treasure", TabWindow::panel<ForgingTreasuresPanel>},
     {"forging/title/label_Chip", TabWindow::panel<ForgingChipPanel>},

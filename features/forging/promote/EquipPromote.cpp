@@ -45,9 +45,8 @@ bool EquipPromoteDataManager::isFodder(const GoodsItemVo& piece) const {
 ForgingDataManager::List EquipPromoteDataManager::refineList() const {
   ForgingDataManager::List list = ForgingFacade::dataManager.getAllEquipList(ForgingEquipType::EQUIP);
   const Ref<GoodsItemVo> target = targetPromoteEquip();
-  std::erase_if(list, [&](const ForgingEquipVo& entry) {
-    return entry.equipVo->baseId != target->baseId || entry.id() == target->id;
-  });
+  std::erase_if(list,
+                [&](const ForgingEquipVo& entry) { return entry.equipVo->baseId != target->baseId || entry.id() == target->id; });
   std::ranges::reverse(list);
   return list;
 }

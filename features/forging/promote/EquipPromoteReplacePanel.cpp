@@ -5,8 +5,7 @@
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 
-PolishColumn::PolishColumn(const char* heading, float x)
-    : frame_(add(createPromoteFrame(heading, {.w = width, .h = 444}))) {
+PolishColumn::PolishColumn(const char* heading, float x) : frame_(add(createPromoteFrame(heading, {.w = width, .h = 444}))) {
   moveTo(x, 112);
 }
 

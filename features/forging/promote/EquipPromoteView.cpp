@@ -48,8 +48,8 @@ EquipPromoteView::EquipPromoteView() : BaseWindow({.close = true, .back = true, 
   setTitleImage("equipPromote/title_euiqpPromote");
   for (const auto& tab : tabs)
     hearWhileShown(tab.success, {this, [this, &tab] {
-                                  if (shown_) tabIndex() == tab.index ? shown_->showParticle() : shown_->panelUpdate();
-                                }});
+                                   if (shown_) tabIndex() == tab.index ? shown_->showParticle() : shown_->panelUpdate();
+                                 }});
   hearWhileShown(EquipPromoteMsg::PANEL_UPDATE, {this, &EquipPromoteView::panelUpdate});
   hearWhileShown(EquipPromoteMsg::PROMOTE_LOSE, {this, &EquipPromoteView::lose});
   hearWhileShown(CityMsg::CITY_BUILD_UPDATE, {this, &EquipPromoteView::panelUpdate});

@@ -52,6 +52,4 @@ void HeroAdvanceFacade::advance(const GoodsItemVo& hero, BitmapButton& button) {
   step.take(hero, {.cardId = static_cast<uint32_t>(hero.id)}, &button);
 }
 
-void HeroAdvanceFacade::init() {
-  WindowManager::bind<HeroAdvanceView>(WindowName::HEROADVANCE_VIEW);
-}
+void HeroAdvanceFacade::init() { WindowManager::bind<HeroAdvanceView>(WindowName::HEROADVANCE_VIEW); }

@@ -26,8 +26,8 @@ TroopAdvanceView::TroopAdvanceView() : BaseWindow({.back = true, .type = WindowT
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &TroopAdvanceView::panelUpdate});
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &TroopAdvanceView::bottomUpdate});
   hearWhileShown(MilitaryMsg::REQUEST_MILITARY_ATTR, {this, [this] {
-                                                       for (const auto& item : items_) item->updateItem();
-                                                     }});
+                                                        for (const auto& item : items_) item->updateItem();
+                                                      }});
 }
 
 void TroopAdvanceView::open() {

@@ -27,8 +27,8 @@ struct UpGradeInfoPanelUi {
 class UpGradeInfoPanel : public Sprite {
  public:
   void update(const Ref<GoodsItemVo>& hero, const UpGradeDataManager::Heroes& devoured);
-  void upgradeSucceed();  // runs up to the level that was promised
-  void timeClear();       // whatever runs ends at once
+  void upgradeSucceed();         // runs up to the level that was promised
+  void timeClear();              // whatever runs ends at once
   Action<> onLevel, onComplete;  // another level begins; the last one is reached
   const char* kind() const override { return "UpGradeInfoPanel"; }
 

@@ -43,7 +43,9 @@ UpGradeView::UpGradeView() : BaseWindow({.close = true, .back = true}) {
   hearWhileShown(UpGradeMsg::STRENGTHEN_SUCCESS_UPDATE, {this, &UpGradeView::upgradeSuccess});
   hearWhileShown(UpGradeMsg::STRENGTHEN_LOSE, {this, &UpGradeView::upgradeLose});
   hearWhileShown(GameEvent::BAG_UPDATE, {this, &UpGradeView::bagUpdate});
-  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] { if (!busy_) updateInfo(); }});
+  hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, [this] {
+                                                       if (!busy_) updateInfo();
+                                                     }});
 }
 
 void UpGradeView::open() {
@@ -107,9 +109,7 @@ void UpGradeView::tapItem(const UpGradeHeroItem& item) {
   WindowManager::openWindow(WindowName::HERO_UPGRADE_SELECTED_VIEW, {}, windowName());
 }
 
-void UpGradeView::showInfo() {
-  WindowManager::openWindow(WindowName::HEROES_INFO_VIEW, hero_, windowName());
-}
+void UpGradeView::showInfo() { WindowManager::openWindow(WindowName::HEROES_INFO_VIEW, hero_, windowName()); }
 
 void UpGradeView::upGradeClick() {
   const Heroes devoured = growth().selectList();
@@ -140,16 +140,17 @@ void UpGradeView::autoUpGradeClick() {
     Message::show("主公, 暂时没有符合条件的武将可以吞噬哦");
     return update();
   }
-  Alert::showMsg("主公，您是否要进行一键升级，该操作会消耗大量绿卡和蓝卡", {this, [this, plan] { swallow(plan); }}, Alert::CONFIRM,
-                 "确定", {.cancel = {this, &UpGradeView::update}, .close = {this, &UpGradeView::update}});
+  Alert::showMsg("主公，您是否要进行一键升级，该操作会消耗大量绿卡和蓝卡", {this, [this, plan] { swallow(plan); }},
+                 Alert::CONFIRM, "确定", {.cancel = {this, &UpGradeView::update}, .close = {this, &UpGradeView::update}});
 }
 
 bool UpGradeView::isAtMansionLevel() {
   if (hero_->lev() < mansionLevel()) return false;
   Alert::showMsg("主公, 武将等级已达当前武将府的上限,是否前往升级?", {this, [this] {
-                   WindowManager::closeWindow(windowName());
-                   WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, windowName());
-                 }});
+                                                                        WindowManager::closeWindow(windowName());
+                                                                        WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0,
+                                                                                                  windowName());
+                                                                      }});
   return true;
 }
 

@@ -28,10 +28,8 @@ void stateCame(const U12000& told) {
 
 void resultCame(const U12001& told) {
   const bool done = told.upQuality || told.upStar;
-  if (done)
-    take(told);
-  else
-    MilitaryFacade::dataManager.choose(0);
+  if (done) take(told);
+  else MilitaryFacade::dataManager.choose(0);
   App::gameBus.sendMsg(UpQualityMsg::UP_QUALITY_RESULT_RECEIVED, {done, done ? "" : told.msg});
 }
 }  // namespace

@@ -7,7 +7,9 @@ namespace {
 constexpr Seconds slideTime = 0.5;
 constexpr int groupSize = 9, firstGroup = 111;
 
-constexpr struct Slot { float scale, x, y; } slots[] = {{0.8f, 0, 0}, {1, 95, 30}, {0.8f, 175, 10}};
+constexpr struct Slot {
+  float scale, x, y;
+} slots[] = {{0.8f, 0, 0}, {1, 95, 30}, {0.8f, 175, 10}};
 
 void put(UpQualityPointItem& item, const Slot& slot) {
   item.setScale(slot.scale);

@@ -6,7 +6,7 @@
 // One of the lord's stars with its number.
 class UpQualityPointItem : public Sprite {
  public:
-  void show(int id);  // one that the table lacks: a dark star without a number
+  void show(int id);       // one that the table lacks: a dark star without a number
   bool isCurrent() const;  // it was lit last
   const char* kind() const override { return "UpQualityPointItem"; }
 

@@ -21,12 +21,12 @@ class UpStarDataManager : public DataManager<UpStarDataManager> {
   using Heroes = std::vector<Ref<GoodsItemVo>>;
 
   void setTargetVo(const GoodsItemVo& hero) { targetId_ = hero.id; }
-  Ref<GoodsItemVo> targetVo() const;                                      // null once the player has lost him
-  static const CardUpstarRow* upStarConfig(const GoodsItemVo& hero);      // what his next star takes; null for the highest
+  Ref<GoodsItemVo> targetVo() const;                                  // null once the player has lost him
+  static const CardUpstarRow* upStarConfig(const GoodsItemVo& hero);  // what his next star takes; null for the highest
   static int nextStar(const GoodsItemVo& hero);
 
-  Heroes getHeroList() const;                   // his copies that could be taken, the strongest first
-  Ref<GoodsItemVo> gulpHero(int place) const;   // null: nobody, or somebody whom the player has lost
+  Heroes getHeroList() const;                  // his copies that could be taken, the strongest first
+  Ref<GoodsItemVo> gulpHero(int place) const;  // null: nobody, or somebody whom the player has lost
   void setGulpHero(int place, const GoodsItemVo& hero) { gulpHeroDic_[place] = hero.id; }
   bool isInGulpHeroDic(int32_t id) const;
   void autoFill();  // every place anew, with those who were never raised

@@ -43,8 +43,7 @@ void UpStarCardItem::openLock(Callback<> opened) {
 
 void UpStarCardItem::showLightParticle() {
   const bool orange = ui_.card.itemVo() && ui_.card.itemVo()->quality == QualityType::ORANGE_QUALITY;
-  light_ = play(behind_, orange ? ParticleType::LOTTERY_CARD_CHENG_20005 : ParticleType::LOTTERY_CARD_ZI_20005,
-                middle, 0.8f);
+  light_ = play(behind_, orange ? ParticleType::LOTTERY_CARD_CHENG_20005 : ParticleType::LOTTERY_CARD_ZI_20005, middle, 0.8f);
 }
 
 void UpStarCardItem::clear() {

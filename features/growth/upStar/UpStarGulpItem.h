@@ -21,7 +21,7 @@ class UpStarGulpItem : public Sprite {
   UpStarGulpItem(Point wheel, int index, int count);
   void update(const Ref<GoodsItemVo>& hero);  // null: nobody
   const Ref<GoodsItemVo>& itemVo() const { return hero_; }
-  void rendering();  // a step of a sixtieth of a second on its way around the wheel
+  void rendering();                // a step of a sixtieth of a second on its way around the wheel
   void flyToCenter(Point centre);  // as a light
   Action<> onClick;
   const char* kind() const override { return "UpStarGulpItem"; }

@@ -30,8 +30,8 @@ UpStarPanel::UpStarPanel() : BaseWindow({.close = true, .back = true}) {
   hearWhileShown(PlayerMsg::MAINUI_PLAYERVO_UPDATE, {this, &UpStarPanel::showStones});
   hearWhileShown(UpStarMsg::UPSTAR_SUCCEED, {this, &UpStarPanel::upStarSucceed});
   hearWhileShown(UpStarMsg::UPSTAR_LOSE, {this, [this](const Ref<GoodsItemVo>& hero) {
-                                           if (hero->id == hero_->id) bagUpdate();
-                                         }});
+                                            if (hero->id == hero_->id) bagUpdate();
+                                          }});
 }
 
 void UpStarPanel::open() {

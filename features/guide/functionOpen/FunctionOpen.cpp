@@ -23,9 +23,8 @@ class FunctionOpenController : public IDataManager {
     App::gameBus.registerMsg(FunctionOpenMsg::OPEN, {this, &FunctionOpenController::announce});
     App::gameBus.registerMsg(MainIconMsg::FUNCTION_OPEN_COMPLETE, {this, &FunctionOpenController::next});
     App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, {this, &FunctionOpenController::dispose});
-    App::gameBus.registerMsg(CityMsg::ENTER_CITY, {this, [this] {
-                                                     App::timer.doOnce(cityStands, {this, &FunctionOpenController::inCity});
-                                                   }});
+    App::gameBus.registerMsg(CityMsg::ENTER_CITY,
+                             {this, [this] { App::timer.doOnce(cityStands, {this, &FunctionOpenController::inCity}); }});
   }
   void dispose() override {
     waiting_.clear();

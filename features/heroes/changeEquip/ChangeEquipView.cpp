@@ -70,7 +70,8 @@ void ChangeEquipView::updateTabs() {
   const int hall = CityFacade::dataManager.getBuildVo(BuildId::HALL).level;
   for (const auto& [tab, level, name] : later) {
     const int named = hall >= opens(later[0].tab) ? opens(tab) : level;
-    ui_.tab.setTips(tab, hall >= opens(tab) ? "" : StringTool::changeTxt("主公，主城等级提升到{0}级才可以开放穿戴{1}喔", named, name));
+    ui_.tab.setTips(tab,
+                    hall >= opens(tab) ? "" : StringTool::changeTxt("主公，主城等级提升到{0}级才可以开放穿戴{1}喔", named, name));
   }
 }
 

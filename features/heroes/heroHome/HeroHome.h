@@ -31,14 +31,14 @@ class HeroHomeDataManager : public DataManager<HeroHomeDataManager> {
   using List = std::vector<HeroHomeHeroVo>;
   List heroList() const;
   List heroSoulList() const;
-  List refiningList() const;                          // who may be given away
+  List refiningList() const;                           // who may be given away
   List getBookListByGoodType(int baseArmyType) const;  // every hero there is who leads such troops
   int openNum() const;                                 // so many kinds the player has had,
   int totalNum() const;                                // and so many there are
 
   int currentInTabIndex = HeroHomeTabType::HERO;
   std::set<int32_t> needRefiningList;  // the cards that are to be smelted
-  int32_t targetRebornVo = 0;           // the card that is to begin anew
+  int32_t targetRebornVo = 0;          // the card that is to begin anew
 
   bool grown();  // there are other numbers of heroes than when it was last asked, and more than there is room for
 

@@ -4,7 +4,8 @@
 #include "game/goods/CardBook.h"
 
 namespace {
-const std::vector<TabWindow::Page> pages = {  // as HeroHomeTabType has them
+const std::vector<TabWindow::Page> pages = {
+    // as HeroHomeTabType has them
     {"heroHome/title/wordWJF", TabWindow::panel<HeroHomeHeroPanel>},
     {"heroHome/title/wordJHT", TabWindow::panel<HeroHomeSoulPanel>},
     {"heroHome/title/wordCS", TabWindow::panel<HeroHomeRefiningPanel>},

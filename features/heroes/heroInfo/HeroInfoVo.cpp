@@ -72,8 +72,8 @@ HeroInfoVo::HeroInfoVo(const GoodsItemVo& hero) {
     bonds +=
         bondText(bond->skillName, !bond->unionList.empty() && works(hero.unionIdx(), bond->index), Html::markup(bond->skillDesc));
   add(infoList, "武将联携技能:", bonds);
-  add(infoList, "装备联携技能:",
-      equipBonds(hero.baseId, [&](const UnionEqmRow& bond) { return works(hero.extraEquip(), bond.index); }));
+  add(infoList,
+      "装备联携技能:", equipBonds(hero.baseId, [&](const UnionEqmRow& bond) { return works(hero.extraEquip(), bond.index); }));
 }
 
 HeroInfoVo::HeroInfoVo(const MilitaryHeroVo& place) {

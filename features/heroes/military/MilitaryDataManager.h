@@ -21,8 +21,8 @@ class MilitaryDataManager : public IDataManager {
   void choose(int32_t heroId) { targetId_ = heroId, keepTarget(); }  // 0: the first one
   int indexOf(int32_t heroId) const;                                 // his place; 0 when he has none
 
-  int marginIndex = 0;        // the place, or deputy's place, that the hero picker fills
-  bool isChooseVice = false;  // the roster shows the deputies; it opens as it was left, whoever plays
+  int marginIndex = 0;                 // the place, or deputy's place, that the hero picker fills
+  bool isChooseVice = false;           // the roster shows the deputies; it opens as it was left, whoever plays
   void send(const GoodsItemVo& hero);  // there; the server may refuse
   void notSent() { sentId_ = 0; }
 
@@ -30,7 +30,7 @@ class MilitaryDataManager : public IDataManager {
   ServerTime nextDonate;  // when allies can be asked again; the alliance tells it
   bool canHelp() const;
 
-  Ref<GoodsItemVo> temporaryGoodsVo;  // a hero as he would be at other levels
+  Ref<GoodsItemVo> temporaryGoodsVo;                // a hero as he would be at other levels
   bool setTemporaryGoodsVo(const U11590& preview);  // false when the player has no such hero
   void dispose() override;
 

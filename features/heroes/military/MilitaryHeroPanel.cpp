@@ -86,6 +86,7 @@ void MilitaryHeroPanel::tapEquip(size_t index) {
     return Message::show(nothingToWear[ForgingTabType::getBelongByEquip(equip.type)]);
   const ChangeEquip wanted{place->goodsVo(), equip.type};
   WindowManager::closeWindow(WindowName::MILITARY_VIEW);
-  combines ? WindowManager::openWindow(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::CHIP), WindowName::MILITARY_VIEW)
-           : WindowManager::openWindow(WindowName::CHANGE_EQUIP_VIEW, wanted, WindowName::MILITARY_VIEW);
+  combines
+      ? WindowManager::openWindow(WindowName::FORGING_VIEW, static_cast<int>(ForgingTabType::CHIP), WindowName::MILITARY_VIEW)
+      : WindowManager::openWindow(WindowName::CHANGE_EQUIP_VIEW, wanted, WindowName::MILITARY_VIEW);
 }

@@ -7,8 +7,8 @@ struct U12300;
 
 // One of the six places for deputies: heroes who don't fight themselves, but keep bonds at work.
 struct MilitaryViceHeroVo {
-  int idx;             // 1 to 6
-  int minLevel;        // of the player, which opens it
+  int idx;       // 1 to 6
+  int minLevel;  // of the player, which opens it
   bool isOpen;
   Ref<GoodsItemVo> goodsVo;
   std::string character() const;  // what opens a closed one

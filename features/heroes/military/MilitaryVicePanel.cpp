@@ -29,8 +29,8 @@ Ref<Sprite> skillItem(const std::vector<MilitarySkillVo>& bonds) {
   auto item = make<Sprite>();
   item->add(UITools::createImage("common/window/line_2", {.x = 4, .y = 15, .w = 180}));
   item->add(UITools::createImage("common/window/line_2", {.x = 320, .y = 15, .w = 180}));
-  item->add(UITools::createTxt(bonds.front().heroName, {.x = 184, .w = 136, .h = 32},
-                                Style::body.middle().in(ColorUtils::YELLOW)));
+  item->add(
+      UITools::createTxt(bonds.front().heroName, {.x = 184, .w = 136, .h = 32}, Style::body.middle().in(ColorUtils::YELLOW)));
   item->add(UITools::createAutoTxt(text, {.x = 9, .y = 34, .w = 490, .h = 20}, Style::body, Grow::Down));
   return item;
 }

@@ -256,7 +256,9 @@ std::string Pilot::tellServer(const std::string& line) {
   if (!line.empty()) game.readPrices({});
   std::optional<std::string> answer;
   Object owner;
-  Http::send({.url = console_, .form = {{"line", line}}, .done = {&owner, [&](const std::string& text) { answer = text; }},
+  Http::send({.url = console_,
+              .form = {{"line", line}},
+              .done = {&owner, [&](const std::string& text) { answer = text; }},
               .failed = {&owner, [&](const HttpFailure& failure) { answer = failure.text; }}});
   while (!answer) std::this_thread::sleep_for(std::chrono::microseconds(50)), Loop::arrivals().guarded();
   return *answer;

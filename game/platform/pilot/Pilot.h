@@ -44,7 +44,7 @@ struct Order {
 class Pilot {
  public:
   explicit Pilot(Screen& screen, std::string console = {});  // console: where the stand-in takes its commands
-  bool fly(std::istream& road, std::ostream& out);  // true: every command worked
+  bool fly(std::istream& road, std::ostream& out);           // true: every command worked
 
   static inline PilotedGame game;
 
@@ -94,7 +94,7 @@ class Pilot {
   std::string console_;
   std::string living_;  // as the last stats told it
   std::string tapped_;
-  Point followed_;   // where the guide led last
+  Point followed_;  // where the guide led last
   int inVain_ = 0;  // how often it has led there
   bool bearsFaults_ = false;
   static constexpr double longestBattle = 240, look = 0.5;
