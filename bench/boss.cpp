@@ -1,10 +1,10 @@
 // What a frame of the world boss's map costs, with all its figures, while every second the damage of 500 players comes in.
+#include "game/window/names/Boss.h"
 #include "bench/Client.h"
 #include "bench/Measure.h"
 #include "features/boss/worldBoss/WorldBoss.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
 
 namespace {
 template <class Message>

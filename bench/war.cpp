@@ -8,7 +8,7 @@
 #include "game/protocol/CommandCollector.h"
 #include "game/ui/SpriteButton.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 constexpr uint32_t players = 500, cities = 15, home = 1;

@@ -10,7 +10,7 @@
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 // A feature that keeps more than windows and data managers adds its line here.

@@ -45,6 +45,15 @@ part_clashing() {
   [ "$batches" ] && (cd "$1" && truncate -s 0 $batches)
 }
 
+# Keeps what ninja says in the log, and shows on a terminal how far it is.
+run_ninja() {
+  local line
+  ninja "$@" </dev/null 2>&1 | tee -a "$log" | while IFS= read -r line; do
+    [[ ! -t 2 || $line != \[* ]] || printf '\r%s \r' "${line%% *}" >&2
+  done
+  return "${PIPESTATUS[0]}"
+}
+
 # build FOLDER [TARGET...]
 build() {
   local folder=$root/build/$1 log=$root/build/$1.log sanitize=OFF tests=ON anew=
@@ -56,7 +65,7 @@ build() {
     {
       flock 8  # started twice, the second waits
       cmake $anew -G Ninja -S "$root" -B "$folder" -DSANITIZE=$sanitize -DTESTS=$tests </dev/null >"$log" 2>&1 &&
-        ninja -C "$folder" "${@:2}" </dev/null >>"$log" 2>&1
+        run_ninja -C "$folder" "${@:2}"
     } 8>"$folder.lock" && return
     part_clashing "$folder" || break
     anew=

@@ -19,7 +19,7 @@
 #include "game/tables/Goods.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 using Facade = AllianceFacade;

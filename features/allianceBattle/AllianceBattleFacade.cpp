@@ -14,7 +14,7 @@
 #include "game/protocol/Chat.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 using namespace WindowName;

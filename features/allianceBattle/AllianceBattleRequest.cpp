@@ -7,7 +7,7 @@
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 constexpr int registration = 10, leastFight = 6000;  // alliance supplies; combat power

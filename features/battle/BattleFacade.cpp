@@ -17,7 +17,8 @@
 #include "game/tables/TypeCodes.h"
 #include "game/tips/TipsManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 BattleDataManager& data() { return BattleFacade::dataManager; }

@@ -9,7 +9,7 @@
 #include "game/ui/Message.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 #include "runtime/data/Amf3.h"
 
 namespace {

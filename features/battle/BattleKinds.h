@@ -4,7 +4,7 @@
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 #include "runtime/core/Action.h"
 
 // How a mode of the game leads its battles. What it leaves out is as in most of them.

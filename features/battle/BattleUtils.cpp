@@ -15,7 +15,9 @@
 #include "game/tips/TipsManager.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/Battle.h"
+#include "game/window/names/City.h"
 
 namespace {
 int64_t armyTroops() {

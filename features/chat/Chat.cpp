@@ -10,7 +10,7 @@
 #include "game/tables/Words.h"
 #include "game/ui/Menu.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 void ChatLines::add(ChatVo line) {
   addBeyond(std::move(line));

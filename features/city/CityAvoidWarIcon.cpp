@@ -4,7 +4,7 @@
 #include "game/core/DateUtil.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr int truceTab = 3;  // of the store

@@ -6,7 +6,10 @@
 #include "game/window/Alert.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/City.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr std::pair<int, const char*> windows[] = {

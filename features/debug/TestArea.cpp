@@ -5,7 +5,8 @@
 #include "game/report/ShowLog.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
+#include "game/window/names/Common.h"
 #include "runtime/Loop.h"
 
 TestArea::TestArea(const std::string& particleID) {

@@ -11,7 +11,7 @@
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 using List = ForgingDataManager::List;

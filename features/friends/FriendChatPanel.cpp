@@ -6,7 +6,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/StringTool.h"
 #include "game/ui/Message.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 FriendDataManager& data() { return FriendFacade::dataManager; }

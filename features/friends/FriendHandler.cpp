@@ -9,7 +9,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 constexpr const char* offLineMsg = "（主公，该好友已下线无法收到您的消息。）";

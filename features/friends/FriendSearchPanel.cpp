@@ -4,7 +4,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 constexpr size_t longest = 7;  // Chinese characters

@@ -12,7 +12,7 @@
 #include "game/ui/Menu.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 FriendDataManager& data() { return FriendFacade::dataManager; }

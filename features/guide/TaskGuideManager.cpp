@@ -7,7 +7,7 @@
 #include "features/task/Task.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 namespace {
 using AtEnd = TaskFlowModuleManager::AtEnd;

@@ -5,7 +5,8 @@
 #include "game/ui/Message.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 struct Growth {

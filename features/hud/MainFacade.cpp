@@ -8,7 +8,7 @@
 #include "game/core/GameManager.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
 
 namespace {
 class MainTotalController : public ViewController<MainTotalView> {

@@ -3,7 +3,7 @@
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 constexpr float textWidth = 300;

@@ -5,7 +5,7 @@
 
 #include "features/hud/MainIconRule.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
 
 namespace {
 std::map<int, Callback<>> actions;

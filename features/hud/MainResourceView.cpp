@@ -4,7 +4,7 @@
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr float barWidth = 180, barHeight = 32, pitch = 38, iconSize = 36;

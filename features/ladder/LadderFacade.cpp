@@ -17,7 +17,7 @@
 #include "game/window/Request.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 struct GateMessages {

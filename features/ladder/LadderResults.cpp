@@ -4,7 +4,7 @@
 #include "features/ladder/Ladder.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 constexpr float frameW = 440;

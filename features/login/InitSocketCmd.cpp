@@ -18,7 +18,7 @@
 #include "game/window/LoadingWindow.h"
 #include "game/window/LoginAlert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr Milliseconds patience = 15000;  // with each answer on the way into the game

@@ -9,7 +9,7 @@
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Menu.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 constexpr uint32_t defences = 2;

@@ -9,7 +9,7 @@
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 MailItem::MailItem(Point size)
     : card_(add(UITools::createScale9Image("mail/contentBG", {.w = size.x, .h = size.y}))),

@@ -14,7 +14,8 @@
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Match.h"
 
 namespace {
 // By now the player may look at another chest's reward.

@@ -4,7 +4,7 @@
 #include "game/effects/ParticleType.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 MatchItemUi::MatchItemUi(Sprite& parent) : at(parent) {
   head.setRoundMask(true);

@@ -7,7 +7,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/MatchItemRule.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 namespace {
 constexpr Seconds glideTime = 0.5;  // to where the map rests

@@ -7,7 +7,7 @@
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr Point chestSize{67, 62};

@@ -9,7 +9,7 @@
 #include "game/window/Alert.h"
 #include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 using StringTool::changeTxt;
 

@@ -3,7 +3,7 @@
 #include "game/card/GoodsHead.h"
 #include "game/core/StringTool.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 using StringTool::changeTxt;
 

@@ -8,7 +8,7 @@
 #include "game/tables/Administrative.h"
 #include "game/ui/Menu.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 constexpr uint32_t fewest = 10;  // battles that make a rate

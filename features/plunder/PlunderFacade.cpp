@@ -4,7 +4,7 @@
 #include "features/plunder/PvpMatchView.h"
 #include "game/core/GameEvent.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 PvpMatchDataManager& data() { return PvpMatchFacade::dataManager; }

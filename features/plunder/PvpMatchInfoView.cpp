@@ -5,7 +5,7 @@
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 constexpr uint32_t enoughToJudge = 10;  // attacks

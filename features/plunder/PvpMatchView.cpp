@@ -7,7 +7,7 @@
 #include "game/goods/ClientTools.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr Point mapSize{1138, 768};

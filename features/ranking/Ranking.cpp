@@ -8,7 +8,8 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/Menu.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 template <class Reply, auto list, const Msg<>& loaded>

@@ -2,7 +2,7 @@
 
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 template <class Record>

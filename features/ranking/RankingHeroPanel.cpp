@@ -2,7 +2,7 @@
 
 #include "game/goods/HeroesManager.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 void RankingHeroItem::update() {
   const auto& record = data<U11108RankList>();

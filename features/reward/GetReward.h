@@ -4,7 +4,8 @@
 
 #include "game/core/GameBus.h"
 #include "game/protocol/Message.h"
-#include "runtime/core/Value.h"
+
+class BitmapButton;
 
 // The window that lists what the player can claim. Its opener says how it is claimed, with the button that asks for it, and
 // closes it when the server has answered.
@@ -13,7 +14,7 @@
 struct GetReward {
   std::vector<RewardTuple> rewards;
   std::string content;
-  Value::Function callback;
+  Callback<BitmapButton*> callback;
 };
 
 namespace GetRewardMsg {

@@ -4,7 +4,7 @@
 #include "game/goods/ClientTools.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr const char* guideId = "zl00";

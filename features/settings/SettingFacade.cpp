@@ -8,7 +8,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 void SettingDataManager::apply() {
   GameSoundManager::getInstance().switches = {.music = settingVo.music, .sound = settingVo.sound};

@@ -7,7 +7,8 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/Words.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
+#include "game/window/names/Social.h"
 
 namespace {
 SettingVo& settings() { return SettingFacade::dataManager.settingVo; }

@@ -4,7 +4,7 @@
 #include "game/goods/GoodsUtils.h"
 #include "game/tips/TipsManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 SnatchChipItem::SnatchChipItem() {
   constexpr float shown = 35 * 2.05f;

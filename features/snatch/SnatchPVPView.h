@@ -5,7 +5,7 @@
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 // Somebody to take the wanted piece from. Data: SnatchPVPVo
 class SnatchPVPItem : public PlayerItem {

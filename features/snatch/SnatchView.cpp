@@ -3,7 +3,7 @@
 #include "game/effects/ParticleType.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 constexpr float chipScale = 0.9f;

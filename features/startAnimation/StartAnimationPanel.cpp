@@ -3,7 +3,8 @@
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Match.h"
 
 namespace {
 constexpr Seconds firstWordTime = 2, wordTime = 1.2, pageFades = 1, pageAppears = 1.5, logoTime = 1;

@@ -6,7 +6,7 @@
 #include "game/goods/GoodsUtils.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 #include "runtime/core/Random.h"
 
 void ExtractCard::expect(const std::string& backWindow, int cardType, bool showAgain) {

@@ -5,7 +5,7 @@
 #include "features/store/MysteryShopPanel.h"
 #include "game/goods/ClientTools.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 using namespace MysteryShopMsg;
 

@@ -11,7 +11,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 
 namespace {
 constexpr int refreshPrice = 20;

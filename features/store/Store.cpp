@@ -20,7 +20,8 @@
 #include "game/window/LoadingWindow.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Store.h"
 #include "runtime/device/Extensions.h"
 
 namespace {

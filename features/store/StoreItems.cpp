@@ -12,7 +12,7 @@
 #include "game/ui/Message.h"
 #include "game/ui/TapTooMany.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr int firstPack = 10001;           // its gift is its own

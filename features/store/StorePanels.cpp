@@ -4,7 +4,8 @@
 #include "game/shop/Purse.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr int bookTab = 3;  // of the heroes' mansion

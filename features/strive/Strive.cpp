@@ -15,7 +15,7 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 namespace {
 StriveManager& data() { return StriveFacade::dataManager; }

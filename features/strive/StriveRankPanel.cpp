@@ -5,7 +5,7 @@
 #include "game/tables/Administrative.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 
 StriveRankItem::StriveRankItem()
     : PlayerItem(size,

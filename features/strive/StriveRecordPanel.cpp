@@ -3,7 +3,7 @@
 #include "features/battle/BattleFacade.h"
 #include "features/strive/StriveReport.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 StriveRecordItem::StriveRecordItem() {
   add(UITools::createImage("common/goods/small_fight", {.x = 602, .y = 120}));

@@ -12,7 +12,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 namespace {
 TaskDataManager& data() { return TaskFacade::dataManager; }

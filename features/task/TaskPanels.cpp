@@ -4,7 +4,7 @@
 #include "game/goods/ClientTools.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 namespace {
 constexpr uint32_t gold = 0xF7D246, done = 0x3FEB23, underway = 0xFFD74D;

@@ -3,7 +3,7 @@
 #include "features/store/Store.h"
 #include "game/goods/ClientTools.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 FirstChargePanel::FirstChargePanel() : BaseWindow({.close = true, .type = WindowType::NON, .w = 818, .h = 499}) {
   content().add(Ref<BitmapButton>(closeBtn()));

@@ -13,7 +13,7 @@
 #include "game/ui/GetAssetsManager.h"
 #include "game/ui/LayerManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 namespace {
 void stateCame(const U11400& state) {

@@ -4,7 +4,7 @@
 #include "game/effects/ParticleType.h"
 #include "game/tables/Vip.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr int packsTab = 1;  // of the mall

@@ -4,7 +4,7 @@
 #include "game/ui/UITools.h"
 #include "game/window/BaseWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 #include "runtime/device/Extensions.h"
 
 namespace {

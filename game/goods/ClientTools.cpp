@@ -11,7 +11,8 @@
 #include "game/window/Privileges.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
+#include "game/window/names/Store.h"
 
 using StringTool::changeTxt;
 
@@ -108,7 +109,7 @@ void ClientTools::needBuyFood(bool foodLess) {
                         [] { buy(GoodsType::FOOD, foodPack); });
 }
 
-void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Value::Function& take) {
+void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Callback<>& take) {
   Amount silver = player->coinNum, food = player->foodNum;
   for (const RewardTuple& reward : rewards) {
     const char* full = reward.type == GoodsType::COIN && (silver += reward.val1) > player->coinMax ? "白银"
@@ -116,5 +117,5 @@ void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Value::
                                                                                                    : nullptr;
     if (full) return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，超出部分将无法获取，是否确定领取？", full), take);
   }
-  take({});
+  take();
 }

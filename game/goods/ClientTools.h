@@ -14,7 +14,7 @@ bool canBuy(Amount moneyNum, int moneyType, bool needTip = false);
 
 void needBuyFood(bool foodLess = true);  // foodLess: because a check has failed, and not by the player's own wish
 // At once, or when he agrees that it fills a store beyond its limit.
-void receive(const std::vector<RewardTuple>& rewards, const Value::Function& take);
+void receive(const std::vector<RewardTuple>& rewards, const Callback<>& take);
 // Orders what brings them, likewise.
 template <class Ask, class... Answers>
 void claim(Request<Ask, Answers...>& request, const std::type_identity_t<Ask>& ask, BitmapButton* button,

@@ -5,7 +5,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/UITools.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr float middle = 205;  // of the frame
@@ -39,7 +39,7 @@ void PriceAlert::addPriceButton(int resType, Amount price, const Rect& box, cons
   // Asked once this one is gone: what the player lacks may be offered by an alert of the same kind.
   button.onClick = [this, resType, price, chosen] {
     answer({this, [=] {
-              if (ClientTools::canBuy(price, resType)) chosen({});
+              if (ClientTools::canBuy(price, resType)) chosen();
             }});
   };
 }

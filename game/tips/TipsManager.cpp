@@ -8,7 +8,7 @@
 #include "game/tips/TipsView.h"
 #include "game/ui/GameTab.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 struct OpenTip : IDataManager {

@@ -6,7 +6,7 @@
 #include "game/ui/Message.h"
 #include "game/ui/ScrollView.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Match.h"
 
 namespace {
 constexpr float panelWidth = TipsPanel::panelWidth, entryHeight = 75, entryGap = 8, mostEntries = 6;

@@ -5,7 +5,7 @@
 #include "game/ui/LayerManager.h"
 #include "game/ui/SpriteButton.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr Milliseconds shortest = 200;  // the touch that opened it may not have ended yet

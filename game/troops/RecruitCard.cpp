@@ -2,8 +2,8 @@
 
 #include "game/window/Alert.h"
 
-void Recruits::begin(int kind, const Value::Function& recruit) const {
-  if (!overflows(kind)) return recruit({});
+void Recruits::begin(int kind, const Callback<>& recruit) const {
+  if (!overflows(kind)) return recruit();
   Alert::showMsg("招募后超过上限部分的兵力将丢失，确定继续吗？", recruit);
 }
 

@@ -11,7 +11,7 @@ struct Recruits {
     return kind == tenth ? most / 10 : kind == half ? most / 2 : std::max<int64_t>(0, most - held);
   }
   bool overflows(int kind) const { return kind != all && most > (kind == tenth ? 10 : 2) * (most - held); }
-  void begin(int kind, const Value::Function& recruit) const;  // when troops would be lost, the player is asked first
+  void begin(int kind, const Callback<>& recruit) const;  // when troops would be lost, the player is asked first
 };
 
 struct RecruitCardUi {

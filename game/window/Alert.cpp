@@ -3,14 +3,14 @@
 #include "game/window/AlertWindows.h"
 #include "game/window/NotTipsManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr const char* windows[] = {WindowName::ALERT_VIEW_1, WindowName::ALERT_VIEW_2, WindowName::ALERT_VIEW_3,
                                    WindowName::ALERT_VIEW_4};
 
 void ask(Alert::Type type, AlertData data) {
-  if (NotTipsManager::getNoTips(data.more.notTips)) return data.ok({});
+  if (NotTipsManager::getNoTips(data.more.notTips)) return data.ok();
   WindowManager::openWindow(windows[type - 1], std::move(data));
 }
 }  // namespace

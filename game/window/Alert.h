@@ -4,12 +4,12 @@
 #include <string>
 
 #include "game/protocol/Message.h"
-#include "runtime/core/Value.h"
+#include "runtime/core/Callback.h"
 #include "runtime/text/Html.h"
 
 // The questions and notices that stand above all windows. Each closes before its answer is heard, so an answer may ask again.
 namespace Alert {
-using Answer = Value::Function;
+using Answer = Callback<>;
 
 enum Type { CONFIRM = 1, NOTICE, BUY, BUY_OR_REFILL };
 

@@ -30,13 +30,13 @@ void AlertBase::answer(const Alert::Answer& answer) {
   look();
   if (!isOpen()) return;
   WindowManager::closeWindow(windowName());
-  chosen({});
+  chosen();
 }
 
 void AlertBase::onCloseHandler() {
   const Alert::Answer close = openData().to<AlertData>().more.close;
   BaseWindow::onCloseHandler();
-  close({});
+  close();
 }
 
 void AlertBase::addMessage(const Html& html, float top, float height) {

@@ -48,7 +48,7 @@ class Window : public BaseWindow {
     button.onClick = [note, answer] {
       AneFace::logcat(note);
       LoginAlert::close();
-      answer({});
+      answer();
     };
     return button;
   }

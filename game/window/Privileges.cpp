@@ -3,7 +3,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 void Privileges::show() { WindowManager::visit(WindowName::VIP_VIEW); }
 

@@ -12,7 +12,9 @@
 #include "game/ui/Message.h"
 #include "game/ui/UITools.h"
 #include "game/window/LoadingWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Match.h"
 
 namespace {
 constexpr const char* neverDisposed = WindowName::CREATION_ROLE_VIEW;

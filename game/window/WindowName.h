@@ -1,125 +1,19 @@
 #pragma once
+#include "game/window/names/Adventures.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/AllianceWar.h"
+#include "game/window/names/Battle.h"
+#include "game/window/names/Boss.h"
+#include "game/window/names/City.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Contests.h"
+#include "game/window/names/Daily.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Growth.h"
+#include "game/window/names/Heroes.h"
+#include "game/window/names/Match.h"
+#include "game/window/names/Social.h"
+#include "game/window/names/Store.h"
 
-// Every window of the client. Screens of different features meet only through these names.
-namespace WindowName {
-inline constexpr const char* GETREWARD_VIEW = "getReward_view";
-inline constexpr const char* ALERT_VIEW_1 = "alert_view_1";
-inline constexpr const char* ALERT_VIEW_2 = "alert_view_2";
-inline constexpr const char* ALERT_VIEW_3 = "alert_view_3";
-inline constexpr const char* ALERT_VIEW_4 = "alert_view_4";
-inline constexpr const char* CREATION_ROLE_VIEW = "creation_role_view";
-inline constexpr const char* TEST_WINDOW = "test_window";
-inline constexpr const char* TIPS_ALERT_VIEW = "tips_alert_view";
-inline constexpr const char* BUILDLIST_VIEW = "buildList_view";
-inline constexpr const char* WARE_HOUSE_PANEL = "ware_house_panel";
-inline constexpr const char* FARM_PANEL = "farm_panel";
-inline constexpr const char* MARKET_PANEL = "market_panel";
-inline constexpr const char* POLITICAL_PANEL = "political_panel";
-inline constexpr const char* CHILD_ICON_VIEW = "child_icon_view";
-inline constexpr const char* BATTLE_SCENE_VIEW = "battle_scene_view";
-inline constexpr const char* EMBATTLE_VIEW = "EmbattleView";
-inline constexpr const char* BATTLECONTRAST_VIEW = "battleContrast_view";
-inline constexpr const char* SETTLEMENT_VIEW = "settlement_view";
-inline constexpr const char* HARMCOUNT_VIEW = "harmcount_view";
-inline constexpr const char* BATTLE_SNEAK_PANEL = "battle_sneak_panel";
-inline constexpr const char* SETTING_BATTLE_STATS_PANEL = "setting_battle_stats_panel";
-inline constexpr const char* MATCH_VIEW = "match_view";
-inline constexpr const char* MATCH_STEP_VIEW = "match_step_view";
-inline constexpr const char* MATCH_WIPE_OUT_VIEW = "match_wipe_out_view";
-inline constexpr const char* START_ANIMATION_PANEL = "startAnimation_panel";
-inline constexpr const char* TASK_VIEW = "task_view";
-inline constexpr const char* ARMING_VIEW = "arming_view";
-inline constexpr const char* CHANGE_EQUIP_VIEW = "changeEquip_view";
-inline constexpr const char* HEROHOME_VIEW = "herohome_view";
-inline constexpr const char* HEROHOME_REFINING_ALERT_VIEW = "herohome_refining_alert_view";
-inline constexpr const char* CHANGE_HERO_VIEW = "change_hero_view";
-inline constexpr const char* MILITARY_VIEW = "military_view";
-inline constexpr const char* HEROES_INFO_VIEW = "heros_info_view";
-inline constexpr const char* HEROADVANCE_VIEW = "heroadvance_view";
-inline constexpr const char* HEROADVANCE_SUCCEED_VIEW = "heroadvance_succeed_view";
-inline constexpr const char* HERO_UPGRADE_VIEW = "hero_upgrade_view";
-inline constexpr const char* HERO_UPGRADE_SELECTED_VIEW = "hero_upgrade_selected_view";
-inline constexpr const char* HERO_UP_QUALITY_VIEW = "hero_up_quality_view";
-inline constexpr const char* HERO_UP_QUALITY_SUCCESS_VIEW = "hero_up_quality_success_view";
-inline constexpr const char* TROOP_ADVANCED_VIEW = "troop_advanced_view";
-inline constexpr const char* UPSTAR_VIEW = "upstar_view";
-inline constexpr const char* UPCHANGEHERO_VIEW = "upchangehero_view";
-inline constexpr const char* REBORNALERT_PANEL = "heroRebornAlert";
-inline constexpr const char* FORGING_VIEW = "ForgingView";
-inline constexpr const char* FORGING_REFINING_ALERT_VIEW = "Foring_refining_alert_view";
-inline constexpr const char* EQUIP_PROMOTE_VIEW = "equip_promote_view";
-inline constexpr const char* SWALLOW_SELECTED_PANEL = "swallow_selected_panel";
-inline constexpr const char* COMBINE_SUCCEED_VIEW = "combine_succeed_view";
-inline constexpr const char* SELECT_EQUIP_PANEL = "select_equip_panel";
-inline constexpr const char* VIP_VIEW = "vip_view";
-inline constexpr const char* STORE_VIEW = "StoreView";
-inline constexpr const char* EXTRACTCARDVIEW = "ExtractCardView";
-inline constexpr const char* SHOP_VIEW = "mysteryShop_view";
-inline constexpr const char* VIP_GIFT_PANEL = "vip_gift_panel";
-inline constexpr const char* FIRST_CHARGE_PANEL = "first_charge_panel";
-inline constexpr const char* CHAT_PANEL = "chat_panel";
-inline constexpr const char* MAILSEND_VIEW = "mailSend_view";
-inline constexpr const char* MAIL_VIEW = "new_mail_view";
-inline constexpr const char* SETTING_PANEL = "setting_panel";
-inline constexpr const char* PLAYER_CARD_PANEL = "player_card_panel";
-inline constexpr const char* SETTING_FEEDBACK_PANEL = "setting_feedback_panel";
-inline constexpr const char* FRIEND_PANEL = "friend_panel";
-inline constexpr const char* ALLIANCEASK_SUPPORT_VIEW = "allianceAsk_support_view";
-inline constexpr const char* ALLIANCE_SUPPORT_VIEW = "alliance_support_view";
-inline constexpr const char* ALLIANCESETTING_VIEW = "allianceSetting_view";
-inline constexpr const char* ALLIANCE_VIEW = "alliance_view";
-inline constexpr const char* ALLIANCE_DISCUSS = "alliance_discuss";
-inline constexpr const char* BARRACK_PANEL = "barrack_panel";
-inline constexpr const char* ARSENAL_PANEL = "arsenal_panel";
-inline constexpr const char* ALLIANCE_SHOP_PANEL = "allianceShopPanel";
-inline constexpr const char* ALLIANCE_SHOPPANEL_NOTICE = "allianceShopPanelNotice";
-inline constexpr const char* ALLIANCE_ARSENAL = "alliance_arsenal";
-inline constexpr const char* ALLIANCE_FURNACE = "alliance_furnace";
-inline constexpr const char* ALLIANCE_FURNACEFORGING = "alliance_furnaceforging";
-inline constexpr const char* ALLIANCE_STORAGE = "alliancestorage";
-inline constexpr const char* ALLIANCE_BARRACK = "alliance_barrack";
-inline constexpr const char* ALLIANCE_BATTLE_PANEL = "alliance_battle_panel";
-inline constexpr const char* ALLIANCE_BATTLE_INTRO = "alliance_Battle_Intro";
-inline constexpr const char* ALLIANCE_BATTLE_PROCEED = "alliance_battle_proceed";
-inline constexpr const char* ALLIANCE_BATTLE_CLASH = "alliance_battle_clash";
-inline constexpr const char* ALLIANCE_BATTLE_CLANCLASH = "alliance_battle_clanclash";
-inline constexpr const char* ALLIANCE_BATTLE_OVER = "alliance_battle_over";
-inline constexpr const char* ALLIANCE_BATTLE_CHAT = "alliance_battle_chat";
-inline constexpr const char* ALLIANCE_BATTLE_APPLY_CLAN = "alliance_battle_apply_clan";
-inline constexpr const char* THROUGH_PANEL = "through_panel";
-inline constexpr const char* THROUGH_SELECT_PANEL = "through_select_panel";
-inline constexpr const char* THROUGH_RANKING_PANEL = "through_ranking_panel";
-inline constexpr const char* THROUGH_WIN_PANEL = "through_win_panel";
-inline constexpr const char* THROUGH_FAIL_PANEL = "through_fail_panel";
-inline constexpr const char* THROUGH_EMBATTLE_PANEL = "through_embattle_panel";
-inline constexpr const char* THROUGH_EMBATTLE_ALERT = "through_embattle_alert";
-inline constexpr const char* CLIMBTOWER_PANEL = "climbtower_panel";
-inline constexpr const char* CLIMBTOWER_SELECT_PANEL = "climbtower_select_panel";
-inline constexpr const char* CLIMBTOWER_RANK_PANEL = "climbtower_rank_panel";
-inline constexpr const char* SNATCH_VIEW = "snatch_view";
-inline constexpr const char* SNATCH_PVP_VIEW = "snatch_pvp_view";
-inline constexpr const char* PVPMATCH_VIEW = "pvp_match_view";
-inline constexpr const char* PVPMATCH_INFO_VIEW = "pvpmatch_info_view";
-inline constexpr const char* RANK_PANEL = "rank_panel";
-inline constexpr const char* STRIVE_PANEL = "strive_panel";
-inline constexpr const char* WORLD_BOSS_PANEL = "world_boss_panel";
-inline constexpr const char* WORLD_BOSS_RANKING_PANEL = "world_boss_ranking_panel";
-inline constexpr const char* WORLD_BOSS_END_PANEL = "world_boss_end_panel";
-inline constexpr const char* ACTIVITY_SETTLEMENT_PANEL = "activitie_settlement_panel";
-inline constexpr const char* FESTIVAL_BOSS = "festival_boss";
-inline constexpr const char* FESTIVAL_BOSS_REWARD = "festival_boss_reward";
-inline constexpr const char* FESTIVAL_BOSS_END = "festival_boss_end";
-inline constexpr const char* EXPLORE_VIEW = "explore_view";
-inline constexpr const char* HERO_STORY_PANEL = "hero_story_panel";
-inline constexpr const char* HERO_STORY_CHAPTER_PANEL = "hero_story_chapter_panel";
-inline constexpr const char* BRONZE_STAGE_PANEL = "bronze_Stage_panel";
-inline constexpr const char* ACTIVITY_PANEL = "activity_panel";
-inline constexpr const char* ADMINISTRATIVE_VIEW = "career_view";
-inline constexpr const char* DAILY_REWARD_PANEL = "daily_reward_panel";
-inline constexpr const char* DAILY_REWARD_QUESTION_PANEL = "daily_reward_question_panel";
-inline constexpr const char* DAILY_REWARD_TASK_PANEL = "daily_reward_task_panel";
-inline constexpr const char* ACHIEVEMENT_VIEW = "achievement_view";
-inline constexpr const char* WEEKLY_REWARD_PANEL = "weekly_reward_panel";
-inline constexpr const char* VITALITY_PANEL = "vitality_panel";
-inline constexpr const char* RETURN_PANEL = "return_panel";
-}  // namespace WindowName
+// Every window of the client. Screens of different features meet only through these names, of which each file includes the areas
+// that it uses: a new window then rebuilds little.

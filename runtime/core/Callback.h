@@ -27,20 +27,14 @@ decltype(auto) pass(Arg&& arg) {
   }
 }
 
-// Calls `f` with as many of the arguments as it has parameters; a single list is spread over several parameters.
+// Calls `f` with as many of the arguments as it has parameters.
 template <class F, class... Args>
 void callWith(F&& f, Args&&... args) {
   using Params = typename Signature<std::remove_cvref_t<F>>::Params;
-  constexpr size_t count = std::tuple_size_v<Params>;
   auto given = std::forward_as_tuple(std::forward<Args>(args)...);
   [&]<size_t... I>(std::index_sequence<I...>) {
-    if constexpr (count <= sizeof...(Args)) {
-      f(pass<std::tuple_element_t<I, Params>>(std::get<I>(std::move(given)))...);
-    } else {
-      static_assert(sizeof...(Args) == 1, "only a list can be spread over more parameters");
-      f(std::get<0>(given).at(I).template to<std::remove_cvref_t<std::tuple_element_t<I, Params>>>()...);
-    }
-  }(std::make_index_sequence<count>{});
+    f(pass<std::tuple_element_t<I, Params>>(std::get<I>(std::move(given)))...);
+  }(std::make_index_sequence<std::tuple_size_v<Params>>{});
 }
 }  // namespace detail
 

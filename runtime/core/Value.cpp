@@ -19,7 +19,7 @@ const Value& Value::at(size_t index) const {
 }
 
 void Value::mismatch(const char* wanted) const {
-  static constexpr const char* kinds[] = {"nothing", "a number", "a text", "a list", "a record", "an object", "a function"};
+  static constexpr const char* kinds[] = {"nothing", "a number", "a text", "a list", "a record", "an object"};
   const Ref<Object>* object = std::get_if<Ref<Object>>(&data_);
   const bool isNull = object && !*object;
   if (!isNothing() && !isNull) Log::once(std::string("a value holds ") + kinds[data_.index()] + " where " + wanted + " is read");

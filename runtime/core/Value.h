@@ -7,16 +7,14 @@
 #include <variant>
 #include <vector>
 
-#include "runtime/core/Callback.h"
 #include "runtime/core/Log.h"
 #include "runtime/core/Ref.h"
 
-// What bus messages, windows, buttons and list entries carry: nothing, a number, a text, a list, a record (any struct), an
-// object or a function. It is read with a type; what is not of that type reads as its neutral value and is logged.
+// What bus messages, windows, buttons and list entries carry: nothing, a number, a text, a list, a record (any struct) or
+// an object. It is read with a type; what is not of that type reads as its neutral value and is logged.
 class Value {
  public:
   using List = std::vector<Value>;
-  using Function = Callback<const Value&>;
 
   Value() = default;
   Value(std::nullptr_t) {}
@@ -26,7 +24,6 @@ class Value {
   Value(std::string_view text) : data_(std::string(text)) {}
   Value(const char* text) : data_(std::string(text)) {}
   Value(List list) : data_(std::make_shared<const List>(std::move(list))) {}
-  Value(Function function) : data_(std::move(function)) {}
   template <class T> requires std::derived_from<T, Object>
   Value(const Ref<T>& object) : data_(Ref<Object>(object)) {}
   template <class T> requires std::derived_from<T, Object>
@@ -42,7 +39,7 @@ class Value {
   // False for nothing, 0 and the empty text.
   explicit operator bool() const;
 
-  // As T: numbers, enums, bool, std::string, List, Function, Ref<T> and T* of objects; any other struct as const T&.
+  // As T: numbers, enums, bool, std::string, List, Ref<T> and T* of objects; any other struct as const T&.
   template <class T> decltype(auto) to() const;
 
   // The record, or null when this holds something else; the way to ask what came.
@@ -62,7 +59,7 @@ class Value {
   };
   void mismatch(const char* wanted) const;
 
-  std::variant<std::monostate, double, std::string, std::shared_ptr<const List>, Record, Ref<Object>, Function> data_;
+  std::variant<std::monostate, double, std::string, std::shared_ptr<const List>, Record, Ref<Object>> data_;
 };
 
 namespace detail {
@@ -91,10 +88,6 @@ decltype(auto) Value::to() const {
     return text ? *text : std::string();
   } else if constexpr (std::is_same_v<T, List>) {
     return list();
-  } else if constexpr (std::is_same_v<T, Function>) {
-    const Function* function = std::get_if<Function>(&data_);
-    if (!function) mismatch("a function");
-    return function ? *function : Function();
   } else if constexpr (detail::ObjectHandle<T>) {
     const Ref<Object>* object = std::get_if<Ref<Object>>(&data_);
     auto* found = object ? dynamic_cast<typename detail::ObjectOf<T>::Type*>(object->get()) : nullptr;

@@ -2,7 +2,7 @@
 #include <iostream>
 
 #include "game/ui/LayerManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 #include "runtime/Screen.h"
 #include "tests/support/Skirmish.h"
 

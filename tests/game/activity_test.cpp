@@ -9,7 +9,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/LoadingWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
 #include "tests/support/News.h"

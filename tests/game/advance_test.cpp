@@ -16,7 +16,7 @@
 #include "game/tables/Reborn.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 

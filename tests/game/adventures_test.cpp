@@ -11,7 +11,7 @@
 #include "game/protocol/Vip.h"
 #include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"

@@ -17,7 +17,7 @@
 #include "game/ui/Menu.h"
 #include "game/window/Alert.h"
 #include "game/window/BaseWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 #include "tests/support/Client.h"
 #include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"

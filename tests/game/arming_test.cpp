@@ -8,7 +8,7 @@
 #include "game/core/GameEvent.h"
 #include "game/goods/Army.h"
 #include "game/protocol/Building.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"

@@ -9,7 +9,8 @@
 #include "features/hud/MainIconRule.h"
 #include "features/mail/Mail.h"
 #include "features/task/Task.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/Social.h"
 #include "tests/support/ReadWorld.h"
 
 namespace {

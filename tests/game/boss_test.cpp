@@ -1,3 +1,4 @@
+#include "game/window/names/Boss.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/BattleMsg.h"
 #include "features/boss/BossRankItem.h"
@@ -11,7 +12,6 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 #include "game/window/SystemOpen.h"
-#include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/News.h"
 #include "tests/support/ScriptedServer.h"

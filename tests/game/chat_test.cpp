@@ -14,7 +14,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/tips/TipsManager.h"
 #include "game/ui/Menu.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
 #include "tests/support/ScriptedServer.h"

@@ -12,7 +12,7 @@
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/MainText.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
 #include "sample/tables/SampleTables.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"

@@ -83,7 +83,7 @@ TEST_F(ClientToolsTest, PricesFollowTheAmountAndTheDay) {
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10635[2,501]")) << "what is missing";
   Loop::pass(11);
   shownBy([] { ClientTools::canBuy(601, GoodsType::COIN); });
-  asked().refill({});
+  asked().refill();
   EXPECT_THAT(server.heard(), testing::ElementsAre("P10635[2,900]")) << "what the store has room for";
 
   ClientTools::stock.foodPurchases = 1;

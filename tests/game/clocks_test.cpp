@@ -39,7 +39,7 @@ struct Timed {
   }
 };
 
-struct Clock {
+struct ShownTime {
   Ref<TextField> label;
   Timed first;
   std::vector<std::pair<int64_t, std::string>> later = {};  // after so many seconds
@@ -67,7 +67,7 @@ struct Clock {
 };
 
 struct Clocks : ReadWorld {
-  static void collect(DisplayObject& object, std::vector<Clock>& found) {
+  static void collect(DisplayObject& object, std::vector<ShownTime>& found) {
     if (!object.visible() || object.alpha() <= 0) return;
     if (auto* text = dynamic_cast<TextField*>(&object)) {
       if (Timed timed(text->shownText()); !timed.spans.empty()) found.push_back({Ref<TextField>(text), std::move(timed)});
@@ -77,18 +77,18 @@ struct Clocks : ReadWorld {
   }
   // Only the client's clock goes: nothing else happens meanwhile.
   static std::string read(std::initializer_list<Sprite*> layers) {
-    std::vector<Clock> clocks;
+    std::vector<ShownTime> clocks;
     for (Sprite* layer : layers) collect(*layer, clocks);
     const ServerTime began = ServerClock::now;
     for (const uint32_t leap : {60, 3700, 90000}) {
       ServerClock::now.seconds = began.seconds + leap;
       Loop::pass(3);
-      for (Clock& clock : clocks)
+      for (ShownTime& clock : clocks)
         clock.later.emplace_back(ServerClock::now - began, clock.label->onStage() ? clock.label->shownText() : "");
     }
     ServerClock::now = began;
     std::string all;
-    for (const Clock& clock : clocks) {
+    for (const ShownTime& clock : clocks) {
       const std::string line = "  " + clock.told() + "\n";
       const bool isDated = std::ranges::all_of(clock.first.spans, [](const Span& span) { return span.unit == 86400; });
       if (all.find(line) == all.npos && !(isDated && line.find('{') == line.npos)) all += line;

@@ -7,6 +7,8 @@
 #include "game/effects/BaseEffect.h"
 #include "game/effects/ParticleEffectNew.h"
 #include "runtime/Loop.h"
+#include "runtime/Screen.h"
+#include "runtime/display/Shapes.h"
 #include "runtime/display/Stage.h"
 
 using Json = nlohmann::ordered_json;
@@ -81,7 +83,7 @@ TEST_F(Effects, AMovementEndsThePlayWhereItLeads) {
   lengthOf(effect);  // still emits when it is sent on its way
   EXPECT_NEAR(lengthOf(effect, ParticleMoveVo{.targetList = {{0, 0}, {300.7f, 90}}, .speed = 10}), 0.6, 0.04);
   auto& player = dynamic_cast<Sprite&>(effect.child(0));
-  EXPECT_EQ(dynamic_cast<Emitter&>(player.child(0)).source(), (Point{200, 40}));
+  EXPECT_EQ(dynamic_cast<ParticleSystemEnhance&>(player.child(0)).source(), (Point{200, 40}));
   EXPECT_EQ(lengthOf(effect, ParticleMoveVo{.targetList = {{0, 0}}, .moveLayers = {7}}), 0);
 }
 
@@ -167,6 +169,46 @@ TEST_F(Effects, ParticlesPassThroughFourColoursAndSizes) {
   EXPECT_NEAR(p.x, 20, 0.5);
   EXPECT_NEAR(p.y, 200, 0.5);
   EXPECT_NEAR(p.scale, 20, 0.1);  // drawn size, of a picture 1 wide
+}
+
+TEST_F(Effects, ParticlesComeAtTheirRateAndMixAsTold) {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  Screen screen("test", 100, 50);
+  screen.stage().setSize({100, 50});
+  const auto at = [&](int x, int y) {
+    const Pixels shot = screen.capture();
+    const uint8_t* p = &shot.data[(y * shot.width + x) * 4];
+    return p[0] << 16 | p[1] << 8 | p[2];
+  };
+  Pixels white(4, 4);
+  std::ranges::fill(white.data, 255);
+
+  // Red dots that stand still, four a second for a second each, but never more than two.
+  Json data = layer(0, 0);
+  data["emitterX"] = value(50), data["emitterY"] = value(25);
+  data["maxParticles"] = value(2), data["particleLifeSpan"] = data["particleLifespanVariance"] = value(0.5);
+  data["startParticleSize"] = data["finishParticleSize"] = value(4), data["blendFuncDestination"] = value(1);
+  data["startColor"] = data["processColor1"] = {{"red", 1}, {"alpha", 1}};
+  screen.stage().add(make<Quad>(100, 50, 0x0000FF));
+  auto& dots = screen.stage().add(make<ParticleSystemEnhance>(ParticleVo(data), make<Texture>(make<TexturePage>(white))));
+  Quad& faded = screen.stage().add(make<Quad>(10, 10, 0xFFFFFF));
+  faded.setAlpha(0.5f);
+  const auto flying = [&](double seconds) {
+    for (double left = seconds; left > 1e-9; left -= 0.05) dots.step(0.05);
+    return dots.particles().size();
+  };
+  dots.start();
+  EXPECT_EQ(flying(0.2), 1u);
+  EXPECT_EQ(at(50, 25), 0xFF00FF);
+  EXPECT_EQ(at(53, 25), 0x0000FF);
+  EXPECT_EQ(at(5, 5), 0x8080FF) << "what is drawn after them mixes as ever";
+  EXPECT_EQ(dots.width(), 0);
+  EXPECT_EQ(flying(0.1), 2u);
+  EXPECT_EQ(flying(10), 2u);
+  dots.stop();
+  EXPECT_GT(flying(0.1), 0u) << "what flies lives out its life";
+  EXPECT_EQ(flying(1), 0u);
+  screen.stage().removeAll();
 }
 
 TEST_F(Effects, RadialParticlesCircleTheirEmitterAndEndAtTheLeastRadius) {

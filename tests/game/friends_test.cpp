@@ -8,7 +8,7 @@
 #include "game/protocol/Friend.h"
 #include "game/ui/Menu.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
 #include "tests/support/ScriptedServer.h"

@@ -7,7 +7,7 @@
 #include "game/core/GameEvent.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 #include "runtime/text/TextField.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"

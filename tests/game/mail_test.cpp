@@ -9,7 +9,7 @@
 #include "game/core/GameManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 #include "runtime/text/TextInput.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"

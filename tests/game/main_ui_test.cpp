@@ -8,7 +8,7 @@
 #include "game/core/ServerClock.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
 #include "tests/support/Client.h"
 #include "tests/support/Lord.h"
 #include "tests/support/TestFiles.h"

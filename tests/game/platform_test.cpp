@@ -6,7 +6,7 @@
 #include "game/platform/GameEntry.h"
 #include "game/platform/PlatformConsts.h"
 #include "game/platform/SdkFacade.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 #include "runtime/Loop.h"
 #include "runtime/device/DesktopToolkit.h"
 #include "tests/support/Client.h"

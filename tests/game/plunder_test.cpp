@@ -6,7 +6,7 @@
 #include "game/core/ServerClock.h"
 #include "game/goods/Army.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 #include "tests/support/Lord.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"

@@ -5,7 +5,8 @@
 #include "game/ui/Menu.h"
 #include "game/ui/SpriteButton.h"
 #include "game/window/Alert.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Social.h"
 #include "tests/support/Client.h"
 
 TEST_F(Client, AMenuDoesWhatItsEntriesAreBoundTo) {

@@ -3,7 +3,7 @@
 #include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/AlertWindows.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 #include "tests/support/Client.h"
 #include "tests/support/Description.h"
 

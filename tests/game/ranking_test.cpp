@@ -3,7 +3,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"
 

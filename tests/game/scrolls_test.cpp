@@ -6,7 +6,7 @@
 #include "game/ui/ButtonAround.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/WayBack.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 #include "runtime/core/Random.h"
 #include "tests/support/ReadWorld.h"
 

@@ -4,7 +4,7 @@
 #include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/ToggleButton.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 #include "runtime/text/TextInput.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"

@@ -1,6 +1,7 @@
 #include "features/startAnimation/StartAnimationFacade.h"
 
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Match.h"
 #include "tests/support/Client.h"
 
 namespace {

@@ -6,7 +6,8 @@
 #include "game/tips/TipsManager.h"
 #include "game/tips/TipsTexts.h"
 #include "game/ui/GameTab.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Match.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 

@@ -8,7 +8,7 @@
 #include "game/protocol/Growth.h"
 #include "game/tables/Goods.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 

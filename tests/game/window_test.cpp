@@ -11,7 +11,7 @@
 #include "game/window/LoginAlert.h"
 #include "game/window/NotTipsManager.h"
 #include "game/window/TabWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 #include "tests/support/Client.h"
 
 namespace {

@@ -13,7 +13,6 @@ struct Panel : Object {
   std::string heard;
   void refresh() { heard += "refresh "; }
   void level(int value) { heard += "level " + std::to_string(value) + " "; }
-  void open(int tab, const std::string& name) { heard += "open " + std::to_string(tab) + name + " "; }
   void opened(const Opened& data) { heard += "tab " + std::to_string(data.tab) + " "; }
 };
 }  // namespace
@@ -24,10 +23,9 @@ TEST(Callback, GivesEachMethodWhatItsParametersAskFor) {
   Listener{&panel, &Panel::refresh}(7);
   Listener{&panel, &Panel::level}(7);
   Listener{&panel, &Panel::level}(nullptr);
-  Listener{&panel, &Panel::open}(Value::List{1, "a"});
   Listener{&panel, &Panel::opened}(Opened{3});
   Listener{&panel, &Panel::opened}("another kind");
-  EXPECT_EQ(panel.heard, "refresh level 7 level 0 open 1a tab 3 tab 0 ");
+  EXPECT_EQ(panel.heard, "refresh level 7 level 0 tab 3 tab 0 ");
 }
 
 TEST(Callback, EqualWordsAreEqualAndObjectsStayApart) {

@@ -5,7 +5,6 @@
 #include "runtime/display/Shapes.h"
 #include "runtime/motion/Curve.h"
 #include "runtime/motion/FrameClip.h"
-#include "runtime/motion/ParticleEmitter.h"
 #include "runtime/motion/Tween.h"
 
 namespace {
@@ -227,17 +226,6 @@ struct Pictures : testing::Test {
   static inline Screen* screen = nullptr;
   static inline Ref<Texture> dot;  // white, 4 × 4
 };
-
-// Red dots that stand still, four a second for half a second each.
-struct Dots : ParticleEmitter<Particle> {
-  explicit Dots(Ref<Texture> texture, int capacity = 100)
-      : ParticleEmitter({.texture = texture, .rate = 4, .capacity = capacity, .blend = {1, 1}}) {}
-  int born = 0;
-  void begin(Particle& dot) override {
-    ++born, dot.x = source().x, dot.y = source().y, dot.life = 0.5f, dot.colour = {1, 0, 0, 1};
-  }
-  void advance(Particle& dot, float seconds) override { dot.time += seconds; }
-};
 }  // namespace
 
 TEST_F(Pictures, AFrameClipShowsEachFrameAtItsPlace) {
@@ -255,35 +243,4 @@ TEST_F(Pictures, AFrameClipShowsEachFrameAtItsPlace) {
   EXPECT_EQ(clip.frame(), 1u);
   clip.nextFrame();
   EXPECT_EQ(clip.frame(), 0u);
-}
-
-TEST_F(Pictures, AnEmitterThrowsAtItsRateWithinItsCapacity) {
-  Dots dots(dot), few(dot, 1);
-  for (Dots* emitter : {&dots, &few}) emitter->start();
-  const auto pass = [&](double seconds) {
-    for (double left = seconds; left > 1e-9; left -= 0.05) dots.step(0.05), few.step(0.05);
-  };
-  pass(10);
-  EXPECT_NEAR(dots.born, 40, 1);
-  EXPECT_EQ(dots.particles().size(), 2u);
-  EXPECT_EQ(few.particles().size(), 1u);
-  dots.stop();
-  pass(0.2);
-  EXPECT_EQ(dots.particles().size(), 1u);  // what flies lives out its life
-  pass(0.2);
-  EXPECT_EQ(dots.particles().size(), 0u);
-}
-
-TEST_F(Pictures, ParticlesMixAsToldAndLeaveTheRestAsItIs) {
-  screen->stage().add(make<Quad>(100, 50, 0x0000FF));
-  Dots& dots = screen->stage().add(make<Dots>(dot));
-  Quad& faded = screen->stage().add(make<Quad>(10, 10, 0xFFFFFF));
-  faded.setAlpha(0.5f);
-  dots.setSource({50, 25});
-  dots.start();
-  dots.step(0.01);
-  EXPECT_EQ(at(50, 25), 0xFF00FFu);
-  EXPECT_EQ(at(53, 25), 0x0000FFu);
-  EXPECT_EQ(at(5, 5), 0x8080FFu);
-  EXPECT_EQ(dots.width(), 0);
 }

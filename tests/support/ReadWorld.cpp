@@ -5,7 +5,8 @@
 #include "game/ui/GameTab.h"
 #include "game/ui/SpriteButton.h"
 #include "game/window/AlertWindows.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/Common.h"
 
 void ReadWorld::SetUp() {
   for (const char* line : {"buildings 60", "pass 172800"}) tell(line);  // what grows has grown
@@ -79,7 +80,7 @@ void ReadWorld::sayYes() {
     if (!WindowManager::isOpen(alert)) continue;
     const Alert::Answer yes = WindowManager::getWindowView(alert)->openData().to<AlertData>().ok;
     WindowManager::closeWindow(alert);
-    yes({});
+    yes();
     rest();
   }
 }

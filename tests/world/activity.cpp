@@ -1,5 +1,5 @@
 #include "features/activity/Activity.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
 #include "tests/support/World.h"
 
 static const World::Part activity{[](World& world) {

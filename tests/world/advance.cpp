@@ -1,7 +1,8 @@
 #include "features/growth/HeroCopy.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
+#include "game/window/names/Heroes.h"
 #include "sample/tables/Curves.h"
 #include "tests/support/World.h"
 

@@ -1,6 +1,6 @@
+#include "game/window/names/Adventures.h"
 #include "features/adventures/beauties/BronzeStageView.h"
 #include "features/adventures/tales/Tales.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part adventures{[](World& world) {

@@ -1,6 +1,6 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/AlertWindows.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 #include "tests/support/World.h"
 
 static const World::Part alerts{[](World& world) {

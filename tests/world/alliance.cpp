@@ -1,5 +1,5 @@
 #include "features/alliance/Alliance.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 #include "tests/support/World.h"
 
 static const World::Part alliance{[](World& world) {

@@ -1,7 +1,7 @@
 #include "features/forging/Forging.h"
 #include "features/forging/select/SelectEquipVo.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 #include "tests/support/World.h"
 
 static const World::Part armoury{[](World& world) {

@@ -1,7 +1,7 @@
+#include "game/window/names/Battle.h"
 #include "features/battle/BattleFacade.h"
 #include "features/battle/reports/BattleStatsPanel.h"
 #include "features/battle/settlement/Settlement.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 namespace {

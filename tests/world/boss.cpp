@@ -1,7 +1,7 @@
+#include "game/window/names/Boss.h"
 #include "features/boss/festivalBoss/FestivalBoss.h"
 #include "features/boss/worldBoss/WorldBossResults.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part boss{[](World& world) {

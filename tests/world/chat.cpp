@@ -1,4 +1,4 @@
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 #include "tests/support/World.h"
 
 static const World::Part chat{[](World& world) {

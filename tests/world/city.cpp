@@ -1,6 +1,6 @@
+#include "game/window/names/City.h"
 #include "game/protocol/Building.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part city{[](World& world) {

@@ -1,5 +1,5 @@
+#include "game/window/names/Daily.h"
 #include "features/daily/dailyReward/DailyReward.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part daily{[](World& world) {

@@ -1,6 +1,6 @@
 #include "features/alliance/Alliance.h"
 #include "features/alliance/furnace/Furnace.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 #include "tests/support/World.h"
 
 static const World::Part facilities{[](World& world) {

@@ -1,10 +1,12 @@
+#include "game/window/names/Heroes.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/rebornAlert/RebornAlert.h"
 #include "features/heroes/smeltAlert/SmeltAlert.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/Battle.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Growth.h"
 #include "tests/support/World.h"
 
 namespace {

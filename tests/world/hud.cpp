@@ -1,5 +1,5 @@
 #include "features/hud/MainFacade.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
 #include "tests/support/World.h"
 
 static const World::Part hud{[](World& world) {

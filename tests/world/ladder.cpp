@@ -1,4 +1,3 @@
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part ladder{[](World& world) {

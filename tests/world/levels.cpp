@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "game/goods/BagManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 #include "tests/support/World.h"
 
 static const World::Part levels{[](World& world) {

@@ -1,8 +1,8 @@
+#include "game/window/names/Match.h"
 #include "game/protocol/BattleStart.h"
 #include "game/protocol/Campaign.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part match{[](World& world) {

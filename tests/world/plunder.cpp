@@ -1,5 +1,5 @@
 #include "features/plunder/Plunder.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 #include "tests/support/World.h"
 
 static const World::Part plunder{[](World& world) {

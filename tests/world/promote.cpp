@@ -1,6 +1,6 @@
 #include "features/forging/promote/EquipPromote.h"
 #include "game/goods/GoodsUtils.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 #include "tests/support/World.h"
 
 static const World::Part promote{[](World& world) {

@@ -1,5 +1,5 @@
 #include "features/ranking/Ranking.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 #include "tests/support/World.h"
 
 static const World::Part rankLadder{[](World& world) {

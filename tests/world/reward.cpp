@@ -1,6 +1,6 @@
 #include "features/reward/GetReward.h"
 #include "game/tables/TypeCodes.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 #include "tests/support/World.h"
 
 static const World::Part reward{[](World& world) {

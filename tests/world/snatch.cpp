@@ -1,6 +1,6 @@
 #include "features/snatch/Snatch.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 #include "tests/support/World.h"
 
 static const World::Part snatch{[](World& world) {

@@ -1,5 +1,5 @@
+#include "game/window/names/Social.h"
 #include "features/mail/Mail.h"
-#include "game/window/WindowName.h"
 #include "tests/support/World.h"
 
 static const World::Part social{[](World& world) {

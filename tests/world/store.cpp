@@ -4,7 +4,7 @@
 #include "game/protocol/Shop.h"
 #include "game/protocol/Vip.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 #include "tests/support/World.h"
 
 static const World::Part store{[](World& world) {

@@ -1,6 +1,6 @@
 #include "features/allianceBattle/AllianceBattle.h"
 #include "features/allianceBattle/AllianceBattleOverType.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 #include "tests/support/World.h"
 
 // The war is at its height, and he has taken part.

@@ -6,7 +6,8 @@
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr int heroOnShow = 11701;

@@ -2,7 +2,7 @@
 
 #include "features/store/Store.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 void ActivityChargeRatioItem::update() {
   const auto& [buyGoldNum, rebateGoldNum, ratioCentum] = data<ActivityChargeDoubleItemVo>();

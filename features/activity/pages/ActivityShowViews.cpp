@@ -2,7 +2,8 @@
 
 #include "features/city/City.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/Daily.h"
 
 void ActivityShowView::panelRefresh() {
   const ActivitySubVo* sub = ActivityFacade::dataManager.getActivitySubVo(ActivityType::SHOW);

@@ -7,7 +7,8 @@
 #include "game/core/GameManager.h"
 #include "game/tables/Vip.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
+#include "game/window/names/Store.h"
 
 ActivityVipGiftItem::ActivityVipGiftItem()
     : ActivityClaimItem({.ready = "activitys/btn/gotoGet", .far = "activitys/btn/gotoGet2", .taken = "activitys/btn/btn_get2"}) {}

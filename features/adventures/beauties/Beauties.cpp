@@ -10,7 +10,7 @@
 #include "game/core/GameManager.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 
 namespace {
 constexpr int vipForFree = 5;

@@ -14,7 +14,7 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 
 namespace {
 ExplorationDataManager& data() { return ExplorationFacade::dataManager; }

@@ -10,7 +10,8 @@
 #include "game/window/Alert.h"
 #include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr int vipToLetAlone = 3;

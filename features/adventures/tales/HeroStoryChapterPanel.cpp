@@ -8,7 +8,8 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr int changePrice = 20;

@@ -2,7 +2,7 @@
 #include "features/adventures/tales/HeroStoryChapterActiveItem.h"
 #include "game/card/HeadImage.h"
 #include "game/window/BaseWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 
 // The general whom one meets in the chapter's dungeon.
 struct HeroStoryChapterInfoViewUi {

@@ -3,7 +3,7 @@
 #include <ranges>
 
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 
 HeroStoryItem::HeroStoryItem() {
   showEffect = true;

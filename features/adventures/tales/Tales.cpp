@@ -10,7 +10,7 @@
 #include "game/window/Privileges.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Adventures.h"
 
 namespace {
 constexpr int price = 100;

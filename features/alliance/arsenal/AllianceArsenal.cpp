@@ -7,7 +7,7 @@
 #include "game/shop/Cooldown.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 AllianceArsenalDataManager& data() { return AllianceArsenalFacade::dataManager; }

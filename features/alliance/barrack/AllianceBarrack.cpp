@@ -6,7 +6,7 @@
 #include "game/core/GameManager.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 Request<P10357, U10357> request;

@@ -5,7 +5,7 @@
 #include "game/core/GameManager.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 constexpr int highest = 100;

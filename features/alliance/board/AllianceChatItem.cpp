@@ -12,7 +12,7 @@
 #include "game/protocol/Bag.h"
 #include "game/tips/TipsManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 constexpr uint32_t own = 0x1EF0C9;

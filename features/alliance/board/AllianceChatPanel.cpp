@@ -4,7 +4,7 @@
 #include "features/friends/Friends.h"
 #include "game/core/GameManager.h"
 #include "game/ui/Message.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 bool belongs() {

@@ -9,7 +9,7 @@
 #include "game/core/StringTool.h"
 #include "game/ui/TapTooMany.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 DiscussDataManager& data() { return DiscussFacade::dataManager; }

@@ -10,7 +10,7 @@
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 void add(GoodsAttrVo& sum, const FurnaceLevelConfig& row) {

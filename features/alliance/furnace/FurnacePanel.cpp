@@ -8,7 +8,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 // What there is of the five attributes, each behind its words.

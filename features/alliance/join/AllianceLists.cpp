@@ -2,7 +2,7 @@
 
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 void AllianceListItem::update() {
   const auto& alliance = data<AllianceListItemVo>();

@@ -3,7 +3,7 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 AllianceContriItem::AllianceContriItem()
     : PlayerItem(size, {.chosen = "alliance/item_select",

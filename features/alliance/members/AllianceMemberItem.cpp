@@ -1,7 +1,7 @@
 #include "features/alliance/members/AllianceMemberItem.h"
 
 #include "game/tables/Administrative.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 AllianceMemberItem::AllianceMemberItem()
     : PlayerItem(size, {.chosen = "alliance/item_select",

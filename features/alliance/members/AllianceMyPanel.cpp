@@ -3,7 +3,7 @@
 #include "game/core/GameManager.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 AllianceMyPanel::AllianceMyPanel() {
   head_.moveTo(20, 116);

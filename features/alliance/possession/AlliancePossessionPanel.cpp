@@ -6,7 +6,7 @@
 #include "game/core/GameManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 using namespace AllianceBuildType;

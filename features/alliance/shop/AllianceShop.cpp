@@ -5,7 +5,7 @@
 #include "game/core/GameEvent.h"
 #include "game/core/GameManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 constexpr int lastIndex = 255;  // that the request can name

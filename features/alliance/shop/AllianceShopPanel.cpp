@@ -6,7 +6,7 @@
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 std::string attributesOf(const RewardTuple& thing, const Ref<GoodsItemVo>& item) {

@@ -9,7 +9,7 @@
 #include "game/window/Alert.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 using Facade = AllianceStorageFacade;

@@ -4,7 +4,7 @@
 #include "features/battle/BattleFacade.h"
 #include "game/core/GameManager.h"
 #include "game/core/ServerLabel.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 constexpr float half = 380, lookWidth = 84, middle = AllianceBattleClashItem::size.x / 2;

@@ -4,7 +4,8 @@
 #include "game/core/StringTool.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 AllianceBattleProceedDataManager& war() { return AllianceBattleFacade::proceedDataManager; }

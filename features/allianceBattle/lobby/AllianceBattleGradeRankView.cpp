@@ -3,7 +3,7 @@
 #include "features/allianceBattle/AllianceBattle.h"
 #include "game/core/ServerLabel.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 constexpr const char* merits[] = {"赐予盟战中杀敌最高的玩家", "赐予攻破敌方大本营的玩家", "赐予盟战中捐兵最多的玩家"};

@@ -2,7 +2,7 @@
 
 #include "features/allianceBattle/AllianceBattle.h"
 #include "game/core/ServerLabel.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 Request<P13051, U13051> rolesAsked;

@@ -4,7 +4,7 @@
 #include "features/allianceBattle/map/AllianceBattleProceedPanelUi.h"
 #include "game/core/ScreenType.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 constexpr Point mapSize{1138, 768}, citySize = AllianceBattleProceedBuildItem::size;

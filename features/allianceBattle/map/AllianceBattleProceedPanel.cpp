@@ -8,7 +8,8 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/AllianceWar.h"
 
 namespace {
 AllianceBattleProceedDataManager& war() { return AllianceBattleFacade::proceedDataManager; }

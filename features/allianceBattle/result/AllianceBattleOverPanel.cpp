@@ -8,7 +8,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/AllianceWar.h"
 
 AllianceBattleOverPanel::AllianceBattleOverPanel()
     : BaseWindow({.close = false, .type = WindowType::NON, .w = size.x, .h = size.y}) {

@@ -9,7 +9,7 @@
 #include "game/tables/City.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 void notSaved() { ArmingFacade::dataManager.forget(); }

@@ -9,7 +9,7 @@
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 
 namespace {
 constexpr uint32_t defences = 2;

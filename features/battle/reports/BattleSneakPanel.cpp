@@ -5,7 +5,7 @@
 #include "features/battle/reports/BattleStatsPanel.h"
 #include "game/core/GameManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 void BattleSneakScrollItem::update() {
   const auto& report = data<U10546List>();

@@ -6,7 +6,7 @@
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 #include "runtime/core/Random.h"
 #include "runtime/motion/Tween.h"
 

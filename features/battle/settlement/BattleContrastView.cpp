@@ -3,7 +3,7 @@
 #include "features/battle/BattleFacade.h"
 #include "game/core/GameManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 
 BattleContrastView::BattleContrastView()
     : BaseWindow({.close = true, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {

@@ -3,7 +3,7 @@
 #include "features/battle/BattleFacade.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 
 HarmCountItem::HarmCountItem(bool left)
     : head_(add(UITools::createHead({.x = left ? 0.f : 193.f, .y = 3, .w = 94},

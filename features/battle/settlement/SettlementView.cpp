@@ -6,7 +6,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Battle.h"
 
 void SettlementResultItem::update() {
   const auto& row = data<SettlementResultVo>();

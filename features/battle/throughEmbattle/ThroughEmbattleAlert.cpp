@@ -3,7 +3,7 @@
 #include "features/ladder/Ladder.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Contests.h"
 
 ThroughEmbattleAlert::ThroughEmbattleAlert() : BaseWindow({.close = false, .type = WindowType::NON, .w = frameW, .h = frameH}) {
   setTitleImage("throughEmbattleAlert/title_alert");

@@ -12,7 +12,7 @@
 #include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Boss.h"
 
 namespace {
 constexpr Milliseconds patience = 3000;  // with the result of a fight

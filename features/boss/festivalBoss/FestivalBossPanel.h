@@ -4,7 +4,7 @@
 #include "game/ui/ProgressBar.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Boss.h"
 
 struct FestivalBossRankItem : BossRankItem {
   static constexpr Point size{590, 58};

@@ -12,7 +12,7 @@
 #include "game/ui/TextUtils.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Boss.h"
 
 namespace {
 using StringTool::changeTxt;

@@ -3,7 +3,7 @@
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
 #include "game/window/BaseWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Boss.h"
 
 struct WorldBossRankingItem : BossRankItem {
   static constexpr Point size{590, 62};

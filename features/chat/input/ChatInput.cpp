@@ -10,7 +10,7 @@
 #include "game/socket/GameSocketManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Social.h"
 
 namespace {
 constexpr size_t longest = 50;  // Chinese characters; of others two are one

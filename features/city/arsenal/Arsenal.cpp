@@ -9,7 +9,8 @@
 #include "game/window/GotoWindow.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/City.h"
 
 namespace {
 ArsenalDataManager& data() { return ArsenalFacade::dataManager; }

@@ -9,7 +9,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
 
 namespace {
 BarrackDataManager& data() { return BarrackFacade::dataManager; }

@@ -6,7 +6,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Store.h"
 
 namespace {
 constexpr int resourceTab = 2;  // of the mall

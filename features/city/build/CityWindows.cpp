@@ -9,7 +9,7 @@
 #include "game/protocol/Welfare.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
 
 void CityWindows::init() {
   WindowManager::bind<BuildPanel>(WindowName::BUILDLIST_VIEW);

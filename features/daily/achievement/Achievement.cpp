@@ -9,7 +9,7 @@
 #include "game/window/GotoWindow.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
 
 void AchievementDataManager::setAchievementList(const U10700& state) {
   achievementCnt = state.cnt, achievementMaxCnt = state.maxCnt;

@@ -8,7 +8,7 @@
 #include "game/ui/Message.h"
 #include "game/ui/TabPanel.h"
 #include "game/window/GotoWindow.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
 
 using StringTool::changeTxt;
 

@@ -13,7 +13,7 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
 
 namespace {
 void ask() { App::socket.send(P11202()); }

@@ -13,7 +13,8 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Daily.h"
 
 namespace {
 DailyRewardDataManager& manager() { return DailyRewardFacade::dataManager; }
@@ -30,7 +31,7 @@ void show(const char* window, const Value& data = {}) {
 
 void offerReward() {
   WindowManager::closeAllWindows();
-  const Value::Function claim = [](BitmapButton* button) { DailyRewardFacade::claim.send({}, button); };
+  const Callback<BitmapButton*> claim = [](BitmapButton* button) { DailyRewardFacade::claim.send({}, button); };
   WindowManager::openWindow(WindowName::GETREWARD_VIEW,
                             GetReward{manager().politicalVo->inHand().rewardList, "恭喜您获得以下奖励", claim});
 }

@@ -11,7 +11,8 @@
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Daily.h"
 
 namespace {
 constexpr uint32_t foodWindow = 4 * 3600, foodAmount = 5000;

@@ -9,7 +9,8 @@
 #include "game/ui/Message.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Daily.h"
 
 using StringTool::changeTxt;
 

@@ -12,7 +12,7 @@
 #include "game/window/SystemOpen.h"
 #include "game/window/Unfinished.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Daily.h"
 
 namespace {
 constexpr uint32_t lastDay = 7;

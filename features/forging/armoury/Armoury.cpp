@@ -5,7 +5,7 @@
 #include "game/protocol/Growth.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 Request<P10117, U10117> smelting;

@@ -5,7 +5,7 @@
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/ui/ListArrows.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 constexpr const char* guideId = "dz10";  // of the first card's button

@@ -5,7 +5,7 @@
 #include "game/goods/GoodsUtils.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 int32_t& target() { return ForgingFacade::dataManager.targetRebornVo; }

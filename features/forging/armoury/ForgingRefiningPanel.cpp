@@ -9,7 +9,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 using namespace QualityType;

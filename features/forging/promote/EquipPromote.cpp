@@ -9,7 +9,7 @@
 #include "game/tables/Growth.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 void post(const Msg<>& message) { App::gameBus.sendMsg(message); }

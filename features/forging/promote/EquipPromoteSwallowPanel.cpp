@@ -8,7 +8,7 @@
 #include "game/window/Alert.h"
 #include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 constexpr int upgradeVip = 11;

@@ -6,7 +6,8 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 constexpr int forgeTab = 2;  // of the building list

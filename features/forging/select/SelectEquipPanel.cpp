@@ -5,7 +5,7 @@
 #include "game/core/GameManager.h"
 #include "game/ui/ListArrows.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
 
 namespace {
 struct Tab {

@@ -9,7 +9,7 @@
 #include "game/tables/Battle.h"
 #include "game/tables/Growth.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 HeroStep<P10121, U10121> step{HeroAdvanceMsg::ADVANCE_SUCCESS, HeroAdvanceMsg::ADVANCE_LOSE};

@@ -7,7 +7,7 @@
 #include "game/tables/Growth.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 HeroAdvanceDataManager& data() { return HeroAdvanceFacade::dataManager; }

@@ -3,7 +3,7 @@
 #include "features/growth/succeed/HeroAdvanceSucceedView.h"
 #include "features/growth/succeed/HeroUpQualitySucceedView.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 void GrowthSucceedFacade::init() {
   WindowManager::bind<HeroAdvanceSucceedView>(WindowName::HEROADVANCE_SUCCEED_VIEW);

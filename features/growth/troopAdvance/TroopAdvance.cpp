@@ -3,7 +3,7 @@
 #include "features/growth/troopAdvance/TroopAdvanceView.h"
 #include "game/goods/BagManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 Request<P10202, U10202> TroopAdvanceFacade::advance;
 Request<P10220, U10220> TroopAdvanceFacade::reset;

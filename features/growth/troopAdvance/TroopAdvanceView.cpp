@@ -12,7 +12,7 @@
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 TroopAdvanceDataManager& data() { return TroopAdvanceFacade::dataManager; }

@@ -11,7 +11,9 @@
 #include "game/window/Alert.h"
 #include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/City.h"
+#include "game/window/names/Growth.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr int vipOfAutoUpGrade = 11;

@@ -5,7 +5,7 @@
 #include "features/heroes/military/Military.h"
 #include "game/goods/BagManager.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 UpQualityDataManager& data() { return UpQualityFacade::dataManager; }

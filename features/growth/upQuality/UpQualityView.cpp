@@ -11,7 +11,7 @@
 #include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 using StringTool::changeTxt;
 

@@ -9,7 +9,7 @@
 #include "game/goods/BagManager.h"
 #include "game/protocol/Growth.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 HeroStep<P10140, U10140> step{UpStarMsg::UPSTAR_SUCCEED, UpStarMsg::UPSTAR_LOSE, true};

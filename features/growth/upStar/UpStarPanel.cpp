@@ -10,7 +10,7 @@
 #include "game/window/LoadingWindow.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
 
 namespace {
 constexpr Seconds untilNoticed = 0.3;  // how long a preview may take before the player is told

@@ -5,7 +5,8 @@
 #include "features/heroes/military/Military.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr const char* guideId = "zc41";  // of the first card's button

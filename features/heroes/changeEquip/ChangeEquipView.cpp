@@ -11,7 +11,8 @@
 #include "game/tables/City.h"
 #include "game/ui/ListArrows.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr size_t shown = 4;  // cards at least, if need be empty ones

@@ -11,7 +11,9 @@
 #include "game/ui/Message.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Growth.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 Request<P10115, U10115> smelting;

@@ -10,7 +10,8 @@
 #include "game/tables/Growth.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Growth.h"
+#include "game/window/names/Heroes.h"
 
 using StringTool::changeTxt;
 

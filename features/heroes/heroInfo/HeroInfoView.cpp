@@ -9,7 +9,8 @@
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Heroes.h"
 
 HeroInfoView::HeroInfoView() : BaseWindow({.back = true, .type = WindowType::BASIC_SECOND_SMALL}) {
   setTitleImage("heroInfo/heroInfoTitle");

@@ -7,7 +7,8 @@
 #include "game/ui/Message.h"
 #include "game/window/Privileges.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Alliance.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 Request<P10839, U10839> ending;

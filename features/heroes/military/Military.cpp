@@ -17,7 +17,7 @@
 #include "game/sound/GameSoundManager.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 MilitaryDataManager& data() { return MilitaryFacade::dataManager; }

@@ -9,7 +9,9 @@
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
+#include "game/window/names/Forging.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 constexpr Rect buttonRow{0, 486, MilitaryHeroPanelUi::width, 74};

@@ -5,7 +5,7 @@
 #include "features/heroes/military/Military.h"
 #include "game/core/GameEvent.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Heroes.h"
 
 namespace {
 MilitaryDataManager& army() { return MilitaryFacade::dataManager; }

@@ -27,7 +27,7 @@ void RebornAlertView::confirm() {
   const RebornAlert& reborn = openData().to<RebornAlert>();
   if (!ClientTools::canBuy(priceOf(reborn.kind), GoodsType::GOLD)) return;
   ClientTools::receive(reborn.rewards, {this, [this, callback = reborn.callback] {
-                                          callback({});
+                                          callback();
                                           closeThis();
                                         }});
 }

@@ -28,7 +28,7 @@ void SmeltAlertView::confirm() {
 }
 
 void SmeltAlertView::smelt() {
-  const Value::Function agreed = openData().to<SmeltAlert>().callback;
+  const Callback<> agreed = openData().to<SmeltAlert>().callback;
   closeThis();
-  agreed({});
+  agreed();
 }

@@ -11,7 +11,7 @@
 #include "game/tables/Words.h"
 #include "game/ui/Message.h"
 #include "game/window/WindowManager.h"
-#include "game/window/WindowName.h"
+#include "game/window/names/Common.h"
 
 namespace {
 constexpr size_t longestName = 14;
