@@ -144,7 +144,7 @@ UiPictures councilPictures() {
     void (*draw)(Canvas&, int);
     double scale;
   } buildings[] = {{100, "议事厅", town::alliance, 1.34}, {101, "银库", town::storage, 1.6}, {102, "兵营", town::barracks, 1.2},
-                   {103, "兵工院", town::arsenal, 1.12},  {104, "锻造所", town::forge, 1},   {105, "奇珍阁", town::market, 1.45}};
+                   {103, "军备所", town::arsenal, 1.12},  {104, "锻造所", town::forge, 1},   {105, "奇珍阁", town::market, 1.45}};
   for (const auto& [id, name, draw, scale] : buildings) {
     all.push_back({"discuss/buildTitle/title_" + std::to_string(id), 180, 40, caption(name, 27)});
     for (int stage = 1; stage <= 3; ++stage)

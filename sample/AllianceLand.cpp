@@ -202,7 +202,7 @@ UiPictures allianceLandPictures() {
   constexpr Building buildings[] = {{"meetingHall", town::alliance, {84, 78}, 1.22, 204, 190, "议事厅"},
                                     {"treasury", town::storage, {64, 58}, 0.78, 95, 112, "银库"},
                                     {"barrack", town::barracks, {96, 84}, 0.76, 142, 134, "兵营"},
-                                    {"arsenal", town::arsenal, {110, 84}, 0.72, 142, 164, "兵工院"},
+                                    {"arsenal", town::arsenal, {110, 84}, 0.72, 142, 164, "军备所"},
                                     {"forging", town::forge, {118, 92}, 0.94, 202, 176, "锻造所"},
                                     {"shop", town::market, {80, 66}, 1.2, 180, 160, "奇珍阁"}};
   for (const Building& building : buildings) {

@@ -5,8 +5,11 @@
 #include "game/core/StringTool.h"
 #include "standin/Daily.h"
 #include "standin/Features.h"
+#include "standin/Lords.h"
 #include "standin/features/ActivityKinds.h"
+#include "standin/features/Alliances.h"
 #include "standin/features/Bag.h"
+#include "standin/features/Mail.h"
 
 // The activities: which run, how far each player has come with them, and what he claims.
 namespace standin {
@@ -188,9 +191,36 @@ void begin(Calendar& calendar, Course& course, ServerTime now) {
   course.subId = ++calendar.lastId;
   course.from = now, course.until = {now.seconds + activityKind(course.subType)->days * Days::length};
 }
-void end(Course& course, ServerTime now) {
+
+// What comes by mail: to the strongest lords, or to the lords of the highest alliances, whose leaders have more of it.
+void sendPrizes(Realm& realm, const Course& course) {
+  const auto send = [](Player* lord, const ActivityTier& tier, const RewardText& prize) {
+    if (lord)
+      deliver(*lord, "活动排行奖励", StringTool::changeTxt("恭喜主公荣登{0}，特发奖励，请笑纳！", tier.desc), prize.list());
+  };
+  size_t place = 0;
+  if (course.subType == ActivityType::FIGHT_RANK) {
+    const std::vector<Player*> lords = ranked(realm);
+    for (const ActivityTier& tier : activityKind(course.subType)->tiers) {
+      for (; place < std::min<size_t>(tier.need, lords.size()); ++place) send(lords[place], tier, tier.gain);
+    }
+  }
+  if (course.subType != ActivityType::ALLIANCE) return;
+  std::vector<Clan> clans = realm.state<Clans>().all;
+  std::ranges::stable_sort(clans, std::greater(),
+                           [&](const Clan& clan) { return std::pair(clan.buildings.front().lev, honorOf(realm, clan)); });
+  for (const ActivityTier& tier : activityKind(course.subType)->tiers) {
+    if (place == clans.size()) return;
+    const Clan& clan = clans[place++];
+    for (const ClanMember& member : clan.members)
+      send(realm.find(member.player), tier, member.post == ClanMember::leader ? tier.gain : tier.gift);
+  }
+}
+
+void end(Realm& realm, Course& course) {
+  sendPrizes(realm, course);
   course.subId = 0;
-  course.from = {now.seconds + activityKind(course.subType)->rest * Days::length};
+  course.from = {realm.now().seconds + activityKind(course.subType)->rest * Days::length};
 }
 
 void turnPage(Realm& realm) {
@@ -199,7 +229,7 @@ void turnPage(Realm& realm) {
   std::vector<const Course*> begun;
   bool ended = false;
   for (Course& course : calendar.courses) {
-    if (course.subId && course.until <= now) end(course, now), ended = true;
+    if (course.subId && course.until <= now) end(realm, course), ended = true;
     if (!course.subId && course.from <= now) begin(calendar, course, now), begun.push_back(&course);
   }
   tellNews(realm, begun, ended);
@@ -217,7 +247,7 @@ std::string arrange(Realm& realm, std::istream& words) {
   for (Course& course : calendar.courses) {
     if (which != "all" && which != std::to_string(course.subType)) continue;
     if (what == "end") {
-      if (course.subId) end(course, realm.now()), ended = true;
+      if (course.subId) end(realm, course), ended = true;
     } else {
       if (group) course.group = group;
       begin(calendar, course, realm.now()), begun.push_back(&course);

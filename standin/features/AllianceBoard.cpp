@@ -16,6 +16,7 @@ namespace standin {
 namespace {
 constexpr uint32_t callEvery = 1800;  // seconds
 constexpr uint32_t helpAfter = 8;     // seconds until an ally answers whom nobody plays
+constexpr uint32_t troopsAContribution = 1000;
 
 struct Support {
   static constexpr const char* part = "support";
@@ -93,7 +94,11 @@ Refusal lend(Player& lord, uint32_t entryId, uint32_t heroId) {
   if (const Refusal poor = lord.pay({{GoodsType::BARRACK, troops}})) return poor;
 
   support.lent.push_back(lentAs(hero, static_cast<uint32_t>(support.lent.size()) + 1));
-  clan->find(lord.record.player)->donate += troops, clan->find(asker->record.player)->donated += troops;
+  ClanMember& self = *clan->find(lord.record.player);
+  const uint32_t earned = (self.donate + troops) / troopsAContribution - self.donate / troopsAContribution;
+  self.given += earned, self.contribution += earned;
+  self.donate += troops, clan->find(asker->record.player)->donated += troops;
+  lord.send(U10850{.donateVal = self.contribution});
   if (const auto entry = std::ranges::find(clan->board, entryId, &U10805Mq::id); entry != clan->board.end()) {
     entry->msg = entry->msg.substr(0, entry->msg.find('{')) + figuresOf(*asker);
     tell(lord.realm, *clan, U10805{.mq = {*entry}});

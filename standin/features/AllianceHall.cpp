@@ -50,10 +50,22 @@ Refusal raise(Player& player, const P10353& ask) {
   if (ask.id == AllianceBuildType::FORGING) tellForge(player.realm, *clan);  // it can make more now
   return {};
 }
+
+// Leaders whom nobody plays raise what the treasury allows, the lowest first.
+void live(Player& lord) {
+  const Clan* clan = clanOf(lord);
+  if (!clan || clan->head().player != lord.record.player) return;
+  std::vector<ClanBuilding> buildings = clan->buildings;
+  std::ranges::stable_sort(buildings, {}, &ClanBuilding::lev);
+  for (const ClanBuilding& building : buildings) {
+    if (!raise(lord, {.id = building.id})) return;
+  }
+}
 }  // namespace
 
 void features::allianceHall() {
   on<P10350>(tellBuildings);
   on<P10353>([](Player& player, const P10353& ask) { player.answer<U10353>(raise(player, ask), "升级成功"); });
+  at(Moment::lives, live);
 }
 }  // namespace standin

@@ -4,7 +4,7 @@
 #include "game/tables/Alliance.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
-#include "standin/features/Alliances.h"
+#include "standin/features/Technology.h"
 #include "standin/features/Typed.h"
 
 // Who belongs to which alliance, who leads it, and on what terms others come in.
@@ -233,6 +233,7 @@ void live(Player& lord) {
   }
   if (realm.roll(3)) return;
   const uint32_t gift = 10 + realm.roll(lord.record.lev);
+  if (clan->coin + gift > capacity(*clan, AllianceBuildType::STORAGE) / 2) return;  // the rest is for the players' gifts
   ClanMember& self = *clan->find(lord.record.player);
   self.given += gift, self.contribution += gift;
   clan->given += gift, clan->coin += gift;

@@ -76,6 +76,10 @@ std::string clanNameOf(Player& lord) {
   const Clan* clan = clanOf(lord);
   return clan ? clan->name : "";
 }
+bool areAllies(Player& lord, const Player& other) {
+  Clan* clan = clanOf(lord);
+  return clan && clan->find(other.record.player);
+}
 
 uint32_t honorOf(Realm& realm, const Clan& clan) {
   uint32_t sum = 0;

@@ -69,6 +69,7 @@ struct Membership {
 
 Clan* clanOf(Player& lord);  // null: he is in none
 std::string clanNameOf(Player& lord);
+bool areAllies(Player& lord, const Player& other);
 uint32_t honorOf(Realm& realm, const Clan& clan);  // of all its members
 U10801Members recordOf(Player& lord, const ClanMember& member);
 

@@ -25,12 +25,12 @@ constexpr const char* talk[] = {
     "今天的奇货铺有吕布碎片",
     "谁家的桃园结义，算我一个！[鼓掌]",
     "这一关到底怎么过啊[抓狂]",
-    "骑兵克弓兵，弓兵克枪兵",
+    "骑兵克刀兵，刀兵克弓兵",
     "睡了睡了，明天再战[困]",
     "主公们晚上好[微笑]",
     "许褚和典韦先练哪个？[疑问]",
     "昨晚又被人掠夺了[怒]",
-    "太守府升到二十级要多久？",
+    "官府升到二十级要多久？",
     "刷了一晚上精英关[汗]",
 };
 
@@ -112,7 +112,7 @@ void live(Player& lord) {
   if (!realm.roll(6)) say(lord, talk[realm.roll(std::size(talk))]);
   if (!realm.roll(30)) show(lord, heroes[realm.roll(static_cast<uint32_t>(heroes.size()))]);
   if (!realm.roll(30))
-    spread(realm, StringTool::changeTxt("恭喜{role,#ffffff,{0},{1},{2},{3}}在点将台招募到了{item,{4}}！", is.player.id,
+    spread(realm, StringTool::changeTxt("恭喜{role,#ffffff,{0},{1},{2},{3}}在商城招募到了{item,{4}}！", is.player.id,
                                         is.player.platform, is.player.srvId, is.name, heroes.back().baseId));
 }
 

@@ -30,6 +30,13 @@ struct Friends {
   bool has(const PlayerId& player) const { return std::ranges::count(known, player, &Known::player); }
 };
 
+// Whom he has refused or forgotten: they don't ask again.
+struct Unwanted {
+  static constexpr const char* part = "unwanted";
+  std::vector<PlayerId> all;
+  void wire(auto& io) { io.list(all); }
+};
+
 // What the others are about to do, and what they have written since he last looked at his friends.
 struct Friendly {
   static constexpr const char* part = "friendly";
@@ -126,6 +133,7 @@ Refusal apply(Player& player, const PlayerId& id) {
 
 Refusal settle(Player& player, const P11012& ask) {
   if (!std::erase(player.state<Friends>().asking, ask.player)) return "该申请已经失效";
+  if (!ask.isAgree) player.state<Unwanted>().all.push_back(ask.player);
   Player* other = player.realm.find(ask.player);
   if (!ask.isAgree || !other) return {};
   if (const Refusal refusal = whyNot(player, *other)) return refusal;
@@ -141,6 +149,7 @@ bool forget(Player& player, const Player& other) {
 void part(Player& player, const PlayerId& id) {
   Player* other = player.realm.find(id);
   if (!other || !forget(player, *other)) return player.send(U11013{.msg = "你们不是好友"});
+  player.state<Unwanted>().all.push_back(id);
   player.send(U11013{.ret = 1, .msg = "删除好友成功", .player = id});
   if (forget(*other, player)) other->send(U11013{.ret = 1, .player = player.record.player});
 }
@@ -228,7 +237,9 @@ void live(Player& lord) {
   if (lord.realm.roll(40)) return;
   for (Player* player : lord.realm.playing()) {
     const int apart = static_cast<int>(lord.record.lev) - static_cast<int>(player->record.lev);
-    if (std::abs(apart) < 6 && takesRequests(*player) && !whyNot(*player, lord)) askFor(*player, lord);
+    const bool hasAsked = std::ranges::count(player->state<Friends>().asking, lord.record.player) ||
+                          std::ranges::count(player->state<Unwanted>().all, lord.record.player);
+    if (std::abs(apart) < 6 && !hasAsked && takesRequests(*player) && !whyNot(*player, lord)) askFor(*player, lord);
   }
 }
 

@@ -54,7 +54,7 @@ void tell(Player& player) {
   U10508 message;
   for (const City& city : player.state<Plunder>().cities) {
     Player* lord = player.realm.find(city.lord);
-    if (!lord) continue;
+    if (!lord || areAllies(player, *lord)) continue;
     U10508PlayerList& entry = message.playerList.emplace_back();
     entry.player = city.lord, entry.idx = static_cast<uint32_t>(message.playerList.size()), entry.isFail = city.beaten;
     entry.name = lord->record.name, entry.lev = lord->record.lev, entry.fight = lord->record.fight;
@@ -66,7 +66,9 @@ void tell(Player& player) {
 void scout(Player& player) {
   Plunder& plunder = player.state<Plunder>();
   std::vector<Player*> near = player.realm.everybody();
-  std::erase_if(near, [&](Player* lord) { return lord == &player || plunder.find(lord->record.player) || isAtPeace(*lord); });
+  std::erase_if(near, [&](Player* lord) {
+    return lord == &player || plunder.find(lord->record.player) || isAtPeace(*lord) || areAllies(player, *lord);
+  });
   const int64_t wanted = player.record.fight * 2 / 3;  // who attacks his like loses
   std::ranges::stable_sort(near, {}, [wanted](const Player* lord) { return std::abs(lord->record.fight - wanted); });
   near.resize(std::min(near.size(), amongNearest));
@@ -109,7 +111,7 @@ void tellDetails(Player& player, const P10021& ask) {
 }
 
 Refusal mayPlunder(Player& player, const City* city, Player* rival) {
-  if (!city || !rival) return "这座城池已经不在您的掠夺范围内";
+  if (!city || !rival || areAllies(player, *rival)) return "这座城池已经不在您的掠夺范围内";
   if (city->beaten) return "您已经攻破过这座城池了";
   if (isAtPeace(*rival)) return "对方处于免战状态，无法掠夺";
   if (player.record.food < attackFood) return "您的粮草不足";
@@ -142,6 +144,7 @@ void settle(Player& player, Player& rival, U10530& result) {
   Defences& defences = rival.state<Defences>();
   ++defences.count, defences.held += !result.ret;
   result.cup = player.gain({GoodsType::MEDAL, result.ret ? honorWon : -honorLost});
+  rival.gain({GoodsType::MEDAL, -result.cup});
   player.gain({GoodsType::FOOD, -int64_t{attackFood}});
   if (!result.ret) return;
   result.coin = player.gain({GoodsType::COIN, bootyOf(rival)});
@@ -188,7 +191,7 @@ void lookForBooty(Player& lord) {
   for (Player* city : lord.realm.players([](const Player& player) { return player.isPlayed(); })) {
     const uint64_t other = city->record.fight;
     if (city->record.name.empty() || !isOpen(*city, SystemOpenType::PVPBTN)) continue;
-    if (10 * strength < 8 * other || 10 * strength > 14 * other) continue;
+    if (10 * strength < 8 * other || 10 * strength > 14 * other || areAllies(*city, lord)) continue;
     ServerTime& next = city->state<Besieged>().next;
     const ServerTime due{std::max({next.seconds, now.seconds - remembered, endOfPeace(*city).seconds + rest})};
     if (due > now) continue;
@@ -207,7 +210,8 @@ bool raid(Player& city, Player& by, BattleArmy army, ServerTime when) {
   record.defended = true, record.when = when;
   record.raider = onReports(by), record.raiders = onSide(DEFEND_SIDE, std::move(army));
   record.result.coin = plundered ? static_cast<int32_t>(bootyOf(city)) : 0;
-  record.result.cup = plundered ? honorWon : -honorLost;
+  record.result.cup = -city.gain({GoodsType::MEDAL, plundered ? -honorWon : honorLost});
+  by.gain({GoodsType::MEDAL, record.result.cup});
   city.gain({GoodsType::COIN, -record.result.coin}), by.gain({GoodsType::COIN, record.result.coin});
   Defences& defences = city.state<Defences>();
   ++defences.count, defences.held += !plundered;

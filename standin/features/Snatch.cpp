@@ -64,7 +64,7 @@ std::vector<int> piecesOf(Player& lord) {
 
 void tellHolders(Player& player) {
   std::vector<Player*> near = around(player, amongNearest);
-  std::erase_if(near, [](Player* lord) { return piecesOf(*lord).empty(); });
+  std::erase_if(near, [&](Player* lord) { return piecesOf(*lord).empty() || areAllies(player, *lord); });
   U11801 message;
   while (!near.empty() && message.list.size() < holders) {
     const auto any = near.begin() + player.realm.roll(static_cast<uint32_t>(near.size()));
@@ -131,7 +131,7 @@ void prowl(Player& lord) {
   constexpr size_t nearest = 20;
   if (isNight(lord.realm) || lord.realm.roll(rarely)) return;
   for (Player* victim : around(lord, nearest)) {
-    if (!victim->isPlayed() || isAtPeace(*victim)) continue;
+    if (!victim->isPlayed() || isAtPeace(*victim) || areAllies(*victim, lord)) continue;
     const std::vector<int> pieces = piecesOf(*victim);
     if (pieces.empty()) continue;
     BattleOrder order{.type = BattleType::SNATCH, .sceneId = 2, .seed = lord.realm.roll(1u << 30)};

@@ -82,13 +82,15 @@ void begin(Realm& realm, uint32_t type, uint32_t seconds) {
   for (Player* player : realm.playing()) tellOwn(*player), tellRest(*player), tellEvent(*player);
 }
 
-// The best have more of it.
-void rewardTheBest(Realm& realm, const WorldBoss& boss) {
+// Whoever has fought finds something in his mail, the best ten more of it.
+void reward(Realm& realm, const WorldBoss& boss) {
   uint32_t place = 0;
   for (Player* lord : fightersOf<WorldDeeds>(realm, boss)) {
-    if (++place > 10) break;
+    const uint32_t rank = std::min(++place, 11u);
+    std::vector<RewardTuple> prize{{GoodsType::COIN, 60000 - 5000 * rank}};
+    if (rank <= 10) prize.insert(prize.begin(), {GoodsType::GOLD, 110 - 10 * rank});
     deliver(*lord, "护国之战排名奖励", "恭喜主公在护国之战中伤害排名第" + std::to_string(place) + "名，特发奖励，请笑纳！",
-            {{GoodsType::GOLD, 110 - 10 * place}, {GoodsType::COIN, 60000 - 5000 * place}});
+            prize);
   }
   const auto honour = [&realm](const PlayerId& hero, const char* deed) {
     if (Player* lord = hero ? realm.find(hero) : nullptr)
@@ -102,7 +104,7 @@ void rewardTheBest(Realm& realm, const WorldBoss& boss) {
 void close(Realm& realm) {
   WorldBoss& boss = realm.state<WorldBoss>();
   if (!std::exchange(boss.open, 0)) return;
-  rewardTheBest(realm, boss);
+  reward(realm, boss);
   for (Player* player : realm.playing()) {
     if (player->state<Watching>().map) tellFighters(*player, {player});
     tellOwn(*player), tellRanking(*player), tellEvent(*player);

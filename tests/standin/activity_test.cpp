@@ -1,4 +1,5 @@
 #include "game/protocol/Activity.h"
+#include "game/protocol/Mail.h"
 #include "game/protocol/Player.h"
 #include "game/protocol/Welfare.h"
 #include "game/tables/Activity.h"
@@ -46,6 +47,16 @@ TEST_F(StandinActivity, ComesAndGoesByItself) {
   EXPECT_FALSE(has(client.hears<U12801>())) << "three days are over";
   order("pass 200000");
   EXPECT_TRUE(has(client.hears<U12801>())) << "after a pause";
+}
+
+TEST_F(StandinActivity, SendsItsPrizesWhenItEnds) {
+  client.ask<U12800>(P12800());
+  order("activity 402 end");
+  EXPECT_FALSE(client.heard.contains(U10901::commandId)) << "not to everybody";
+  server("alliance enters 6");
+  server("activity 402 begin");
+  order("activity 402 end");
+  EXPECT_FALSE(client.hears<U10901>().mailList.at(0).gain.empty());
 }
 
 TEST_F(StandinActivity, SellsWhatThereIsToWhoMayHaveIt) {

@@ -2,6 +2,7 @@
 
 #include "game/protocol/AllianceSupport.h"
 #include "game/protocol/Army.h"
+#include "game/protocol/Bag.h"
 #include "game/protocol/Building.h"
 #include "tests/standin/TestClient.h"
 
@@ -63,6 +64,16 @@ TEST_F(StandinAlliance, AlliesLendEachOtherHeroes) {
   EXPECT_EQ(client.hears<U10835>().nowNum, 1u);
   const std::string entry = client.hears<U10805>().mq.front().msg;
   EXPECT_EQ(entry.find("{donate,"), entry.rfind("{donate,")) << "what he types is no figure: " << entry;
+  order("alliance calls");
+  P10837 lend{.mqId = client.hears<U10805>().mq.front().id};
+  server("own 90000");
+  uint32_t lent = 0;
+  for (const U10100Items& hero : client.ask<U10100>(P10100()).packages.at(0).items) {
+    lend.ItemList = {{hero.id}};
+    if (client.ask<U10837>(lend).ret) lent = client.hears<U10801>().members.front().donate;
+  }
+  EXPECT_GT(lent, 0u);
+  EXPECT_EQ(client.hears<U10850>().donateVal, lent / 1000);
   order("alliance expels");
   EXPECT_TRUE(client.hears<U11500>().boost.empty());
 }
@@ -79,4 +90,14 @@ TEST_F(StandinAlliance, RaisesItsBuildingsFromItsStores) {
   EXPECT_LT(client.hears<U10851>().coin, 900000u);
   for (int i = 0; i < 20; ++i) client.ask<U10353>(raise);
   EXPECT_FALSE(client.ask<U10353>(raise).ret) << "the queue has to rest";
+}
+
+TEST_F(StandinAlliance, GrowsWithoutThePlayerAndHasRoomForHisGifts) {
+  order("alliance enters 1");
+  const uint32_t before = client.ask<U10350>(P10350()).buildList.front().lev;
+  server("live 10000");
+  server("pass 90000");
+  server("live 10000");
+  EXPECT_GT(client.ask<U10350>(P10350()).buildList.front().lev, before);
+  EXPECT_EQ(client.ask<U10355>(P10355{.type = 1, .val = 50000}).msg, "捐献成功");
 }

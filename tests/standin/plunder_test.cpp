@@ -85,13 +85,21 @@ TEST_F(StandinPlunder, OthersComeForTheSilverButNotForATruceNorOneAfterTheOther)
   EXPECT_EQ(raids(), 0u) << "not within hours after it";
   const ServerTime peace = client.hears<U1199>().time;
   server("pass 70000");
+  const uint32_t honour = client.ask<U10000>(P10000()).honor;
   server("live 3000");
   const U10546 reports = client.ask<U10546>(P10546{.type = 2});
   ASSERT_GT(reports.list.size(), 1u);
   EXPECT_LE(reports.list.size(), 3u);
   EXPECT_EQ(reports.newCnt, reports.list.size()) << "told together";
-  for (const U10546List& raid : reports.list) EXPECT_GT(raid.ts, peace);
-  const uint32_t strength = client.ask<U10000>(P10000()).fight;
+  int32_t taken = 0;
+  for (const U10546List& raid : reports.list) {
+    EXPECT_GT(raid.ts, peace);
+    taken += raid.robHonor;
+  }
+  EXPECT_NE(taken, 0);
+  lord = client.ask<U10000>(P10000());
+  EXPECT_EQ(static_cast<int32_t>(lord.honor), static_cast<int32_t>(honour) - taken);
+  const uint32_t strength = lord.fight;
   EXPECT_NEAR(reports.list[0].attacker.at(0).fight, strength, 0.5 * strength);
 }
 
