@@ -62,8 +62,8 @@ void tables::fillCity() {
   for (const Building& building : buildings) {
     for (int level = building.id == BuildId::ALLIANCE ? 0 : 1; level <= Curves::levels; ++level) {
       rows.push_back(row(building, level));
-      const int holds = building.holds.whole(level),
-                eaten = building.makes == GoodsType::BARRACK ? building.aMinute.whole(level) / 2 : 0;
+      const int holds = building.holds.whole(level),  // and half as much food as soldiers, by the second
+          eaten = building.makes == GoodsType::BARRACK ? building.aMinute.whole(level) / 120 : 0;
       outs.push_back({building.id, level, building.makes, building.aMinute.whole(level), eaten ? GoodsType::FOOD : 0, eaten,
                       holds, building.id == BuildId::STORAGE ? holds : 0});
     }

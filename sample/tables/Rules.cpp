@@ -28,7 +28,7 @@ void fillOpen() {
       {BARRACK, "兵营", 4, 0, "招募士兵"},
       {ARSENAL, "兵工院", 12, 0, "研究兵种科技"},
       {POSITION, "官职", 10, 0, "积累声望，加官进爵"},
-      {ACTIVE, "福利", 8, 0, "每日签到，领取各项福利"},
+      {ACTIVE, "福利", 2, 0, "每日签到，领取各项福利"},
       {PVPBTN, "掠夺", 15, 0, "掠夺其他主公的城池"},
       {EXPLORE, "探险", 18, 0, "寻访山野间的奇遇"},
       {ZHENGBAICON2, "争霸", 14, 0, "与天下英雄一较高下"},
@@ -103,9 +103,9 @@ void fillVipLevels() {
   constexpr int diamonds[] = {60, 300, 1000, 2000, 5000, 10000, 20000, 50000, 100000, 200000, 500000, 1000000};
   constexpr struct {
     const char *type, *line;
-  } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},   {MATCH_BUY_CNT, "每日可重置精英关卡 {0} 次"},
+  } lines[] = {{FOOD_BUY_CNT, "每日可购买粮草 {0} 次"},   {MATCH_BUY_CNT, "每个关卡每日可购买挑战 {0} 次"},
                {EXPLORATION_CNT, "每日额外探险 {0} 次"},  {EXPLORATION_BUY_CNT, "每日可购买探险 {0} 次"},
-               {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"}, {CLAN_CLEAN_CD, "每日可免除联盟冷却 {0} 次"}};
+               {SNATCH_BUY_CNT, "每日可购买夺宝 {0} 次"}, {CLAN_CLEAN_CD, "每日可购买清除求援冷却 {0} 次"}};
   constexpr struct {
     int level;
     const char* line;
@@ -122,7 +122,7 @@ void fillVipLevels() {
     for (const auto& [from, line] : unlocked)
       if (level >= from) content += "|" + std::string(line);
     if (const auto quicker = percent(vipData.factor(QUEUE_CD, level)))
-      content += "|加速建造与研究的花费减少 " + strong(std::to_string(quicker) + "%");
+      content += "|加速建造的花费减少 " + strong(std::to_string(quicker) + "%");
     for (const auto& [type, line] : lines)
       if (const int count = vipData.count(type, level)) content += "|" + changeTxt(line, strong(count));
     rows.push_back({level, diamonds[level - 1], content,

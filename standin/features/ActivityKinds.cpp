@@ -19,7 +19,7 @@ const std::vector<ActivityKind>& activityKinds() {
       {.subType = CHARGE_RATIO_FIRST,
        .group = OPENTYPE,
        .days = 9,
-       .desc = "首次充值任意一档钻石，即可获得等额钻石返利，每位主公限一次。",
+       .desc = "首次充值指定档位，即可获得等额返利钻石，每位主公限一次。",
        .tiers = {{.desc = "{300,300,100}, {980,980,100}, {1980,1980,100}, {3280,3280,100}, {6480,6480,100}"}}},
       {.subType = UPLEV,
        .group = OPENTYPE,

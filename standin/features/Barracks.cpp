@@ -49,10 +49,11 @@ void train(Player& player) {
   trained.seconds += static_cast<uint32_t>(minutes * 60);
   const BuildOutRow& row = buildOut.row(BuildId::BARRACK, buildingLevel(player, BuildId::BARRACK));
   const int64_t room = int64_t{player.record.troopsMax} - player.record.troops, food = player.record.food;
-  const int64_t needed = (room + row.timeOut - 1) / std::max(1, row.timeOut), fed = food / std::max(1, row.timeConsume);
+  const int64_t eaten = int64_t{60} * row.timeConsume;
+  const int64_t needed = (room + row.timeOut - 1) / std::max(1, row.timeOut), fed = eaten ? food / eaten : minutes;
   const int64_t worked = std::max<int64_t>(0, std::min({minutes, needed, fed}));
   player.gain({GoodsType::BARRACK, worked * row.timeOut});
-  player.gain({GoodsType::FOOD, -worked * row.timeConsume});
+  player.gain({GoodsType::FOOD, -worked * eaten});
 }
 }  // namespace
 

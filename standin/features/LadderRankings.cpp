@@ -12,9 +12,10 @@ template <class Side>
 std::vector<Player*> ranking(Player& player) {
   std::vector<Player*> all = player.realm.everybody();
   std::erase_if(all, [](Player* lord) { return !runOn<Side>(*lord).best; });
-  std::ranges::stable_sort(all, {}, [](Player* lord) {  // who has come as far in fewer rounds stands before
+  // Who has come as far in fewer rounds stands before, then who has lost fewer troops.
+  std::ranges::stable_sort(all, {}, [](Player* lord) {
     const LadderRun& run = runOn<Side>(*lord);
-    return std::pair(~run.best, run.bestRound);
+    return std::tuple(~run.best, run.bestRound, run.bestTroops);
   });
   all.resize(std::min(all.size(), listed));
   return all;

@@ -13,7 +13,7 @@ bool hasCollected(const LadderRun& run, uint32_t gate) {
 // The run goes on to the next gate; a new best one counts from then on.
 void pass(LadderRun& run, uint32_t rounds, uint32_t troops) {
   ++run.last, run.round += rounds, run.troops += troops;
-  if (run.last > run.best || (run.last == run.best && run.round < run.bestRound))
+  if (std::tuple(run.best, run.round, run.troops) < std::tuple(run.last, run.bestRound, run.bestTroops))
     run.best = run.last, run.bestRound = run.round, run.bestTroops = run.troops;
 }
 
@@ -64,7 +64,8 @@ Refusal sweep(Player& player, uint32_t gate) {
   if (gate != run.last + 1 || gate > run.best) return "您需要闯关至更高关卡，才可以扫荡更多。";
   if (player.record.food < food) return "您的粮草不足";
   player.gain({GoodsType::FOOD, -int64_t{food}});
-  pass(run, 3, 20);
+  const auto share = [&](uint32_t whole) { return whole * gate / run.best - whole * (gate - 1) / run.best; };  // of his best run
+  ++run.last, run.round += share(run.bestRound), run.troops += share(run.bestTroops);
   run.sweeps = run.last < run.best;  // at the best gate the fight goes on
   tellAll<Side>(player);
   return {};

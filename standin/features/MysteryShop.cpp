@@ -15,7 +15,7 @@ struct Offer {
 };
 constexpr Offer offers[] = {
     {GoodsType::ITEM, 31080, 1, GoodsType::GOLD, 480},   {GoodsType::ITEM, 32060, 1, GoodsType::GOLD, 520},
-    {GoodsType::ITEM, 37050, 1, GoodsType::GOLD, 600},   {GoodsType::ITEM, 20013, 1, GoodsType::GOLD, 30},
+    {GoodsType::GODSOUL, 0, 20, GoodsType::GOLD, 200},   {GoodsType::ITEM, 20013, 1, GoodsType::GOLD, 30},
     {GoodsType::ITEM, 41120, 1, GoodsType::GOLD, 40},    {GoodsType::ITEM, 31050, 1, GoodsType::COIN, 30000},
     {GoodsType::ITEM, 32040, 1, GoodsType::COIN, 28000}, {GoodsType::ITEM, 36000, 1, GoodsType::FOOD, 6000},
     {GoodsType::ADVANCE, 0, 5, GoodsType::GOLD, 100},    {GoodsType::PSTONE, 0, 200, GoodsType::COIN, 20000}};

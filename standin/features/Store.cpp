@@ -22,7 +22,7 @@ constexpr uint32_t freeDrawEvery = 2 * 86400;
 constexpr const char* firstReward = "{8,10,0,0},{2,50000,0,0},{10,10001,1,1}";
 
 struct Pack {
-  uint32_t id, diamonds, bonus;  // the bonus comes on top, but the first time as much as the pack
+  uint32_t id, diamonds, bonus;  // the bonus comes on top; the first time, as much as the pack
   double yuan;
   const char* icon;
   bool recommended = false;
@@ -177,8 +177,8 @@ void order(Player& player, const P10620& ask) {
 
 void pay(Player& player, const Pack& pack) {
   Store& store = player.state<Store>();
-  const bool doubles = pack.bonus && (!store.recharged || running(player.realm, ActivityType::CHARGE_RATIO));
-  player.record.gold += pack.diamonds + (doubles ? pack.diamonds : pack.bonus);
+  player.record.gold += pack.diamonds + (pack.bonus && !store.recharged ? pack.diamonds : pack.bonus);
+  if (pack.bonus && running(player.realm, ActivityType::CHARGE_RATIO)) player.record.gold += pack.diamonds;
   store.recharged += pack.diamonds;
   recharged(player, pack.diamonds), charged(player, pack.diamonds);
   tellFirstCharge(player), tellPacks(player);

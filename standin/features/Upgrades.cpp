@@ -5,12 +5,14 @@
 #include "standin/Features.h"
 #include "standin/features/City.h"
 #include "standin/features/Quests.h"
+#include "standin/features/Vip.h"
 
 using StringTool::changeTxt;
 
 namespace standin {
 namespace {
 constexpr int highest = 150;
+constexpr uint32_t levelOfGift = 6;      // the hall's, for the first VIP level
 constexpr int64_t fullQueue = 8 * 3600;  // seconds of work booked: then it takes no more
 
 int openLevel(int building) {
@@ -74,7 +76,10 @@ void features::upgrades() {
   on<P10306>([](Player& player, const P10306& ask) {
     const Refusal refusal = upgrade(player, ask);
     player.answer<U10306>(refusal);
-    if (!refusal) did(player, Deed::build);
+    if (refusal) return;
+    did(player, Deed::build);
+    player.tellChanges();
+    if (player.record.lev >= levelOfGift) giveVip(player, 1);
   });
 }
 }  // namespace standin

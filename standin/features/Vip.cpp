@@ -46,6 +46,10 @@ void recharged(Player& player, uint32_t diamonds) {
   rise(player, level);
 }
 
+void giveVip(Player& player, int level) {
+  if (player.lord.vipLev < level) rise(player, level);
+}
+
 void features::vip() {
   on<P11400>(tell);
   on<P11402>([](Player& player, const P11402& ask) { player.answer<U11402>(claim(player, ask.lev)); });

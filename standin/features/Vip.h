@@ -4,4 +4,5 @@
 
 namespace standin {
 void recharged(Player& player, uint32_t diamonds);  // he may rise
+void giveVip(Player& player, int level);            // unless he has it
 }  // namespace standin

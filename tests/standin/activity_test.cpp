@@ -16,6 +16,7 @@ TEST_F(StandinActivity, RewardsWhatIsDoneOnceAndTellsOfIt) {
   EXPECT_EQ(client.ask<U12805>(claim).msg, "尚未达成领取条件");
 
   order("pay 10002");
+  EXPECT_EQ(client.hears<U10002>().gold, lord.gold + 3 * 300) << "the first recharge doubles, and so does the activity";
   const U12802 state = client.hears<U12802>();
   EXPECT_EQ(state.totalCharge, 300u);
   EXPECT_EQ(state.singleCharge, 300u);

@@ -4,6 +4,7 @@
 #include "game/protocol/Bag.h"
 #include "game/protocol/Building.h"
 #include "game/protocol/Shop.h"
+#include "game/protocol/Vip.h"
 #include "game/protocol/Welfare.h"
 #include "game/tables/City.h"
 #include "game/tables/TypeCodes.h"
@@ -79,6 +80,8 @@ TEST_F(StandinCity, DiamondsBuyQueuesTimeAndSupplies) {
   server("level 10");
   server("give 2 100000");
   ASSERT_EQ(raise(BuildId::HALL).ret, 1u);
+  EXPECT_EQ(client.hears<U11400>().lev, 1u) << "the hall's sixth level brings the first of VIP";
+  order("vip 0");
   P10322 speedUp;
   speedUp.queueIdx = 1;
   const int seconds = buildData.row(BuildId::HALL, 10).upTime;

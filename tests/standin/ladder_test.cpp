@@ -34,3 +34,12 @@ TEST_F(NewLord, TheLaddersLineUpKeepsItsNumber) {
   EXPECT_EQ(cards().size(), army.size());
   EXPECT_EQ(cards()[1], army[1].cardId);
 }
+
+TEST_F(NewLord, ASweepSetsNoRecord) {
+  order("climb gates 3 0");
+  const U12200 record = client.ask<U12200>(P12200());
+  for (uint32_t gate = 1; gate <= 3; ++gate) EXPECT_EQ(client.ask<U12207>(P12207{.type = 2, .id = gate}).ret, 1u);
+  const U12200 swept = client.ask<U12200>(P12200());
+  EXPECT_EQ(std::tuple(swept.maxLevel, swept.minRound, swept.minTroops), std::tuple(3u, record.minRound, record.minTroops));
+  EXPECT_EQ(std::tuple(swept.lastLevel, swept.nowRound, swept.nowUseTroops), std::tuple(3u, record.minRound, record.minTroops));
+}

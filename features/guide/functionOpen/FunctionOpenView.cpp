@@ -40,7 +40,7 @@ FunctionOpenViewUi::FunctionOpenViewUi(Sprite& parent)
 
 void FunctionOpenViewUi::createIcon(const FunctionOpenVo& vo) {
   name.setText(vo.name());
-  note.setText(vo.iconId ? "新功能已开放" : "新建筑可以修建了");
+  note.setText(vo.iconId ? "新功能已开放" : "新建筑已开放");
   UITools::setTexture(iconImage, vo.source());
   iconImage.moveTo(std::floor(middle.x - iconImage.width() / 2), std::floor(middle.y - 10 - iconImage.height() / 2));
 }
