@@ -30,7 +30,7 @@ void ConfirmBox::addButton(const std::string& name, float x, const Callback<>& a
                           if (touch.phase == Touch::Hover) return;
                           const bool inside = button.area().contains(touch.in(button));
                           button.setScale(inside && touch.phase != Touch::Ended ? pressed : 1);
-                          if (!inside || touch.phase != Touch::Ended) return;
+                          if (!inside || touch.phase != Touch::Ended || touch.dragged) return;
                           removeFromParent();
                           answer();
                         }});

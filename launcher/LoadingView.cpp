@@ -92,7 +92,7 @@ void LoadingView::hide() {
 
 void LoadingView::touch(Touch& touch) {
   touch.stop();
-  if (touch.phase == Touch::Ended) tryAgain();
+  if (touch.phase == Touch::Ended && !touch.dragged) tryAgain();
 }
 
 void LoadingView::tryAgain() {

@@ -16,11 +16,11 @@ void ModuleUpdate::start(Done done) {
   done_(stored ? stored->module : "");
 }
 
-void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, size_t most,
+void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete complete, size_t most,
                         Callback<size_t, size_t> progress) {
-  const auto failed = [this, again](const std::string& url, const std::string& type) {
+  const auto failed = [this](const std::string& url, const std::string& type) {
     AneFace::logcat("#####加载" + url + ", 出错" + type);
-    fail("请检查网络是否可用", again);
+    fail("请检查网络是否可用");
   };
   // No cache on the way answers such a request.
   loader_.load(url + "?v=" + std::to_string(Random::unit()), std::move(complete), {this, failed}, most, std::move(progress));
@@ -28,14 +28,14 @@ void ModuleUpdate::load(const std::string& url, BinaryRetryLoader::Complete comp
 
 void ModuleUpdate::askVersion() {
   tell("正在获得版本信息！");
-  load(address(), {this, &ModuleUpdate::onVersion}, &ModuleUpdate::askVersion);
+  load(address(), {this, &ModuleUpdate::onVersion});
 }
 
 void ModuleUpdate::onVersion(const std::string& description) {
   try {
     newest_ = HotSwap::read(description);
   } catch (const std::exception& error) {
-    return fail(std::string("loaded hotswap.xml error") + error.what(), &ModuleUpdate::askVersion);
+    return fail(std::string("loaded hotswap.xml error") + error.what());
   }
   description_ = description;
   AneFace::logcat(">>> 远端XML版本:" + newest_.ver + " 下载路径:" + newest_.url);
@@ -44,7 +44,7 @@ void ModuleUpdate::onVersion(const std::string& description) {
   switch (choose(newest_, stored ? std::optional(stored->description) : std::nullopt, ModuleStore::shipped())) {
     case MainModule::stored: return done_(stored->module);
     case MainModule::shipped: return done_("");
-    case MainModule::newer: return ask();
+    case MainModule::newer: return agreed_ ? download() : ask();
   }
 }
 
@@ -53,7 +53,8 @@ void ModuleUpdate::ask() {
 }
 
 void ModuleUpdate::download() {
-  if (!Http::isProtected(newest_.url)) return fail("更新地址不安全", &ModuleUpdate::askVersion);
+  agreed_ = true;
+  if (!Http::isProtected(newest_.url)) return fail("更新地址不安全");
   tell("正在请求数据，请耐心等待。。。");
   AneFace::logcat(">>> 开始下载主文档" + newest_.url);
   const auto progress = [this](size_t loaded, size_t total) {
@@ -61,15 +62,15 @@ void ModuleUpdate::download() {
                   .loaded = total ? static_cast<double>(loaded) : 0,
                   .total = total ? static_cast<double>(total) : 1});
   };
-  load(newest_.url, {this, &ModuleUpdate::onModule}, &ModuleUpdate::download, BinaryRetryLoader::download, {this, progress});
+  load(newest_.url, {this, &ModuleUpdate::onModule}, BinaryRetryLoader::download, {this, progress});
 }
 
 void ModuleUpdate::onModule(const std::string& module) {
   if (!newest_.describes(module)) {
     AneFace::logcat(">>> 主文档校验失败");
-    return fail("下载的文件已损坏", &ModuleUpdate::askVersion);
+    return fail("下载的文件已损坏");
   }
-  if (!ModuleStore::store(description_, module)) return fail("写入主文档失败", &ModuleUpdate::download);
+  if (!ModuleStore::store(description_, module)) return fail("写入主文档失败");
   AneFace::logcat(">>> 写入主文档完成");
   done_(module);
 }

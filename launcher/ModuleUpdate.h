@@ -12,9 +12,8 @@ class ModuleUpdate : public Object {
   void start(Done done);
 
  private:
-  using Step = void (ModuleUpdate::*)();
   static std::string address() { return GameEntry::resVerUrl + GameEntry::resPlat + "/hotswap.xml"; }
-  void load(const std::string& url, BinaryRetryLoader::Complete complete, Step again, size_t most = BinaryRetryLoader::answer,
+  void load(const std::string& url, BinaryRetryLoader::Complete complete, size_t most = BinaryRetryLoader::answer,
             Callback<size_t, size_t> progress = {});
   void askVersion();
   void onVersion(const std::string& description);
@@ -22,11 +21,12 @@ class ModuleUpdate : public Object {
   void download();
   void onModule(const std::string& module);
   void tell(const std::string& tip) { view_.change({.tip = tip}); }
-  void fail(const std::string& tip, Step again) { view_.change({.tip = tip, .tryAgain = {this, again}}); }
+  void fail(const std::string& tip) { view_.change({.tip = tip, .tryAgain = {this, &ModuleUpdate::askVersion}}); }
 
   LoadingView& view_;
   BinaryRetryLoader loader_;
   Done done_;
   std::string description_;  // of the newest module, as it came
   HotSwap newest_;
+  bool agreed_ = false;
 };

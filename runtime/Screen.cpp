@@ -1,6 +1,7 @@
 #include "runtime/Screen.h"
 
 #include <SDL_image.h>
+#include <map>
 #include <stdexcept>
 
 #include "runtime/Loop.h"
@@ -9,6 +10,21 @@ namespace {
 Screen* theScreen = nullptr;
 constexpr int mouse = -1;         // the mouse's finger
 constexpr float wheelNotch = 60;  // stage units
+std::map<int, Point> fingers;     // where they are
+
+void report(Stage& stage, int finger, Touch::Phase phase, Point at, Milliseconds time = Clock::now()) {
+  phase == Touch::Ended ? void(fingers.erase(finger)) : void(fingers[finger] = at);
+  stage.finger(finger, phase, at, time);
+}
+
+void isNoTap(Touch& touch) { touch.drag(), touch.liftedFrom.reset(); }
+
+// Nobody will tell when they are lifted: what they hold hears of the end all the same.
+void loseFingers(Stage& stage) {
+  stage.touches().add(isNoTap);
+  for (const auto& [finger, at] : std::exchange(fingers, {})) Faults::guarded([&] { stage.finger(finger, Touch::Ended, at); });
+  stage.touches().remove(isNoTap);
+}
 
 Milliseconds timeOf(const SDL_Event& event) {
   return Clock::held() ? Clock::now() : Clock::now() - static_cast<double>(SDL_GetTicks() - event.common.timestamp);
@@ -123,27 +139,28 @@ void Screen::takeEvents() {
 void Screen::onEvent(const SDL_Event& event) {
   switch (event.type) {
     case SDL_QUIT: return Loop::quit();
-    case SDL_APP_WILLENTERBACKGROUND: return Loop::setActive(false);
+    case SDL_APP_WILLENTERBACKGROUND: loseFingers(*stage_); return Loop::setActive(false);
     case SDL_APP_DIDENTERFOREGROUND: return Loop::setActive(true);
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
       const auto phase = event.type == SDL_FINGERDOWN ? Touch::Began : event.type == SDL_FINGERUP ? Touch::Ended : Touch::Moved;
-      return stage_->finger(static_cast<int>(event.tfinger.fingerId), phase, toStage({event.tfinger.x, event.tfinger.y}),
-                            timeOf(event));
+      return report(*stage_, static_cast<int>(event.tfinger.fingerId), phase, toStage({event.tfinger.x, event.tfinger.y}),
+                    timeOf(event));
     }
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) return;
-      return stage_->finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended,
-                            toStage(event.button.x, event.button.y), timeOf(event));
+      return report(*stage_, mouse, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Began : Touch::Ended,
+                    toStage(event.button.x, event.button.y), timeOf(event));
     case SDL_MOUSEMOTION:
-      return stage_->finger(mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover,
-                            toStage(event.motion.x, event.motion.y));
+      return report(*stage_, mouse, event.motion.state & SDL_BUTTON_LMASK ? Touch::Moved : Touch::Hover,
+                    toStage(event.motion.x, event.motion.y));
     case SDL_MOUSEWHEEL:
       return stage_->wheel(toStage(event.wheel.mouseX, event.wheel.mouseY),
                            Point{-event.wheel.preciseX, event.wheel.preciseY} * wheelNotch);
     case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) loseFingers(*stage_);
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Loop::setActive(false);
       if (event.window.event == SDL_WINDOWEVENT_RESTORED) Loop::setActive(true);
       if (event.window.event == SDL_WINDOWEVENT_EXPOSED) DisplayObject::markChanged();

@@ -15,7 +15,7 @@ ActivityLookRewardView::ActivityLookRewardView() {
   backdrop_.setAlpha(0.5f);
   backdrop_.moveTo(-beyond, -beyond);
   backdrop_.touched().add({this, [this](const Touch& touch) {
-                             if (touch.phase == Touch::Ended) removeFromParent();
+                             if (touch.phase == Touch::Ended && !touch.dragged) removeFromParent();
                            }});
   titleBg_.moveTo((boxWidth - titleBg_.width()) / 2, 10);
   title_.moveTo((boxWidth - title_.width()) / 2, 12);

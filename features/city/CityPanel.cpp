@@ -116,7 +116,7 @@ void CityPanel::touch(Touch& touch) {
   finger_.reset();
   scroll_.release();
   const Ref<CityTarget> tapped = pressed_.lock();
-  if (tapped && !dragged_ && touched_ < longestTap.count && tapped->hit(touch.in(*tapped))) tapped->onTap();
+  if (tapped && !dragged_ && !touch.dragged && touched_ < longestTap.count && tapped->hit(touch.in(*tapped))) tapped->onTap();
 }
 
 void CityPanel::harvested(int building) {

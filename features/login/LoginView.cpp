@@ -7,7 +7,8 @@ LoginView::LoginView() {
   ui.btnLogin.onClick = [this] { login(); };
   ui.btnEnter.onClick = [] { LoginFacade::loginManager.enterWithoutAccount(); };
   ui.btnRegist.onClick = [] { App::gameBus.sendMsg(LoginMsg::SHOW_LOGIN_REGISTER_VIEW); };
-  ui.scrollBtn.onClick = [this] { showHistory(!ui.scrollPanel.visible()); };
+  ui.scrollBtn.onClick = [this] { showHistory(true); };
+  ui.scrollPanel.onClose = [this] { showHistory(false); };
   ui.history.onTap = [this](const LoginSharedVo& account) { onScrollBackHandler(account); };
   ui.nameTxt->onEnter = [this] { ui.pwdTxt->focus(); };
   ui.pwdTxt->onEnter = [this] { login(); };

@@ -1,6 +1,13 @@
 #pragma once
 #include "features/login/LoginCacheItem.h"
+#include "game/ui/DropDown.h"
 #include "game/ui/UITools.h"
+
+// The accounts that were in the game on this device.
+struct LoginScrollPanel : DropDown {
+  Action<> onClose;
+  void close() override { onClose(); }
+};
 
 struct LoginViewUi {
   Sprite& at;
@@ -9,7 +16,7 @@ struct LoginViewUi {
   BitmapButton& btnLogin = at.add(UITools::createBitmapButton("login/loginBtn", {.x = 447}));
   BitmapButton& btnRegist = at.add(UITools::createBitmapButton("login/btnRegist", {.x = 90, .y = 136}));
   BitmapButton& btnEnter = at.add(UITools::createBitmapButton("login/btnEnter", {.x = 267, .y = 136}));
-  Sprite& scrollPanel = at.add(make<Sprite>());
+  LoginScrollPanel& scrollPanel = at.add(make<LoginScrollPanel>());
   ScrollScreen& history = scrollList();
 
  private:
@@ -28,6 +35,7 @@ struct LoginViewUi {
     scrollPanel.setVisible(false);
     scrollPanel.add(make<Quad>(343.f, 154.f, 0x1A1310)).moveTo(1, 1);  // what lies beneath doesn't shine through
     scrollPanel.add(UITools::createScale9Image("login/chatBg", {.w = 345, .h = 156}));
-    return scrollPanel.add(UITools::createList<LoginCacheItem>({.x = 1, .y = 3, .w = 343, .h = 150}, {.stillIfFits = true}));
+    return scrollPanel.add(UITools::createList<LoginCacheItem>({.x = 1, .y = 3, .w = 343, .h = 150},
+                                                               {.stillIfFits = true, .none = "没有登录过的账号"}));
   }
 };

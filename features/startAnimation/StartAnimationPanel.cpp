@@ -51,7 +51,7 @@ void StartAnimationPanel::open() {
 
 void StartAnimationPanel::touch(Touch& touch) {
   BaseWindow::touch(touch);
-  if (touch.phase == Touch::Ended && !isOver_) next(true);
+  if (touch.phase == Touch::Ended && !touch.dragged && !isOver_) next(true);
 }
 
 void StartAnimationPanel::next(bool atOnce) {

@@ -43,7 +43,7 @@ void DialogueView::wait() {
 }
 
 void DialogueView::touch(Touch& touch) {
-  if (touch.phase == Touch::Ended) stepBack();
+  if (touch.phase == Touch::Ended && !touch.dragged) stepBack();
   touch.stop();
 }
 

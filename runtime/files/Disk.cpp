@@ -38,6 +38,13 @@ void giveToOwnerOf(const fs::path& folder, const Handle& file) {
   if (!stat(folder.c_str(), &about)) std::ignore = fchown(file.number, about.st_uid, about.st_gid);
 }
 
+// What a write that was killed has left.
+void removeUnfinished(const fs::path& folder, const std::string& start) {
+  std::error_code ignored;
+  for (const fs::path& file : fs::directory_iterator(folder, ignored))
+    if (file.filename().string().starts_with(start)) fs::remove(file, ignored);
+}
+
 void setAside(const fs::path& file, const std::string& fault) {
   int number = 1;
   const auto aside = [&] { return file.string() + ".damaged" + std::to_string(number); };
@@ -63,10 +70,12 @@ std::optional<std::string> Disk::find(const Path& file) try { return read(file);
 }
 
 bool Disk::write(const Path& target, std::string_view bytes) {
-  std::string aside = target.string() + ".XXXXXX";
+  const std::string unfinished = target.string() + ".unfinished-";
+  std::string aside = unfinished + "XXXXXX";
   try {
     const fs::path folder = fs::absolute(target).parent_path();
     fs::create_directories(folder);
+    removeUnfinished(folder, Path(unfinished).filename());
     const Handle file(mkstemp(aside.data()));
     giveToOwnerOf(folder, file);
     whole(bytes.size(), [&](size_t done, size_t left) { return ::write(file.number, &bytes[done], left); });

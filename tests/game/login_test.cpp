@@ -340,6 +340,18 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   useAccounts(service);
   arrive();
   EXPECT_TRUE(comes("请输入账号"));
+  const auto openAccounts = [] {
+    dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "login/lapBtn")).click({});
+    Loop::pass(0.1);
+  };
+  const std::function<void()> waysOut[] = {[] { tap(Point{10, 10}); }, [] { WayBack::take(screen->stage()); }};
+  for (const auto& leave : waysOut) {
+    openAccounts();
+    EXPECT_TRUE(shows("没有登录过的账号"));
+    leave();
+    EXPECT_FALSE(shows("没有登录过的账号"));
+    EXPECT_TRUE(shows("请输入密码"));
+  }
 
   store().flushAccount("wangwu", "secret1234", 7, "");
   arrive();
@@ -367,8 +379,7 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   tap("确 定");
   EXPECT_TRUE(shows("zhaoliu"));
   EXPECT_TRUE(shows("●●●●●●●")) << "nobody types his password again";
-  dynamic_cast<SpriteButton&>(*findShown(screen->stage(), "login/lapBtn")).click({});
-  Loop::pass(0.1);
+  openAccounts();
   tap("wangwu");
   EXPECT_TRUE(shows("●●●●●●●●●●")) << "the other's";
 }

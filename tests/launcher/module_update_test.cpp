@@ -37,9 +37,9 @@ struct Updating : Client {
     Loop::pass(0.1);
     return view;
   }
-  void describe(const std::string& digest) {
+  void describe(const std::string& digest, const std::string& path = "/module") {
     host.put("/plat/hotswap.xml",
-             "<version><ver>" + digest + "</ver><verName>2</verName><url>" + host.address() + "/module</url></version>");
+             "<version><ver>" + digest + "</ver><verName>2</verName><url>" + host.address() + path + "</url></version>");
   }
   void start() {
     update.start({view.get(), [this](const std::string& module) { started = module; }});
@@ -121,17 +121,18 @@ TEST_F(Updating, EndsWithTheClientWhenHeDeclines) {
   EXPECT_FALSE(started || ModuleStore::stored());
 }
 
-TEST_F(Updating, StoresNothingThatIsDamagedAndTriesAgainWithATap) {
-  describe(md5("another"));
+TEST_F(Updating, StoresNothingThatIsDamagedAndTriesWhatTheHostThenNames) {
+  describe(md5("module"), "/moved");
   start();
   ASSERT_TRUE(reads("是否确定更新"));
   tap("confirmBtn");
-  ASSERT_TRUE(reads("下载的文件已损坏"));
+  ASSERT_TRUE(reads("请检查网络是否可用"));
+  describe(md5("another"));
+  tap("点击屏幕重试");
+  ASSERT_TRUE(reads("下载的文件已损坏")) << "he has agreed already";
   EXPECT_TRUE(std::filesystem::is_empty(files.folder / "storage"));
   describe(md5("module"));
   tap("点击屏幕重试");
-  ASSERT_TRUE(reads("是否确定更新"));
-  tap("confirmBtn");
   EXPECT_TRUE(starts("module"));
 }
 

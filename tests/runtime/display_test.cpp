@@ -273,6 +273,17 @@ TEST_F(Display, AFingerThatHasLostItsTargetTapsNothing) {
   stage().finger(0, Touch::Moved, {11, 10});
   stage().finger(0, Touch::Ended, {11, 10});
   EXPECT_EQ(heard, "above group group group- ");
+
+  heard.clear();
+  const auto finger = [](uint32_t type, int id) {
+    return SDL_Event{.tfinger = {.type = type, .fingerId = id, .x = 0.05f, .y = 0.1f}};
+  };
+  for (SDL_Event event :
+       {finger(SDL_FINGERDOWN, 0), finger(SDL_FINGERDOWN, 1),
+        SDL_Event{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}}, finger(SDL_FINGERUP, 0)})
+    SDL_PushEvent(&event);
+  screen->takeEvents();
+  EXPECT_EQ(heard, "below group below group below- group- below- group- ") << "the system has taken them";
   group.removeFromParent();
 }
 

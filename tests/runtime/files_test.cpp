@@ -26,6 +26,7 @@ TEST(Files, KeepToTheirFolders) {
 TEST(Files, AreWrittenWholeOrNotAtAll) {
   const TestFiles files;
   Files::write("assets/ui/common.atf", "first");
+  Files::write("assets/ui/common.atf.unfinished-gYkAoR", "as a write leaves it that was killed");
   Files::write("assets/ui/common.atf", "second");
   EXPECT_EQ(Files::read("app-storage:/assets/ui/common.atf"), "second");
 

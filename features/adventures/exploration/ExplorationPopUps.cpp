@@ -42,7 +42,7 @@ void ExplorationFindView::open(const ExplorationInfo& row, bool alone) {
 
 ExplorationEquipView::ExplorationEquipView() : ExplorationPopUp(1500) {
   touched().add({this, [this](Touch& touch) {
-                   if (touch.phase == Touch::Ended && !alone() && ready()) finish();
+                   if (touch.phase == Touch::Ended && !touch.dragged && !alone() && ready()) finish();
                  }});
 }
 

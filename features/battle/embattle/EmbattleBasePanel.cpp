@@ -105,7 +105,7 @@ void EmbattleBasePanel::answer(int posIndex) {
 void EmbattleBasePanel::drop(const Touch& touch) {
   const Ref<EmbattleHeroItem> hero = std::exchange(held_, nullptr);
   answer(0);
-  if (!moved_ || !canDrag_) hero->showTip();
+  if (!touch.dragged && (!moved_ || !canDrag_)) hero->showTip();
   if (!canDrag_) return;
   const int from = hero->posIndex, to = moved_ ? posIndexAt(touch.in(*this)) : from;
   const Ref<EmbattleHeroItem> other = to && to != from ? at(to) : nullptr;

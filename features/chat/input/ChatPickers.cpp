@@ -15,17 +15,8 @@ constexpr const char* phrases[] = {
 };
 }  // namespace
 
-DisplayObject* ChatPicker::hit(Point own) {
-  DisplayObject* found = Sprite::hit(own);
-  return found ? found : this;
-}
-
-void ChatPicker::touch(Touch& touch) {
-  if (touch.phase == Touch::Ended && touch.target == this) removeFromParent();
-}
-
 void ChatPicker::pick(const std::string& text) {
-  removeFromParent();
+  close();
   onPick(text);
 }
 

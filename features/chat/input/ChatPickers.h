@@ -1,13 +1,11 @@
 #pragma once
+#include "game/ui/DropDown.h"
 #include "game/ui/UITools.h"
 
-// What opens over an input row to choose from. A touch beside it closes it, and is for nothing else.
-class ChatPicker : public Sprite, public WayBack {
+// Opens over an input row.
+class ChatPicker : public DropDown {
  public:
   Action<const std::string&> onPick;
-  DisplayObject* hit(Point own) override;
-  void touch(Touch& touch) override;
-  bool stepBack() override { return removeFromParent(), true; }
 
  protected:
   void pick(const std::string& text);

@@ -50,7 +50,7 @@ VoiceSystemPanel::VoiceSystemPanel(Point window, VoiceSystemRecordManager::Recei
 void VoiceSystemPanel::touch(Touch& touch) {
   const bool onPad = Rect{0, 0, padSide, padSide}.contains(touch.in(pad_));
   if (touch.phase == Touch::Began) onPad ? recorder().press(receiver_) : removeFromParent();
-  if (touch.phase == Touch::Ended) recorder().release();
+  if (touch.phase == Touch::Ended) touch.dragged ? recorder().drop() : recorder().release();
 }
 
 void VoiceSystemPanel::update() {

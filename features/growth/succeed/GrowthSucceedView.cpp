@@ -54,7 +54,7 @@ void GrowthSucceedView::clear() {
 }
 
 void GrowthSucceedView::touch(Touch& touch) {
-  if (touch.phase == Touch::Ended) stepBack();
+  if (touch.phase == Touch::Ended && !touch.dragged) stepBack();
 }
 
 bool GrowthSucceedView::stepBack() {

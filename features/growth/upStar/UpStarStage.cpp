@@ -16,12 +16,12 @@ UpStarStage::UpStarStage() {
   ui_.clickQuad.moveTo(wheel.x, wheel.y);
   ui_.clickQuad.setAlpha(0);
   ui_.clickQuad.touched().add({this, [this](Touch& touch) {
-                                 if (touch.phase == Touch::Ended && turning_ && !playing_) playAnimation();
+                                 if (touch.phase == Touch::Ended && !touch.dragged && turning_ && !playing_) playAnimation();
                                }});
   ui_.backQuad.setPivot(1200, 600);
   ui_.backQuad.moveTo(wheel.x, wheel.y);
   ui_.backQuad.touched().add({this, [this](Touch& touch) {
-                                if (touch.phase == Touch::Ended) stepBack();
+                                if (touch.phase == Touch::Ended && !touch.dragged) stepBack();
                               }});
   ui_.burst.moveTo(wheel.x, wheel.y);
   ui_.streak.moveTo(wheel.x, wheel.y);

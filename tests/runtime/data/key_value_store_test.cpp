@@ -16,4 +16,12 @@ TEST(KeyValueStore, KeepsTextsAcrossRunsAndSurvivesDamage) {
   KeyValueStore store(file);
   for (const char* text : {"1", "2", "3", "3"}) EXPECT_TRUE(store.set("lately", text));
   EXPECT_EQ(KeyValueStore(file).get("lately"), "3");
+
+  const std::filesystem::path folder = file.parent_path();
+  std::filesystem::remove_all(folder);
+  std::ofstream{folder};
+  EXPECT_FALSE(store.set("lately", "4"));
+  std::filesystem::remove(folder);
+  EXPECT_TRUE(store.set("lately", "4"));
+  EXPECT_EQ(KeyValueStore(file).get("lately"), "4") << "though it is nothing new";
 }

@@ -27,8 +27,9 @@ void serve(int client) {
       {"/large", page("200 OK", std::string(1000, 'a'))},
       {"/echo", page("200 OK", request)},
   };
-  for (int i = 0; path == "/trickle" && i < 200; ++i) {  // a byte now and then
-    LoopbackServer::write(client, i ? "a" : "HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n");
+  const size_t step = path == "/trickle" ? 1 : path == "/steady" ? 5000 : 0;  // bytes now and then
+  for (int i = 0; step && i <= 200; ++i) {
+    LoopbackServer::write(client, i ? std::string(step, 'a') : "HTTP/1.1 200 OK\r\nContent-Length: 1000000\r\n\r\n");
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
   const auto found = pages.find(path);
@@ -130,17 +131,21 @@ TEST_F(HttpTest, GivesUpOnASilentServer) {
 
 TEST_F(HttpTest, ATrickleIsNoAnswer) {
   Clock::hold();
-  Page page;
-  const auto second = [] { Clock::pass(1000); };  // with every byte, so that it is never silent
-  Http::send({.url = host + "/trickle",
-              .done = {&page, &Page::done},
-              .failed = {&page, &Page::failed},
-              .progress = second,
-              .patience = 5000});
+  const auto second = [] { Clock::pass(1000); };  // with all that comes, so that it is never silent
+  const auto load = [&](const char* path) {
+    Page page;
+    Http::send({.url = host + path,
+                .done = {&page, &Page::done},
+                .failed = {&page, &Page::failed},
+                .progress = second,
+                .patience = 5000});
+    EXPECT_TRUE(turnUntil([&] { return !page.heard.empty(); }));
+    return page.heard;
+  };
   const Milliseconds start = Clock::now();
-  EXPECT_TRUE(turnUntil([&] { return !page.heard.empty(); }));
-  EXPECT_THAT(page.heard, ElementsAre("io 200"));
+  EXPECT_THAT(load("/trickle"), ElementsAre("io 200"));
   EXPECT_LT(Clock::now(), start + 10000);
+  EXPECT_THAT(load("/steady"), ElementsAre(testing::SizeIs(1000000))) << "however long it takes";
 }
 
 TEST(Https, AsksForACertificateItCanTrust) {
