@@ -50,7 +50,6 @@ void servePilot() {
           [] { return "listeners " + std::to_string(App::gameBus.count()) + ", timers " + std::to_string(App::timer.count()); },
       .buttons = [] { return shownButtons(screen().stage()); },
       .guide = GuideFacade::wanted,
-      .guideHides = GuideFacade::hidesButtons,
       .readPrices = PriceTags::read};
 }
 }  // namespace

@@ -16,8 +16,6 @@ void GuideFacade::init() {
 
 bool GuideFacade::leadsTo(std::string_view buttonId) { return TaskFlowModuleManager::getInstance().leadsTo(buttonId); }
 
-bool GuideFacade::hidesButtons() { return TaskFlowModuleManager::getInstance().arrow().hidesButtons(); }
-
 std::optional<Point> GuideFacade::wanted() {
   if (FunctionOpenFacade::isShown()) return FunctionOpenFacade::button();
   const TaskFlowModuleManager& steps = TaskFlowModuleManager::getInstance();

@@ -8,6 +8,5 @@
 namespace GuideFacade {
 void init();
 std::optional<Point> wanted();            // where the guide wants a tap now
-bool hidesButtons();                      // its words do
 bool leadsTo(std::string_view buttonId);  // the steps of the present quest lead there
 }  // namespace GuideFacade

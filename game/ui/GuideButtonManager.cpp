@@ -44,31 +44,23 @@ bool answersTaps(const DisplayObject& object) {
 
 constexpr Point spots[] = {{0.5f, 0.5f}, {0.25f, 0.25f}, {0.75f, 0.25f}, {0.25f, 0.75f}, {0.75f, 0.75f}};
 
-void collectOthers(const DisplayObject& object, Rect opening, const DisplayObject& control, std::vector<Rect>& others) {
-  if (!object.visible() || object.alpha() <= 0 || !object.touchable() || &object == &control) return;
+void collectOthers(const DisplayObject& object, Rect opening, const DisplayObject& control, GuideButtonManager::Others& others) {
+  if (!object.visible() || object.alpha() <= 0 || &object == &control || &object == LayerManager::guideLayer.get()) return;
   if (const auto clip = object.clip()) opening = opening.intersect(object.toStage().bounds(*clip));
-  if (answersTaps(object) && !isIn(&control, object)) {
+  if (const auto* text = dynamic_cast<const GameText*>(&object)) {
+    const Rect seen = text->toStage().bounds(text->textBounds()).intersect(opening);
+    if (!seen.empty()) others.texts.push_back(seen);
+  }
+  if (object.touchable() && answersTaps(object) && !isIn(&control, object)) {
     const Rect seen = object.toStage().bounds(object.area()).intersect(opening);
     const auto isTouched = [&](Point part) {
       return isIn(object.stage()->hit({seen.x + part.x * seen.w, seen.y + part.y * seen.h}), object);
     };
-    if (!seen.empty() && std::ranges::any_of(spots, isTouched)) others.push_back(seen);
+    if (!seen.empty() && std::ranges::any_of(spots, isTouched)) others.buttons.push_back(seen);
     return;
   }
   const auto* group = dynamic_cast<const Sprite*>(&object);
   for (size_t i = 0; group && i < group->count(); ++i) collectOthers(group->child(i), opening, control, others);
-}
-
-// Without what the guide itself says.
-void collectTexts(const DisplayObject& object, Rect opening, std::vector<Rect>& texts) {
-  if (!object.visible() || object.alpha() <= 0 || &object == LayerManager::guideLayer.get()) return;
-  if (const auto clip = object.clip()) opening = opening.intersect(object.toStage().bounds(*clip));
-  if (const auto* text = dynamic_cast<const GameText*>(&object)) {
-    const Rect seen = text->toStage().bounds(text->textBounds()).intersect(opening);
-    if (!seen.empty()) texts.push_back(seen);
-  }
-  const auto* group = dynamic_cast<const Sprite*>(&object);
-  for (size_t i = 0; group && i < group->count(); ++i) collectTexts(group->child(i), opening, texts);
 }
 }  // namespace
 
@@ -112,16 +104,9 @@ bool GuideButtonManager::isTouched(const std::string& id, Point at) {
   return touched && belong(*touched, *control);
 }
 
-std::vector<Rect> GuideButtonManager::othersAround(const std::string& id) {
-  std::vector<Rect> others;
+GuideButtonManager::Others GuideButtonManager::othersAround(const std::string& id) {
+  Others others;
   if (const DisplayObject* control = shownControl(id))
     collectOthers(*control->stage(), control->stage()->area(), *control, others);
   return others;
-}
-
-std::vector<Rect> GuideButtonManager::textsAround(const std::string& id) {
-  std::vector<Rect> texts;
-  const DisplayObject* control = shownControl(id);
-  if (control) collectTexts(*control->stage(), control->stage()->area(), texts);
-  return texts;
 }

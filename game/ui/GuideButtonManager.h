@@ -20,6 +20,8 @@ bool hadId(const std::string& id);                                 // it can be 
 std::optional<Rect> getMainUIButtonPtById(const std::string& id);  // on the stage
 bool isSeen(const std::string& id);                                // nothing lies over it
 bool isTouched(const std::string& id, Point at);                   // by a finger there
-std::vector<Rect> othersAround(const std::string& id);             // what else can be tapped while it shows
-std::vector<Rect> textsAround(const std::string& id);              // all that can be read while it shows
+struct Others {
+  std::vector<Rect> buttons, texts;
+};
+Others othersAround(const std::string& id);  // what else can be tapped or read while it shows
 }  // namespace GuideButtonManager

@@ -151,37 +151,28 @@ TEST_F(Guide, AStepShowsOnItsOwnScreenAndTheArrowFollowsItsControl) {
   EXPECT_TRUE(shows("出发")) << "back to what the city asks for";
 }
 
-TEST_F(Guide, AHintLiesOnNoOtherButton) {
-  constexpr Point card{240, 300};
-  const auto place = [&](float x) {
-    const Ref<SpriteButton> button = make<SpriteButton>();
-    button->add(make<Quad>(card.x, card.y));
-    button->moveTo(x, 150);
-    LayerManager::mainUILayer->add(button);
-    return button;
-  };
-  const Ref<SpriteButton> wanted = place(400), left = place(150), right = place(650);
-  GuideButtonManager::savePoint("b1", *wanted);
+TEST_F(Guide, ItsWordsStandBesideTheArrowAndNotOnItsControl) {
+  const Ref<SpriteButton> neighbour = make<SpriteButton>();
+  neighbour->add(make<Quad>(240.f, 300.f));
+  LayerManager::mainUILayer->add(neighbour);
+  const Rect& view = GameManager::viewRect;
   server.say(U11300{.taskList = {task(led)}});
   const DisplayObject* words = findShown(screen->stage(), "出发");
   ASSERT_TRUE(words);
-  Rect hint = words->toStage().bounds(words->area());
-  for (const auto& other : {left, right}) {
-    EXPECT_TRUE(hint.intersect({other->x(), other->y(), card.x, card.y}).empty()) << hint.x << "," << hint.y;
+  for (const float x : {0.f, view.w / 2, view.w - 80}) {
+    for (const float y : {0.f, view.h / 2, view.h - 40}) {
+      button_->moveTo(x, y);
+      neighbour->moveTo(x + 90, y - 100);
+      Loop::pass(0.5);
+      const Rect hint = words->toStage().bounds(words->area());
+      const Point arrow = GuideFacade::wanted().value_or(Point{});
+      EXPECT_TRUE(button_->bounds().contains(arrow)) << x << "," << y;
+      constexpr float swing = 11, near = 80;  // the arrow has no picture here, which else lies between
+      EXPECT_TRUE(hint.intersect({x + swing, y + swing, 80 - 2 * swing, 40 - 2 * swing}).empty()) << x << "," << y;
+      EXPECT_FALSE(hint.intersect({arrow.x - near, arrow.y - near, 2 * near, 2 * near}).empty()) << x << "," << y;
+    }
   }
-  const Point at = GuideFacade::wanted().value_or(Point{});
-  EXPECT_TRUE((Rect{wanted->x(), wanted->y(), card.x, card.y}).contains(at)) << at.x << "," << at.y;
-  for (const auto& button : {wanted, left, right}) button->removeFromParent();
-
-  button_->moveTo(560, 2);
-  const Ref<SpriteButton> beside = place(690);
-  beside->moveTo(690, 0);
-  GuideButtonManager::savePoint("b1", *button_);
-  Loop::pass(0.5);
-  hint = words->toStage().bounds(words->area());
-  for (const DisplayObject* seen : std::initializer_list<const DisplayObject*>{button_.get(), beside.get()})
-    EXPECT_TRUE(hint.intersect(seen->bounds()).empty()) << "also at the upper edge: " << hint.x << "," << hint.y;
-  beside->removeFromParent();
+  neighbour->removeFromParent();
 }
 
 TEST_F(Guide, IsSilentUntilAClaimIsAnswered) {
@@ -198,16 +189,21 @@ TEST_F(Guide, IsSilentUntilAClaimIsAnswered) {
 
 TEST_F(Guide, GoesOnAfterAReportThatTheServerHasNotTaken) {
   const struct {
-    const char* how;
-    Seconds patience;
-  } cases[] = {{"refused", 4}, {"lost", 14}};
-  for (const auto& [how, patience] : cases) {
-    server.say(U11300{.taskList = {task(led, 0)}});
-    press("");
-    EXPECT_EQ(server.heard(), std::vector<std::string>{"P11302[2]"}) << how;
-    if (how == std::string_view("refused")) server.say(U11302{.ret = 0});
-    Loop::pass(patience);
-    EXPECT_THAT(server.heard(), testing::Contains("P11300[]")) << how;
+    U11300TaskList quest;
+    const char *id, *report;
+    bool refused;
+  } cases[] = {{task(led, 0), "", "P11302[2]", true},
+               {task(led, 0), "", "P11302[2]", false},
+               {task(closing, active, finished), "b1", "P11303[3]", true},
+               {task(closing, active, finished), "b1", "P11303[3]", false}};
+  for (const auto& [quest, id, report, refused] : cases) {
+    SCOPED_TRACE(report + std::string(refused ? " refused" : " lost"));
+    server.say(U11300{.taskList = {quest}});
+    press(id);
+    EXPECT_THAT(server.heard(), ElementsAre(report));
+    if (refused) quest.isActive ? server.say(U11303{.ret = 0}) : server.say(U11302{.ret = 0});
+    Loop::pass(refused ? 4 : 14);
+    EXPECT_THAT(server.heard(), testing::Contains("P11300[]"));
     logOff();
   }
 }

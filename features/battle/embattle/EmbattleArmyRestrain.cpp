@@ -13,13 +13,13 @@ EmbattleLanes::Side placed(const EmbattleSidePanel& panel) {
 }
 
 // Three times there; then it is gone.
-void pass(const Ref<Sprite>& sign, Point from, Point to) {
+void pass(const Ref<DisplayObject>& sign, Point from, Point to) {
   sign->moveTo(from.x, from.y);
   sign->setAlpha(0);
   Tween::sequence(
       {Tween::to(*sign, 1, {.alpha = 1}), Tween::to(*sign, 1, {.x = to.x, .y = to.y}), Tween::to(*sign, 1, {.alpha = 0})})
       .repeat(2)
-      .onComplete({sign.get(), &Sprite::removeFromParent});
+      .onComplete({sign.get(), &DisplayObject::removeFromParent});
 }
 }  // namespace
 
@@ -46,15 +46,14 @@ void EmbattleArmyRestrain::addArrow(const EmbattleLanes::Restraint& restraint, f
 }
 
 void EmbattleArmyRestrain::pointTo(const EmbattleBasePanel& grid, const EmbattleLanes::Advice& advice) {
-  const auto hand = make<Sprite>();
-  const Image& finger = hand->add(UITools::createImage("embattle/guide_Finger"));
-  const auto note = UITools::createImage("embattle/guide_Note");
-  note->moveTo(finger.width() + 8, 10);
-  hand->add(note);
-  add(hand);
+  const auto finger = UITools::createImage("embattle/guide_Finger"), note = UITools::createImage("embattle/guide_Note");
+  add(note), add(finger);
   const auto at = [&](int posIndex) {
     return grid.cell(posIndex) +
-           Point{grid.x() + grid.parent()->x() + EmbattleBasePanel::titleXSize / 2 - finger.width() / 2, grid.y() + 60};
+           Point{grid.x() + grid.parent()->x() + EmbattleBasePanel::titleXSize / 2 - finger->width() / 2, grid.y() + 60};
   };
-  pass(hand, at(advice.from), at(advice.to));
+  const Point from = at(advice.from), to = at(advice.to);
+  const float left = to.x - note->width() - 8;  // also of a finger that comes from the back, where there is no room for it
+  pass(finger, from, to);
+  pass(note, {left, from.y + 10}, {left, to.y + 10});
 }

@@ -30,7 +30,6 @@ bool Pilot::goWhereGuided(std::ostream& out) {
   constexpr int patience = 12;  // with taps that lead nowhere
   const std::optional<Point> wanted = game.guide();
   if (!wanted && !shows(reward)) return false;
-  if (game.guideHides()) throw std::runtime_error("its words lie on a button");
   const Point at = wanted ? *wanted : pointOf(reward);
   const bool again = std::hypot(at.x - followed_.x, at.y - followed_.y) < near;
   inVain_ = again ? inVain_ + 1 : 0;

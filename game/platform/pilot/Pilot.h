@@ -20,7 +20,6 @@ struct PilotedGame {
   };
   std::function<std::vector<Button>()> buttons = [] { return std::vector<Button>(); };  // that can be tapped now
   std::function<std::optional<Point>()> guide = [] { return std::optional<Point>(); };  // where it wants a tap
-  std::function<bool()> guideHides = [] { return false; };                              // its words lie on a button
   // Before each tap: what it costs. Without a point: what goes next, nobody has spent.
   std::function<void(std::optional<Point>)> readPrices = [](std::optional<Point>) {};
 };
