@@ -87,7 +87,7 @@ void counter(Canvas& c) {
 }  // namespace
 
 UiPictures affairPictures() {
-  UiPictures all{{"common/task/woman", 340, 430, figure(secretary, {.x = -86, .y = -50}, Mood::glad)},
+  UiPictures all{{"common/task/woman", 340, 430, figure(secretary, {.x = -86, .y = -50})},
                  {"dailyReward/desk", 920, 98, counter},
                  {"dailyReward/captions", 920, 34, ribbon(mix(Accent::daily, ink::black, 0.5), 0.9)},
                  {"dailyReward/btn_accept", 122, 50, button("受 理", Look::red, 24)},

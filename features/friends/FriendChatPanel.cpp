@@ -88,6 +88,7 @@ void FriendChatPanel::scrollToNews() {
 
 void FriendChatPanel::updateLog() {
   const auto& target = data().targetFriendVo;
+  partnerGround_.setVisible(target.has_value());
   partner_.setText(target ? target->name : "");
   std::vector<int> numbers;
   if (target) {

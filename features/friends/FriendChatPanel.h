@@ -45,6 +45,8 @@ class FriendChatPanel : public Shown<Sprite> {
   static constexpr Box left{13, 112, 708, 446}, right{729, 112, 214, 446};
   Scale9Image& logGround_ = add(UITools::createScale9Image("common/window/input_bg", left));
   Scale9Image& friendsGround_ = add(UITools::createScale9Image("common/window/input_bg", right));
+  Scale9Image& partnerGround_ =
+      add(UITools::createScale9Image("common/window/gray_bg", {.x = left.x + 57, .y = left.y + 8, .w = 594, .h = 30}));
   GameText& partner_ = add(
       UITools::createTxt("", {.x = left.x, .y = left.y + 8, .w = left.w, .h = 30}, Style::name.middle().in(ColorUtils::YELLOW)));
   GameText& heading_ = add(UITools::createTxt("", {.x = right.x, .y = right.y + 8, .w = right.w, .h = 30},

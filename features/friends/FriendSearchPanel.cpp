@@ -40,7 +40,7 @@ void FriendAddListItem::update() {
 
 FriendSearchPanel::FriendSearchPanel() {
   name_.setPrompt("玩家名字");
-  add(UITools::createHeads(FriendSearchItem::columns, {.x = 22, .y = 212, .w = 692, .h = 36}, ""));
+  add(UITools::createHeads(FriendSearchItem::columns, {.x = 22, .y = 212, .w = 692, .h = 36}, "common/window/titleBg_2"));
   add(UITools::createTxt("搜索结果:", {.x = 13, .y = 182, .w = 708, .h = 30}, Style::body.middle()));
   for (const bool right : {false, true}) {
     Image& ornament = add(UITools::createImage("friend/decorated"));

@@ -68,7 +68,6 @@ class MatchPanel : public BaseWindow {
   void open() override;  // data: nothing, or a list with the stage to show
   void close() override;
   void clear() override;
-  void onResize() override {}
 
  private:
   void setGotoStepId(int stepId) const;

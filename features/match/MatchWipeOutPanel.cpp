@@ -22,7 +22,7 @@ void pop(DisplayObject& object, Seconds delay = 0) {
 }
 }  // namespace
 
-MatchWipeOutPanel::MatchWipeOutPanel() {
+MatchWipeOutPanel::MatchWipeOutPanel() : BaseWindow({.close = false, .type = WindowType::NON, .w = 574, .h = 448}) {
   ui_.closeBtn.setName("close"), ui_.closeBtn.leadsBack = true;
   ui_.closeBtn.playSound = false;
   ui_.closeBtn.onClick = [this] { onCloseHandler(); };

@@ -26,7 +26,6 @@ class PvpMatchView : public BaseWindow {
 
  protected:
   void open() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void viewUpdate();

@@ -31,7 +31,6 @@ class StartAnimationPanel : public BaseWindow {
  protected:
   void open() override;
   void clear() override;
-  void onResize() override {}
 
  private:
   void next(bool atOnce);

@@ -11,7 +11,6 @@ class ExtractCardView : public BaseWindow {
  protected:
   void open() override;
   void clear() override;
-  void onResize() override { moveTo(0, 0); }
   void onCloseHandler() override;
 
  private:

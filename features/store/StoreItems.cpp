@@ -76,17 +76,31 @@ void StoreGoods::buyShield(const StoreAvoidWar& shield) {
           [id = shield.id] { return coolDown(id) > 0; });
 }
 
-void StorePrice::show(int goodsType, const std::string& price) {
-  icon_.setVisible(goodsType);
-  if (goodsType) UITools::setTexture(icon_, GoodsType::getGoodsIconUrl(goodsType, SizeType::MEDIUM));
-  number_.setText(price);
-  const float icon = goodsType ? icon_.width() + 8 : 0, left = -(icon + number_.textWidth()) / 2;
-  icon_.moveTo(left, -4);
-  number_.moveTo(left + icon, 0);
+void StoreSum::show(int goodsType, Amount number, bool times) {
+  constexpr float scale = 0.6f;
+  auto row = make<Sprite>();
+  const float sign = times ? row->add(UITools::createImage("common/number/large_X", {.scale = scale})).width() : 0;
+  const auto digits = UITools::createNumber("common/number/large_", {.x = sign, .scale = scale}, {.interval = -7});
+  digits->setNumber(number);
+  row->add(digits);
+  show(GoodsType::getGoodsIconUrl(goodsType, SizeType::MEDIUM), row, sign + digits->width());
 }
 
-Ref<StorePrice> StoreItem::createPrice() {
-  auto price = make<StorePrice>();
+void StoreSum::showMoney(const std::string& price) {
+  const auto text = UITools::createTxt(price, {.w = 180, .h = 40}, Style::title.brush());
+  show("common/goods/moneyIcon", text, text->textWidth());
+}
+
+void StoreSum::show(std::string_view icon, const Ref<DisplayObject>& number, float numberWidth) {
+  removeAll();
+  const float side = add(UITools::createImage(icon, {.y = -4})).width() + 6;
+  number->setX(side);
+  add(number);
+  setPivot(std::floor((side + numberWidth) / 2), 0);
+}
+
+Ref<StoreSum> StoreItem::createPrice() {
+  auto price = make<StoreSum>();
   price->moveTo(width / 2, 384);
   return price;
 }
@@ -114,7 +128,7 @@ void StoreCardBagItem::update() {
   drop_.moveTo((width - drop_.width()) / 2, foot_.y() - drop_.height() / 2);
   describe_.setHtml(Html::markup(bag.describe));
   if (kind == PICKED_CARD) GuideButtonManager::savePoint(pickedBag, *this);
-  price_.show(bag.assetType, std::to_string(bag.num));
+  price_.show(bag.assetType, bag.num);
   price_.setVisible(kind != COMMON_CARD);
   UITools::setTexture(token_, kind == COMMON_CARD ? "store/CardBag/label_Bag0" : "");
   token_.moveTo((width - token_.width()) / 2, price_.y() - 6);
@@ -136,7 +150,9 @@ void StorePropsItem::update() {
   picture_.moveTo((width - picture_.width()) / 2, 176 - picture_.height() / 2);
   showTitle("store/RmbGoodsName/" + std::to_string(pack.id), 54);
   describe_.setText(pack.id == firstPack ? pack.desc : "");
-  diamonds_.setText(pack.num > 1 ? std::to_string(pack.num) + " 钻石" : pack.name);
+  diamonds_.moveTo(width / 2, 276);
+  diamonds_.show(GoodsType::GOLD, pack.num, true);
+  diamonds_.setVisible(pack.num > 1);
   const std::string gift = giftOf(pack);
   ribbon_.setVisible(!gift.empty());
   gift_.setText(gift);
@@ -144,7 +160,7 @@ void StorePropsItem::update() {
   gift_.setRotation(0.785f);
   gift_.moveTo(width - 45, 50);
   recommend_.setVisible(pack.label);
-  price_.show(0, priceOf(pack.price));
+  price_.showMoney(priceOf(pack.price));
 }
 
 void StoreResourceItem::update() {
@@ -153,7 +169,7 @@ void StoreResourceItem::update() {
   head_.setItemVo(GoodsUtils::getItemVoByBaseId(static_cast<int>(good.itemId)));
   describe_.setHtml(Html::markup(good.desc));
   left_.setText("今日可购买次数:" + std::to_string(remaining(good.limitDay, good.buyNum)));
-  price_.show(static_cast<int>(good.priceType), std::to_string(good.price));
+  price_.show(static_cast<int>(good.priceType), good.price);
   sold_.setVisible(isSoldOut(good));
   greyParts(*this, isSoldOut(good), {&frame_, &sold_});
 }
@@ -163,7 +179,7 @@ void StoreAvoidWarItem::update() {
   UITools::setTexture(picture_, "store/noFight/icon_Card" + std::to_string(shield().id));
   picture_.moveTo((width - picture_.width()) / 2, 80);
   shade_.setAlpha(0.5f);
-  price_.show(GoodsType::GOLD, std::to_string(shield().price));
+  price_.show(GoodsType::GOLD, shield().price);
   eachSecond({this, &StoreAvoidWarItem::tick});
 }
 

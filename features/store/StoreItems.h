@@ -5,13 +5,13 @@
 #include "game/ui/NumberLabel.h"
 #include "game/ui/ScrollScreen.h"
 
-// What a good costs, in the middle of its foot.
-struct StorePrice : Sprite {
-  void show(int goodsType, const std::string& price);  // 0: money
+// What a good brings or costs: an icon and a number, centred.
+struct StoreSum : Sprite {
+  void show(int goodsType, Amount number, bool times = false);
+  void showMoney(const std::string& price);
 
  private:
-  Image& icon_ = add(make<Image>());
-  GameText& number_ = add(UITools::createTxt("", {.w = 180, .h = 40}, Style::title.brush()));
+  void show(std::string_view icon, const Ref<DisplayObject>& number, float numberWidth);
 };
 
 // The goods of the mall, tall cards side by side. What counts down does so while it can be seen.
@@ -24,7 +24,7 @@ struct StoreItem : ListRender {
   Scale9Image& frame_ = add(UITools::createScale9Image("common/window/item_frame_3", {.w = width, .h = height}));
   Image& title_ = add(make<Image>());
   void showTitle(const std::string& picture, float y = 16);
-  static Ref<StorePrice> createPrice();
+  static Ref<StoreSum> createPrice();
 };
 
 struct StoreCardBagItem : StoreItem {  // data: the kind of draw
@@ -41,7 +41,7 @@ struct StoreCardBagItem : StoreItem {  // data: the kind of draw
   Image& countBg_ = add(UITools::createImage("store/CardBag/bg_Count", {.x = 13, .y = 262}));
   GameText& count_ =
       add(UITools::createTxt("", {.x = 20, .y = 266, .w = width - 40, .h = 30}, Style::body.middle().in(ColorUtils::GREEN)));
-  StorePrice& price_ = add(createPrice());
+  StoreSum& price_ = add(createPrice());
   Image& token_ = add(make<Image>());  // what the first bag costs, in words
 };
 
@@ -51,12 +51,11 @@ struct StorePropsItem : StoreItem {  // data: U10619ItemList
  private:
   Image& picture_ = add(make<Image>());
   GameText& describe_ = add(UITools::createTxt("", {.x = 20, .y = 316, .w = width - 40, .h = 28}, Style::note.middle()));
-  GameText& diamonds_ =
-      add(UITools::createTxt("", {.x = 20, .y = 276, .w = width - 40, .h = 36}, Style::title.middle().in(0xFFE08A).brush()));
+  StoreSum& diamonds_ = add(make<StoreSum>());
   Image& ribbon_ = add(UITools::createImage("store/bg_GiftDesc", {.x = width - 124, .y = 6}));
   GameText& gift_ = add(UITools::createTxt("", {.w = 130, .h = 26}, Style::note.middle()));
   Image& recommend_ = add(UITools::createImage("store/icon_Recommend", {.x = 8, .y = 6}));
-  StorePrice& price_ = add(createPrice());
+  StoreSum& price_ = add(createPrice());
 };
 
 struct StoreResourceItem : StoreItem {  // data: U10618ItemList
@@ -68,7 +67,7 @@ struct StoreResourceItem : StoreItem {  // data: U10618ItemList
   GameText& describe_ = add(UITools::createAutoTxt("", {.x = 24, .y = 250, .w = width - 48, .h = 70}, Style::note.middle()));
   GameText& left_ =
       add(UITools::createTxt("", {.x = 20, .y = 330, .w = width - 40, .h = 28}, Style::note.middle().in(ColorUtils::GREEN)));
-  StorePrice& price_ = add(createPrice());
+  StoreSum& price_ = add(createPrice());
   GameText& sold_ = add(UITools::createTxt("已售罄", {.x = 76, .y = 124, .w = 140, .h = 50}, Style::sold));
 };
 
@@ -82,7 +81,7 @@ struct StoreAvoidWarItem : StoreItem {  // data: the shield's id
   Quad& shade_ = add(make<Quad>(0.f, 0.f, 0x000000));
   GameText& left_ =
       add(UITools::createTxt("", {.x = 20, .y = 322, .w = width - 40, .h = 32}, Style::name.middle().in(ColorUtils::ORANGE)));
-  StorePrice& price_ = add(createPrice());
+  StoreSum& price_ = add(createPrice());
 };
 
 namespace StoreGoods {

@@ -18,7 +18,6 @@ class SdkWindow : public BaseWindow {
   }
 
  private:
-  void onResize() override { moveTo(0, 0); }
   void close() override {
     BaseWindow::close();
     Extensions::webView->close();

@@ -5,6 +5,8 @@ Ref<Sprite> UITools::createHeads(std::span<const Column> columns, const Box& rib
   heads->moveTo(ribbon.x, ribbon.y);
   if (!picture.empty()) heads->add(createScale9Image(picture, {.w = ribbon.w, .h = ribbon.h}));
   for (const Column& column : columns) {
+    if (&column != &columns.front())
+      heads->add(createImage("common/window/line_3", {.x = column.x - 8, .y = 4, .h = ribbon.h - 8}));
     const LabelStyle style{.align = column.icon ? Align::Middle : column.style.align,
                            .color = ColorUtils::YELLOW,
                            .size = 20,

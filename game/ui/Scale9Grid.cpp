@@ -21,7 +21,8 @@ constexpr struct {
 Rect scale9Grid(std::string_view name, Point size) {
   const std::string_view kind = name.substr(0, name.find_last_not_of("0123456789") + 1);  // all qualities of a frame
   for (const auto& other : others) {
-    if (other.name == name || other.name == kind) return other.grid;
+    const Rect& grid = other.grid;
+    if ((other.name == name || other.name == kind) && grid.x + grid.w < size.x && grid.y + grid.h < size.y) return grid;
   }
   const auto middle = [](float length) { return std::fmod(length, 2.f) == 0 ? 2.f : 1.f; };
   const float w = std::min(size.x, middle(size.x)), h = std::min(size.y, middle(size.y));

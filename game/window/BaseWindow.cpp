@@ -43,6 +43,9 @@ void BasePanel::onResize() {
   moveTo(std::trunc(view.w / 2 - width() / 2), std::trunc(view.h / 2 - height() / 2));
 }
 
+BaseWindow::BaseWindow()
+    : BaseWindow({.close = false, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {}
+
 BaseWindow::BaseWindow(const WindowFrame& frame) : mw_(frame.w), mh_(frame.h), framed_(frame.type != WindowType::NON) {
   add(content_);
   if (framed_) buildFrame(frame);
@@ -101,7 +104,13 @@ void BaseWindow::setTitleText(std::string_view text) {
 void BaseWindow::centre() {
   const Rect& view = GameManager::viewRect;
   if (framed_) setScale(std::min({1.f, view.w / mw_, view.h / mh_}));
-  if (showEffect_) moveTo((view.w - width()) / 2, (view.h - height()) / 2);
+  if (showEffect_) BaseWindow::onResize();
+}
+
+// Its frame stands in the middle, whatever its pictures do beyond that.
+void BaseWindow::onResize() {
+  const Rect& view = GameManager::viewRect;
+  moveTo(std::trunc((view.w - mw_ * scaleX()) / 2), std::trunc((view.h - mh_ * scaleY()) / 2));
 }
 
 void BaseWindow::initWindowData(std::string name, Value data, bool showEffect, std::string backWindow) {

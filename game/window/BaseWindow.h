@@ -29,7 +29,8 @@ struct WindowFrame {
 // The base of every window. The window manager makes it, opens it with data and closes it, and disposes it as registered.
 class BaseWindow : public Shown<BasePanel> {
  public:
-  explicit BaseWindow(const WindowFrame& frame = {.close = false, .type = WindowType::NON});
+  BaseWindow();  // the whole screen, without a frame
+  explicit BaseWindow(const WindowFrame& frame);
 
   const std::string& windowName() const { return windowName_; }
   const std::string& backWindow() const { return backWindow_; }  // where this one was opened from
@@ -57,6 +58,7 @@ class BaseWindow : public Shown<BasePanel> {
   virtual void open() {}   // show openData()
   virtual void close();    // overrides call this one
   virtual void clear() {}  // release what open() built
+  void onResize() override;
   virtual void onCloseHandler();
   virtual std::string wayBack() const { return backWindow_; }  // where the back button leads; it hides when that is nowhere
 

@@ -63,8 +63,8 @@ void place(const Ref<Window>& window) {
   AneFace::logcat("弹出窗口被打开创建");
   LoginAlert::close();
   shown = make<Sprite>();
-  Quad& dark = shown->add(make<Quad>(GameManager::viewRect.w, GameManager::viewRect.h, 0x000000));
-  dark.setAlpha(0.8f);
+  const Rect& view = GameManager::viewRect;
+  shown->add(UITools::createScale9Image("login/blackBg2", {.w = view.w, .h = view.h})).setAlpha(0.8f);
   shown->add(window);
   question = window;
   LayerManager::loginLayer->add(shown);

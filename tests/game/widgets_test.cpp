@@ -7,6 +7,7 @@
 #include "game/ui/NumberLabel.h"
 #include "game/ui/ProgressBar.h"
 #include "game/ui/RollNumEffect.h"
+#include "game/ui/Scale9Grid.h"
 #include "game/ui/ToggleButton.h"
 #include "tests/support/Finger.h"
 #include "tests/support/TestFiles.h"
@@ -73,6 +74,15 @@ TEST_F(Widgets, AnAnimatedBarArrivesAtAnyFrameRate) {
     bar.bar->jumpTo(100);
     EXPECT_EQ(bar.seen(), "5+180") << hertz;
   }
+}
+
+TEST(Scale9Grid, LeavesAFrameItsEdgesHoweverSmallItsPictureIs) {
+  for (const char* name : {"common/window/item_frame_5", "common/window/bg_Window", "common/window/resources_bg",
+                           "common/btn/btn_checkBG", "common/window/dragBg", "common/card/bg_Line", "any/other"})
+    for (const Point size : {Point{3, 3}, {10, 10}, {18, 18}, {18, 64}, {68, 100}}) {
+      const Rect grid = scale9Grid(name, size);
+      EXPECT_TRUE(grid.x > 0 && grid.y > 0 && grid.x + grid.w < size.x && grid.y + grid.h < size.y) << name << " " << size.y;
+    }
 }
 
 TEST_F(Widgets, OneToggleOfAPoolIsOn) {

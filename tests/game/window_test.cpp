@@ -78,6 +78,17 @@ TEST_F(Windows, MayOpenAndCloseOthersAndThemselvesWhileTheyOpen) {
   EXPECT_EQ(LayerManager::windowLayer->count(), 0u);
 }
 
+TEST_F(Windows, StandInTheMiddleByTheirFrames) {
+  WindowManager::openWindow("a");
+  BaseWindow& window = *WindowManager::view<BaseWindow>("a");
+  const Point place{std::trunc((GameManager::viewRect.w - 300) / 2), std::trunc((GameManager::viewRect.h - 200) / 2)};
+  EXPECT_EQ(Point(window.x(), window.y()), place);
+  window.add(make<Quad>(2000, 2000));
+  WindowManager::closeWindow("a");
+  WindowManager::openWindow("a");
+  EXPECT_EQ(Point(window.x(), window.y()), place);
+}
+
 TEST_F(Windows, AreAllGoneAfterLogOffAndOpenAgain) {
   WindowManager::openWindow("z");
   WindowManager::disposeAllWindow();

@@ -21,8 +21,7 @@ const char* pictureOf(AllianceBattleProceedDataManager::State state) {
 }
 }  // namespace
 
-AllianceBattleProceedPanel::AllianceBattleProceedPanel()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
+AllianceBattleProceedPanel::AllianceBattleProceedPanel() {
   const auto opens = [](BitmapButton& button, const char* window) {
     button.onClick = [window] { WindowManager::openWindow(window); };
   };

@@ -14,7 +14,6 @@ class AllianceBattleProceedPanel : public BaseWindow {
  protected:
   void open() override;
   void close() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void listen();

@@ -33,7 +33,6 @@ class ArmingView : public BaseWindow {
  protected:
   void open() override;
   void close() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void slideIn();

@@ -33,7 +33,6 @@ class EmbattleView : public BaseWindow {
  protected:
   void open() override;
   void clear() override;
-  void onResize() override { moveTo(0, 0); }
   void onCloseHandler() override;
 
  private:

@@ -18,16 +18,12 @@ void BattleSneakScrollItem::update() {
   coinIcon_.setX(coin_.x() + coin_.width() - coin_.textWidth() - 34);
 }
 
-BattleSneakPanel::BattleSneakPanel()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}),
-      panel_(content().add(make<Sprite>())) {
+BattleSneakPanel::BattleSneakPanel() : panel_(content().add(make<Sprite>())) {
   const Rect& view = GameManager::viewRect;
   const auto dark = make<Quad>(view.w, view.h, 0x000000);
   dark->setAlpha(0.7f);
   content().addAt(dark, 0);
   panel_.moveTo(std::floor((view.w - BattleSneakPanelUi::width) / 2), std::floor((view.h - BattleSneakPanelUi::height) / 2));
-  ui_.adviser.moveTo(-176, 34);
-  ui_.adviser.resImage("card_10002");
   ui_.sure.leadsBack = true;
   ui_.sure.onClick = [this] { WindowManager::closeWindow(windowName()); };
   ui_.see.onClick = [this] {

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/card/HeadImage.h"
 #include "game/protocol/BattleEnd.h"
 #include "game/ui/Countdown.h"
 #include "game/ui/ScrollScreen.h"
@@ -26,7 +25,7 @@ struct BattleSneakPanelUi {
   Sprite& at;
   Scale9Image& frame = at.add(UITools::createScale9Image("battleSneak/Bg", {.w = width, .h = height}));
   Image& title = at.add(UITools::createImage("battleSneak/theEnemyAttack", {.x = 180, .y = -14}));
-  BigCardImage& adviser = at.add(make<BigCardImage>(Rect{0, 0, 512, 440}));
+  Image& adviser = at.add(UITools::createImage("common/task/woman", {.x = -90, .y = 50}));
   GameText& told = at.add(UITools::createTxt("", {.x = 200, .y = 130, .w = 400, .h = 30}, Style::body.middle()));
   ScrollScreen& raids = at.add(UITools::createList<BattleSneakScrollItem>({.x = 228, .y = 168, .w = 350, .h = 198}));
   GameText& honour = at.add(UITools::createTxt("", {.x = 228, .y = 372, .w = 260, .h = 30}, Style::body.middle()));
@@ -42,7 +41,6 @@ class BattleSneakPanel : public BaseWindow {
 
  protected:
   void open() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   Sprite& panel_;

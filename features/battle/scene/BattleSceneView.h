@@ -15,7 +15,6 @@ class BattleSceneView : public BaseWindow {
  protected:
   void open() override;
   void clear() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void playOpening();

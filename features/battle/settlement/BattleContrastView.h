@@ -9,7 +9,6 @@ class BattleContrastView : public BaseWindow {
 
  protected:
   void open() override;
-  void onResize() override { moveTo(0, 0); }
   void onCloseHandler() override;
 
  private:

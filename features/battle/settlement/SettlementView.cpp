@@ -29,8 +29,7 @@ void SettlementLosePromoteItem::update() {
   picture_.moveTo((ground_.width() - picture_.width()) / 2, 54 - picture_.height() / 2);
 }
 
-SettlementView::SettlementView()
-    : BaseWindow({.close = false, .type = WindowType::NON, .w = GameManager::viewRect.w, .h = GameManager::viewRect.h}) {
+SettlementView::SettlementView() {
   const Rect& view = GameManager::viewRect;
   const float scale = std::min(1.f, view.h / SettlementViewUi::overall);
   panel_.setScale(scale);

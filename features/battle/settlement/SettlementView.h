@@ -89,7 +89,6 @@ class SettlementView : public BaseWindow {
  protected:
   void open() override;
   void clear() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void showVictory();

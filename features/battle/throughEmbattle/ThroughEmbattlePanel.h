@@ -16,7 +16,6 @@ class ThroughEmbattlePanel : public BaseWindow {
  protected:
   void open() override;
   void clear() override;
-  void onResize() override { moveTo(0, 0); }
   void onCloseHandler() override;
   std::string wayBack() const override { return ladder_.is.panel; }
 

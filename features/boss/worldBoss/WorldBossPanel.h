@@ -17,7 +17,6 @@ class WorldBossPanel : public BaseWindow {
   void open() override;
   void close() override;
   void clear() override { endStop(); }
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void figuresCame();

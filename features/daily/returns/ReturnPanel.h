@@ -57,7 +57,6 @@ class ReturnPanel : public BaseWindow {
 
  protected:
   void open() override;
-  void onResize() override { moveTo(0, 0); }
 
  private:
   void showRows();

@@ -7,6 +7,7 @@ struct TroopAdvanceViewUi {
   static constexpr float middle = 478, options = 63;
 
   Sprite& at;
+  Image& sign = at.add(UITools::createImage("common/window/tattoo_bg", {.x = middle - 120, .y = 150}));
   Image& ground = at.add(UITools::createImage("troopAdvance/ground", {.x = 10, .y = 60}));
   Sprite& troops = at.add(make<Sprite>());
   Image& previous = at.add(UITools::createImage("troopAdvance/arrow_1", {.x = middle - 42, .y = 246}));
