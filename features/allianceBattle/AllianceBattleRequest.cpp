@@ -58,7 +58,7 @@ void AllianceBattleFacade::enlist(BitmapButton* button) {
   if (war().myClanIsJoin()) return Message::show("主公，您已报名参加了本次盟战，盟战将在每周二、四、六晚21:30~22:00开启");
   Alert::showRes("本次报名联盟战需要消耗10联盟物资，是否确定报名参加？", Alert::BUY, GoodsType::MATERIALS, registration,
                  {&owner, [button = WeakRef<BitmapButton>(button)] { enlisting.send({}, button.lock().get()); }},
-                 {.goesBy = [] { return dataManager.isRunning(); }});
+                 {.goesBy = [] { return std::tuple(dataManager.isRunning(), leads(), war().myClanIsJoin()); }});
 }
 
 void AllianceBattleFacade::join() {

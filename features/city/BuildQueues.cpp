@@ -32,7 +32,7 @@ constexpr Terms terms[] = {
 };
 const Terms& termsOf(const BuildQueueVo& queue) { return terms[std::clamp(queue.idx, 1, 5) - 1]; }
 
-double dearness() { return 5 * vipData.factor(VipFunctionType::QUEUE_CD); }
+Cooldown::Rate rate() { return {.factor = vipData.factor(VipFunctionType::QUEUE_CD), .dearer = 5}; }
 
 Request<P10321, U10321> purchase;
 Request<P10322, U10322> speeding{{.done = "清除队列成功"}};
@@ -45,7 +45,7 @@ const BuildQueueVo* first(const std::vector<BuildQueueVo>& queues, auto&& is) {
 
 int64_t BuildQueueVo::lastTime() const { return ServerClock::left(ts); }
 bool BuildQueueVo::canUse() const { return open && lastTime() < full; }
-int BuildQueueVo::getSpeedGold() const { return Cooldown::price(ts, dearness()); }
+int BuildQueueVo::getSpeedGold() const { return Cooldown::price(ts, rate()); }
 
 int BuildQueueVo::price() const { return termsOf(*this).price; }
 int BuildQueueVo::buyLimitVipLevel() const { return termsOf(*this).vipLevel; }
@@ -109,5 +109,5 @@ void BuildUtils::speedQueue(const BuildQueueVo& queue) {
     return now ? now->ts : ServerTime();
   };
   const auto speed = [index = static_cast<uint32_t>(queue.idx)] { speeding.send({.queueIdx = index}); };
-  Cooldown::offerToEnd(until, {&BuildFacade::dataManager, speed}, dearness(), "是否花费 {0} 钻石加速队列");
+  Cooldown::offerToEnd(until, {&BuildFacade::dataManager, speed}, rate(), "是否花费 {0} 钻石加速队列");
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "features/store/ExtractCard.h"
 #include "game/assets/Asset.h"
 #include "game/assets/HeadAssetManager.h"
 #include "game/core/GameManager.h"
@@ -29,7 +30,15 @@ ExtractCardButtons::ExtractCardButtons() {
   again_.onClick = [this] { onAgain(); };
   ten_.onClick = [this] { onTen(); };
   confirm_.onClick = [this] { onConfirm(); };
+  for (StoreSum* price : {&price_, &priceOfTen_}) price->setScale(0.7f), price->moveTo(again_.width() / 2, -28);
   setVisible(false);
+}
+
+void ExtractCardButtons::showPrices() {
+  const int kind = ExtractCard::data.cardType;
+  const StoreCardBag& bag = cardBag(kind);
+  price_.show(bag.assetType, StoreFacade::dataManager.isFree(kind) ? 0 : bag.num);
+  priceOfTen_.show(bag.assetType, 10 * bag.num);
 }
 
 void ExtractCardButtons::show(bool again, bool ten) {
@@ -39,6 +48,7 @@ void ExtractCardButtons::show(bool again, bool ten) {
   for (BitmapButton* button : {&again_, &ten_, &confirm_}) {
     if (button->visible()) row.push_back(button);
   }
+  showPrices();
   float x = -(static_cast<float>(row.size() - 1) * (confirm_.width() + gap)) / 2;
   for (BitmapButton* button : row) button->moveTo(x, 0), x += confirm_.width() + gap;
   setVisible(true);

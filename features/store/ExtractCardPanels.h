@@ -1,20 +1,23 @@
 #pragma once
+#include "features/store/StoreItems.h"
 #include "game/card/CardCommon.h"
 #include "game/core/TimerManager.h"
 #include "game/effects/BaseEffect.h"
 #include "game/effects/ParticleEffectNew.h"
 
-// Drawing again, ten at once, or enough.
+// Drawing again, ten at once, or enough. What a draw costs stands over its button.
 class ExtractCardButtons : public Sprite {
  public:
   ExtractCardButtons();
   void show(bool again, bool ten);  // beside each other, in the middle
+  void showPrices();
   Action<> onAgain, onTen, onConfirm;
 
  private:
   BitmapButton& again_ = add(UITools::createBitmapButton("extractCard/aginTaskBtn"));
   BitmapButton& ten_ = add(UITools::createBitmapButton("extractCard/tenBtn"));
   BitmapButton& confirm_ = add(UITools::createBitmapButton("extractCard/confirmBtn"));
+  StoreSum &price_ = again_.add(make<StoreSum>()), &priceOfTen_ = ten_.add(make<StoreSum>());
 };
 
 // One card: light, the rolling back, and then its face. All places count from the middle of the screen.

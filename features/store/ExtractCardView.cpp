@@ -28,6 +28,7 @@ ExtractCardView::ExtractCardView()
   buttons_.onAgain = [this] { drawAgain(false); };
   buttons_.onTen = [this] { drawAgain(true); };
   buttons_.onConfirm = [this] { confirm(); };
+  hearWhileShown(StoreMsg::PANEL_UPDATE, {&buttons_, &ExtractCardButtons::showPrices});
 }
 
 void ExtractCardView::open() {

@@ -112,9 +112,9 @@ const std::vector<StoreAvoidWar>& avoidWars() {
 
 int64_t StoreDataManager::freeIn() const { return nextFree && nextFree->seconds ? ServerClock::left(*nextFree) : 0; }
 
+bool StoreDataManager::isFree(int kind) const { return kind == PICKED_CARD && nextFree && !freeIn(); }
 bool StoreDataManager::canBuy(int kind) const {
-  if (kind == PICKED_CARD && nextFree && !freeIn()) return true;
-  return ClientTools::held(cardBag(kind).assetType) >= cardBag(kind).num;
+  return isFree(kind) || ClientTools::held(cardBag(kind).assetType) >= cardBag(kind).num;
 }
 
 void StoreDataManager::detection() {

@@ -47,6 +47,7 @@ class StoreDataManager : public DataManager<StoreDataManager> {
   std::vector<RewardTuple> firstReward;
 
   int64_t freeIn() const;  // seconds until the picked draw is free
+  bool isFree(int kind) const;
   bool canBuy(int kind) const;
   Amount freeNum() const { return freeNum_; }
   void detection();  // counts the free draws

@@ -7,7 +7,6 @@
 #include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/ui/Message.h"
-#include "game/window/Alert.h"
 #include "game/window/Privileges.h"
 #include "game/window/Request.h"
 #include "game/window/WindowManager.h"
@@ -109,13 +108,15 @@ void ClientTools::needBuyFood(bool foodLess) {
                         [] { buy(GoodsType::FOOD, foodPack); });
 }
 
-void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Callback<>& take) {
+void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Alert::Answer& take, const Alert::Basis& goesBy) {
   Amount silver = player->coinNum, food = player->foodNum;
   for (const RewardTuple& reward : rewards) {
     const char* full = reward.type == GoodsType::COIN && (silver += reward.val1) > player->coinMax ? "白银"
                        : reward.type == GoodsType::FOOD && (food += reward.val1) > player->foodMax ? "粮草"
                                                                                                    : nullptr;
-    if (full) return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，超出部分将无法获取，是否确定领取？", full), take);
+    if (full)
+      return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，超出部分将无法获取，是否确定领取？", full), take, Alert::CONFIRM,
+                            "确 定", {.goesBy = goesBy});
   }
   take();
 }

@@ -3,8 +3,8 @@
 
 #include "game/core/GameDataManager.h"
 #include "game/protocol/Message.h"
+#include "game/window/Alert.h"
 #include "game/window/Request.h"
-#include "runtime/core/Value.h"
 
 // Asked before anything is spent or collected. Who is short is told so, or offered more.
 namespace ClientTools {
@@ -14,12 +14,13 @@ bool canBuy(Amount moneyNum, int moneyType, bool needTip = false);
 
 void needBuyFood(bool foodLess = true);  // foodLess: because a check has failed, and not by the player's own wish
 // At once, or when he agrees that it fills a store beyond its limit.
-void receive(const std::vector<RewardTuple>& rewards, const Callback<>& take);
+void receive(const std::vector<RewardTuple>& rewards, const Alert::Answer& take, const Alert::Basis& goesBy = {});
 // Orders what brings them, likewise.
 template <class Ask, class... Answers>
 void claim(Request<Ask, Answers...>& request, const std::type_identity_t<Ask>& ask, BitmapButton* button,
-           const std::vector<RewardTuple>& rewards) {
-  receive(rewards, {&request, [&request, ask, button = WeakRef<BitmapButton>(button)] { request.send(ask, button.get()); }});
+           const std::vector<RewardTuple>& rewards, const Alert::Basis& goesBy = {}) {
+  receive(rewards, {&request, [&request, ask, button = WeakRef<BitmapButton>(button)] { request.send(ask, button.get()); }},
+          goesBy);
 }
 constexpr double getExchangeByPlatform() { return 1; }  // what the platform's currency is worth
 

@@ -10,14 +10,15 @@ namespace {
 constexpr double secondsADiamond = 200;
 }
 
-int Cooldown::price(ServerTime until, double factor) {
-  return static_cast<int>(std::ceil(static_cast<double>(ServerClock::left(until)) / secondsADiamond * factor));
+// In the order in which the server reckons: another one rounds to another diamond.
+int Cooldown::price(ServerTime until, const Rate& rate) {
+  return static_cast<int>(std::ceil(static_cast<double>(ServerClock::left(until)) / secondsADiamond * rate.factor * rate.dearer));
 }
 
 // The price that he has read only falls, until there is nothing left to end.
-void Cooldown::offerToEnd(const std::function<ServerTime()>& until, const Alert::Answer& pay, double factor,
+void Cooldown::offerToEnd(const std::function<ServerTime()>& until, const Alert::Answer& pay, const Rate& rate,
                           const char* question) {
-  const int diamonds = price(until(), factor);
+  const int diamonds = price(until(), rate);
   const auto work = [until] { return ServerClock::left(until()) ? until() : ServerTime(); };
   Alert::showRes(StringTool::changeTxt(question, diamonds), Alert::BUY, GoodsType::GOLD, diamonds, pay, {.goesBy = work});
 }

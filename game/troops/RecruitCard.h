@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/UITools.h"
+#include "game/window/Alert.h"
 
 // What barracks hold, of the city or of the alliance, and the three ways to fill them: by a tenth, by half, or to the brim.
 struct Recruits {
@@ -11,7 +12,8 @@ struct Recruits {
     return kind == tenth ? most / 10 : kind == half ? most / 2 : std::max<int64_t>(0, most - held);
   }
   bool overflows(int kind) const { return kind != all && most > (kind == tenth ? 10 : 2) * (most - held); }
-  void begin(int kind, const Callback<>& recruit) const;  // when troops would be lost, the player is asked first
+  void begin(int kind, const Alert::Answer& recruit,
+             const Alert::Basis& goesBy) const;  // when troops would be lost, the player is asked first
 };
 
 struct RecruitCardUi {

@@ -3,22 +3,6 @@
 #include <algorithm>
 
 #include "game/core/GameEvent.h"
-#include "game/protocol/Login.h"
-
-namespace {
-int questionsAsked = 0, questionsAnswered = 0;
-void forgetLine() { questionsAnswered = questionsAsked; }  // a new one brings nothing of the old one
-const bool hearsOfItsEnd = (App::gameBus.registerMsg(GameEvent::CONNECTION_LOST, &forgetLine), true);
-
-// The server answers in order: what comes before the answer to this question was meant for an order before it.
-int askWhereItStands() {
-  static bool hears = false;
-  if (!std::exchange(hears, true))  // logins ask, too
-    App::socket.addCMD<U10090>([] { questionsAnswered = std::min(questionsAnswered + 1, questionsAsked); });
-  if (App::socket.sendFrame(CommandCollector::encode(P10090()))) ++questionsAsked;
-  return questionsAsked;
-}
-}  // namespace
 
 void AwaitedAnswer::Order::showWaiting(bool waiting) const {
   if (const Ref<BitmapButton> is = button.lock()) is->setWaiting(waiting);
@@ -49,7 +33,7 @@ void AwaitedAnswer::next() {
 }
 
 void AwaitedAnswer::settle() {
-  if (!isOut_ || questionsAnswered < heedsFrom_) return;
+  if (!isOut_) return;
   Order first = std::move(orders_.front());
   orders_.pop_front();
   stopWaiting();
@@ -81,7 +65,7 @@ void AwaitedAnswer::stopWaiting() {
 }
 
 std::deque<AwaitedAnswer::Order> AwaitedAnswer::drop() {
-  if (isOut_) stopWaiting(), heedsFrom_ = askWhereItStands();
+  if (isOut_) stopWaiting();
   for (const Order& order : orders_) order.showWaiting(false);
   return std::exchange(orders_, {});
 }

@@ -42,7 +42,6 @@ class AwaitedAnswer : public Object {
   std::deque<Order> orders_;        // the first is on its way
   std::unique_ptr<AnyMessage> answered_;
   bool isOut_ = false;
-  int heedsFrom_ = 0;  // an order that was given up may still be answered
 };
 
 // One order at a time until its answer. Meanwhile its button is grey. The same order again is a double tap and isn't sent,

@@ -295,4 +295,12 @@ TEST_F(BossTest, AFightWhoseResultDoesNotComeLetsThePlayerOut) {
   EXPECT_FALSE(left) << "it may still come";
   Loop::pass(1);
   EXPECT_TRUE(left);
+
+  left = false;
+  BattleFacade::dataManager.u10510 = header;
+  tell(U12602());  // ahead of the end
+  BattleKinds::current().ended(U10530());
+  Loop::pass(5);
+  EXPECT_FALSE(left) << "he still reads it";
+  WindowManager::closeAllWindows();
 }

@@ -549,7 +549,8 @@ TEST_F(City, AQueueIsMarkedWhenItTakesWorkAgain) {
 }
 
 TEST_F(City, TimeOnAQueueHasAPrice) {
-  const std::tuple<int64_t, uint32_t, int> cases[] = {{1, 0, 1}, {3600, 0, 90}, {8 * hours, 0, 720}, {3600, 12, 54}, {-7, 0, 0}};
+  const std::tuple<int64_t, uint32_t, int> cases[] = {{1, 0, 1},      {3600, 0, 90}, {8 * hours, 0, 720},
+                                                      {3600, 12, 54}, {4800, 8, 97}, {-7, 0, 0}};
   for (const auto& [seconds, vip, price] : cases) {
     Lord{.vipLev = vip}.enter();
     EXPECT_EQ((BuildQueueVo{1, true, {static_cast<uint32_t>(noon + seconds)}}.getSpeedGold()), price) << seconds;

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "features/alliance/Alliance.h"
 #include "features/alliance/arsenal/AllianceArsenal.h"
 #include "features/alliance/barrack/AllianceBarrack.h"
 #include "features/alliance/discuss/Discuss.h"
@@ -15,6 +16,7 @@
 #include "game/tables/Growth.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
+#include "game/window/WindowName.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"
 
@@ -163,6 +165,23 @@ TEST_F(FacilitiesTest, GiftsKeepToTheirLimits) {
   EXPECT_EQ((Donation{.coin = 15000}.contribution()), 20);
   EXPECT_EQ(Donation::raised(995000, Donation::coinGap, Donation::mostCoin), 1000000);
   EXPECT_EQ(Donation::lowered(5000, Donation::coinGap), 0);
+}
+
+TEST_F(FacilitiesTest, AQuestionClosesOnceHeHasLeftOrTheBuildingIsFull) {
+  AllianceVo& mine = GameManager::alliance;
+  for (const bool recruits : {false, true}) {
+    for (const bool leaves : {false, true}) {
+      SCOPED_TRACE(std::to_string(recruits) + std::to_string(leaves));
+      SetUp();
+      mine.post = AlliancePost::LEADER, mine.coin = 100, mine.troops = 7900;
+      recruits ? AllianceBarrackFacade::recruit(Recruits::tenth, nullptr) : AllianceStorageFacade::give({.coin = 10000}, nullptr);
+      Loop::pass(1.1);
+      EXPECT_EQ(WindowManager::targetWindow(), WindowName::ALERT_VIEW_1);
+      leaves ? GameDataManager::disposeAllianceData() : void((mine.coin = 1000, mine.troops = 8000));
+      Loop::pass(1.1);
+      EXPECT_EQ(WindowManager::targetWindow(), "");
+    }
+  }
 }
 
 TEST_F(FacilitiesTest, TheForgeCountsWhatIsForged) {

@@ -150,26 +150,13 @@ TEST_F(RequestTest, IsFreeAgainWithoutOne) {
   EXPECT_EQ(told, (std::vector<std::string>{"lost", "lost"}));
 }
 
-TEST_F(RequestTest, AnAnswerThatComesTooLateIsNotForTheNextOrder) {
+TEST_F(RequestTest, AnOrderGivenAgainIsDoneWithTheLateAnswer) {
   ScriptedServer server;
   claim.send({.id = 7});
   while (claim) Loop::pass(0.1);
-  claim.send({.id = 8});
-  server.say(U11301{.ret = 1});
-  EXPECT_TRUE(claim) << "that was for the first";
-  server.say(U11301{.ret = 1});
-  EXPECT_EQ(told, (std::vector<std::string>{"lost", "took 8"}));
-
-  told.clear(), server.isSlow = true;
-  for (const uint32_t id : {1, 2}) {
-    claim.send({.id = id});
-    while (claim) Loop::pass(0.1);
-  }
-  claim.send({.id = 3});
-  server.say(U11301{.ret = 1}, U10090(), U11301{.ret = 1});
-  EXPECT_TRUE(claim) << "both were given up";
-  server.say(U10090(), U11301{.ret = 1});
-  EXPECT_EQ(told, (std::vector<std::string>{"lost", "lost", "took 3"}));
+  claim.send({.id = 7});
+  server.say(U11301{.ret = 1}, U11301{.ret = 0, .msg = "已经领取过了"});
+  EXPECT_EQ(told, (std::vector<std::string>{"lost", "took 7"}));
 }
 
 TEST_F(CountdownTest, FollowsTheServersClockWhileItShows) {

@@ -95,6 +95,24 @@ TEST_F(StoreTest, EveryDrawEndsWithItsCardsAndAWayOn) {
   }
 }
 
+TEST_F(StoreTest, ADrawNamesItsPriceAlsoWhenItIsOfferedAgain) {
+  ScriptedServer server;
+  const struct {
+    int kind;
+    const char* price;
+  } draws[] = {{COMMON_CARD, "10"}, {PICKED_CARD, "0"}, {GOD_CARD, "3000"}};
+  for (const auto& [kind, price] : draws) {
+    server.say(U10610{.nextFree2 = {}});
+    ExtractCard::expect(WindowName::STORE_VIEW, kind);
+    ExtractCard::show({.ret = 1, .items = {{plain, 1, 1}}});
+    Loop::pass(3);
+    EXPECT_TRUE(shows(price)) << kind;
+    server.say(U10610{.nextFree2 = {ServerClock::now.seconds + 7200}});
+    EXPECT_EQ(shows("388"), kind == PICKED_CARD);
+    press("extractCard/confirmBtn");
+  }
+}
+
 TEST_F(StoreTest, AFreeDrawIsCountedWhenItFallsDue) {
   ScriptedServer server;
   server.say(U10610{.nextFree2 = {ServerClock::now.seconds + 7200}}, U10611{.msg = "未能抽取"});

@@ -12,8 +12,6 @@
 // The other end of the client's connection, in the test's hand: it says what the test tells it, and keeps what the client says.
 class ScriptedServer : public Object {
  public:
-  bool isSlow = false;  // the test says when what the client asks behind an order is answered
-
   ScriptedServer() {
     GameManager::systemVo.serverPort = sockets_.listen(0, [this] { return std::make_unique<Line>(*this); });
     Loop::arrivals().add({this, [this] { sockets_.turn(0); }});
@@ -21,7 +19,7 @@ class ScriptedServer : public Object {
     App::socket.addCMD<U1199>({this, [this] { ++echoes_; }});
     App::socket.conn();
     EXPECT_TRUE(turnUntil([this] { return line_ && App::socket.isSocketConnected(); }));
-    heard(), say(U10090());  // its login
+    heard();  // its login
   }
   ~ScriptedServer() override { App::socket.closeSocket(); }
 
@@ -53,10 +51,6 @@ class ScriptedServer : public Object {
       frames.add(bytes.substr(hello));
       while (const auto frame = frames.next()) {
         const auto [message, fault] = CommandCollector::decode('P', *frame);
-        if (message && message->commandId() == P10090::commandId) {  // behind an order that was given up
-          if (!server.isSlow) send(withLength(*CommandCollector::encode(U10090())));
-          continue;
-        }
         server.heard_.push_back(message ? "P" + std::to_string(message->commandId()) + toJson(*message) : fault);
       }
     }

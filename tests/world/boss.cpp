@@ -25,5 +25,6 @@ static const World::Part boss{[](World& world) {
               BossResultVo{.title = ActivitySettlementTitle::BOSS_LOSE_END,
                            .text = "很遗憾联盟军在护国之战中失败了，请主公厉兵秣马再图反攻。" + words,
                            .gains = {gains.front()}});
-  festival.lastFight.singleDmg = 4294967295, festival.lastFight.singleGain = gains;
+  festival.lastFight.emplace();
+  festival.lastFight->singleDmg = 4294967295, festival.lastFight->singleGain = gains;
 }};

@@ -17,10 +17,12 @@ Request<P10252, U10252> clear;
 void tellTooLow() {
   if (GameManager::alliance.post < AlliancePost::LEADER)
     return Message::show("主公，当前联盟科技已超过联盟军备所等级，请提升联盟军备所等级喔");
-  Alert::showMsg("主公，当前联盟科技已超过联盟军备所等级，是否前往升级？", [] {
+  const auto go = [] {
     WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_ARSENAL);
     WindowManager::closeWindow(WindowName::ALLIANCE_ARSENAL);  // only now: it is asked where it goes back to
-  });
+  };
+  Alert::showMsg("主公，当前联盟科技已超过联盟军备所等级，是否前往升级？", go, Alert::CONFIRM, "确 定",
+                 {.goesBy = [] { return GameManager::alliance.post; }});
 }
 }  // namespace
 

@@ -10,7 +10,17 @@
 
 namespace {
 Request<P10357, U10357> request;
+
+std::string refusal(int kind) {
+  const AllianceVo& mine = GameManager::alliance;
+  const Recruits now = AllianceBarrackFacade::recruits();
+  if (mine.post != AlliancePost::DEPUTY && mine.post != AlliancePost::LEADER) return "只有副盟主或盟主才能升级";
+  if (now.full()) return "您的兵力已达上限，无法招募更多兵力！";
+  if (mine.coin < AllianceBarrackFacade::price(now.troops(kind)))
+    return "尊敬的联盟负责人，您联盟的物资不足，请待各位联盟成员捐献后再进行尝试";
+  return "";
 }
+}  // namespace
 
 int AllianceBarrackFacade::level() {
   const DiscussBuildVo* building = DiscussFacade::dataManager.getBuildVo(AllianceBuildType::BARRACK);
@@ -21,15 +31,12 @@ int AllianceBarrackFacade::capacity(int level) { return leagueVolume.row(Allianc
 Recruits AllianceBarrackFacade::recruits() { return {GameManager::alliance.troops, capacity(level())}; }
 
 void AllianceBarrackFacade::recruit(int kind, BitmapButton* button) {
-  const AllianceVo& mine = GameManager::alliance;
-  const Recruits now = recruits();
-  if (mine.post != AlliancePost::DEPUTY && mine.post != AlliancePost::LEADER) return Message::show("只有副盟主或盟主才能升级");
-  if (now.full()) return Message::show("您的兵力已达上限，无法招募更多兵力！");
-  if (mine.coin < price(now.troops(kind)))
-    return Message::show("尊敬的联盟负责人，您联盟的物资不足，请待各位联盟成员捐献后再进行尝试");
-  now.begin(kind, {&DiscussFacade::dataManager, [kind, button = WeakRef<BitmapButton>(button)] {
-                     request.send({.type = static_cast<uint32_t>(kind)}, button.get());
-                   }});
+  if (const std::string why = refusal(kind); !why.empty()) return Message::show(why);
+  const auto send = [kind, button = WeakRef<BitmapButton>(button)] {
+    request.send({.type = static_cast<uint32_t>(kind)}, button.get());
+  };
+  recruits().begin(kind, {&DiscussFacade::dataManager, send},
+                   [kind] { return std::pair(refusal(kind), recruits().overflows(kind)); });
 }
 
 void AllianceBarrackFacade::init() { WindowManager::bind<AllianceBarrackPanel>(WindowName::ALLIANCE_BARRACK); }

@@ -61,10 +61,13 @@ void Facade::give(const Donation& donation, BitmapButton* button) {
   const P10355 ask{.type = donation.coin ? silver : diamonds,
                    .val = static_cast<uint32_t>(donation.coin ? donation.coin : donation.gold)};
   Alert::showMsg(question(donation),
-                 {&dataManager, [ask, button = WeakRef<BitmapButton>(button)] { gift.send(ask, button.get()); }});
+                 {&dataManager, [ask, button = WeakRef<BitmapButton>(button)] { gift.send(ask, button.get()); }}, Alert::CONFIRM,
+                 "确 定", {.goesBy = [donation] { return std::pair(GameManager::alliance.clan, donation.refusal()); }});
 }
 
-void Facade::drawSalary(BitmapButton* button) { ClientTools::claim(salaryRequest, {}, button, salary()); }
+void Facade::drawSalary(BitmapButton* button) {
+  ClientTools::claim(salaryRequest, {}, button, salary(), [] { return GameManager::alliance.clan; });
+}
 
 void Facade::init() {
   App::socket.addCMD<U10354>([](const U10354& told) {

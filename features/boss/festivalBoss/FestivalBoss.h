@@ -20,8 +20,8 @@ class FestivalBossDataManager : public DataManager<FestivalBossDataManager> {
   uint32_t bossHp = 0, bossMax = 0;
   std::optional<U12601List> own;          // the player's part
   std::vector<U12620RoleList> rankArray;  // the ten best
-  U12602 lastFight;
-  std::optional<U12603> over;  // how it has ended, until the player has seen it
+  std::optional<U12602> lastFight;        // none until its result has come
+  std::optional<U12603> over;             // how it has ended, until the player has seen it
 
   bool isOpen() const { return event.isOpen; }
   const FestivalBossConfig& config() const { return actBossData.row(static_cast<int>(event.type)); }

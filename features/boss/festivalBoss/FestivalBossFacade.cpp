@@ -80,6 +80,7 @@ void eventOver(const U12603& over) {
 
 void battleEnded() {
   BattleFacade::dataManager.hasResult = true;
+  if (data().lastFight) return;  // it came first, and its window leads on
   if (data().over && !data().isOpen()) return WindowManager::openWindow(WindowName::FESTIVAL_BOSS_END);
   App::timer.doOnce(patience, &nothingCame);
 }
@@ -116,7 +117,7 @@ void FestivalBossFacade::init() {
 
 void FestivalBossFacade::fight(BitmapButton* button) {
   if (!dataManager.isOpen()) return Message::show("今天的神兽已经被击败，请待明日神兽恢复元气再次挑战。");
-  request.send({}, button);
+  request.send({}, button, [] { dataManager.lastFight.reset(); });
 }
 
 // The way out closes every window, also an end that was shown beneath.

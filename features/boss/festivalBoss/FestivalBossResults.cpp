@@ -30,10 +30,10 @@ FestivalBossRewardPanel::FestivalBossRewardPanel() : FestivalBossSheet("festival
 
 void FestivalBossRewardPanel::open() {
   const FestivalBossDataManager& data = FestivalBossFacade::dataManager;
-  text_.setHtml(
-      StringTool::changeHtml("本次挑战对{0}造成了{1}点伤害, 获得以下奖励：", data.config().name,
-                             TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(data.lastFight.singleDmg))));
-  rewards_.show(data.lastFight.singleGain);
+  const U12602 fight = data.lastFight.value_or(U12602());
+  text_.setHtml(StringTool::changeHtml("本次挑战对{0}造成了{1}点伤害, 获得以下奖励：", data.config().name,
+                                       TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(fight.singleDmg))));
+  rewards_.show(fight.singleGain);
 }
 
 FestivalBossEndPanel::FestivalBossEndPanel() : FestivalBossSheet("festivalBossEnd", &FestivalBossFacade::endSeen) {

@@ -31,9 +31,10 @@ void BarrackFacade::recruit(int kind, BitmapButton* button) {
   if (now.full()) return Message::show("您的兵力已达上限，无法招募更多兵力！");
   const bool free = kind == Recruits::tenth && data().freeRecruits() > 0;
   if (!free && !ClientTools::canBuy(coinPrice(now.troops(kind)), GoodsType::COIN)) return;
-  now.begin(kind, {&data(), [kind, button = WeakRef<BitmapButton>(button)] {
-                     request.send({.type = static_cast<uint32_t>(kind)}, button.get());
-                   }});
+  const auto send = [kind, button = WeakRef<BitmapButton>(button)] {
+    request.send({.type = static_cast<uint32_t>(kind)}, button.get());
+  };
+  now.begin(kind, {&data(), send}, [kind] { return recruits().overflows(kind); });
 }
 
 void BarrackFacade::fill() {
