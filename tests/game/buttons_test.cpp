@@ -60,10 +60,29 @@ constexpr std::pair<const char*, const char*> roads[] = {
     {"", WindowName::BUILDLIST_VIEW},
 };
 
-// Only the server knows how many are left, or whether the bag has room; and who turns the wheel may win back what it costs.
-const std::set<std::string> mayCostNothing{"10611", "10621", "11705", "12814"};
-// The client asks him for nothing: an arsenal's research, and polishing.
-const std::set<std::string> onlyTheServerKnows{"10130", "10201"};
+// What doesn't hold for all orders, windows and buttons.
+enum class Rule { IsTapped, StaysAsItWas, Costs, NamesItsPrice, IsPaidExactly };
+constexpr struct {
+  Rule rule;
+  std::string_view except;
+} exceptions[] = {
+    {Rule::IsTapped, "close"},  // these lead away
+    {Rule::IsTapped, "common/window/btn_Back"},
+    {Rule::IsTapped, "帐号切换"},
+    {Rule::StaysAsItWas, WindowName::WORLD_BOSS_PANEL},  // others attack at any time
+    {Rule::StaysAsItWas, WindowName::MILITARY_VIEW},     // or send help
+    {Rule::Costs, "10611"},                              // cards: only the server knows whether the bag has room
+    {Rule::Costs, "10621"},                              // goods, and tries on the ladder: or how many are left
+    {Rule::Costs, "11705"},
+    {Rule::Costs, "12814"},          // who turns the wheel may win back what it costs
+    {Rule::NamesItsPrice, "10130"},  // polishing, and an arsenal's research: the client asks for nothing
+    {Rule::NamesItsPrice, "10201"},
+    {Rule::IsPaidExactly, WindowName::BARRACK_PANEL},  // each soldier that comes or goes changes the price
+    {Rule::IsPaidExactly, "10813"},                    // an alliance's terms: the client waits for an answer, never a refusal
+};
+bool holds(Rule rule, std::string_view what) {
+  return std::ranges::none_of(exceptions, [&](const auto& one) { return one.rule == rule && one.except == what; });
+}
 constexpr Amount aFight = 250;  // food
 const std::set<std::string> battles{"10505", "10506", "10545", "10549", "11710", "11805",
                                     "12207", "12410", "12507", "12610", "12701", "12910"};
@@ -134,10 +153,10 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     for (const std::string& line : describe(part)) all += line[0] == '[' ? "" : line + " / ";
     return all;
   }
-  // Figures may still run up. To some windows others bring something new at any time: their attacks, or help.
+  // Figures may still run up.
   static Lines sight() {
-    for (const char* lively : {WindowName::WORLD_BOSS_PANEL, WindowName::MILITARY_VIEW})
-      if (WindowManager::isOpen(lively)) return {WindowManager::targetWindow()};
+    for (const auto& [rule, lively] : exceptions)
+      if (rule == Rule::StaysAsItWas && WindowManager::isOpen(lively)) return {WindowManager::targetWindow()};
     Lines lines = describe(*LayerManager::windowLayer);
     std::ranges::transform(lines, lines.begin(), kindOf);
     return lines;
@@ -188,13 +207,12 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
   std::map<std::string, int> seen;
   std::vector<Button> worthATap(const Way& way) {
     constexpr int enough = 4;
-    static const std::set<std::string> leaves{"close", "common/window/btn_Back", "帐号切换"};
     const std::vector<Button> all = shownButtons(screen->stage());
     std::map<std::string, std::deque<size_t>> kinds;
     for (size_t i = 0; i < all.size(); ++i) {
       DisplayObject* under = screen->stage().hit(all[i].at);
       const auto* row = around<ListRender>(under);
-      if (leaves.contains(all[i].name) || around<GameTab>(under) || (way.atEnd && way.taps.empty() && !row)) continue;
+      if (!holds(Rule::IsTapped, all[i].name) || around<GameTab>(under) || (way.atEnd && way.taps.empty() && !row)) continue;
       const std::string name = row ? typeid(*row).name() + buttonAround(under)->name() : all[i].name;
       kinds[way.window + std::to_string(way.tab) + (way.atEnd ? "+" : "") + kindOf(name)].push_back(i);
     }
@@ -339,7 +357,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     const Amount paid = before - ClientTools::held(data.resType);
     if (const auto fault = Faults::take()) ADD_FAILURE() << *fault;
     EXPECT_EQ(ordered != nothing, before >= price);
-    if (ordered == nothing || (!paid && mayCostNothing.contains(ordered))) return ordered;
+    if (ordered == nothing || (!paid && !holds(Rule::Costs, ordered))) return ordered;
     EXPECT_TRUE(paid == price || paid == price - fallen) << paid << " instead of " << price;
     return ordered;
   }
@@ -410,9 +428,8 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     if (!GetParam().spends) hold(tries);
     const std::string id = touchedFirst(way);
     const bool falls = words(screen->stage()).find("加速队列") != std::string::npos, fights = battles.contains(id);
-    const std::string ordered = fights ? id : said;             // against whom is another matter
-    if (way.window == WindowName::BARRACK_PANEL) return false;  // each soldier that comes or goes changes the price
-    if (id == "10813") return false;                            // the server can't refuse it, and the client waits for its answer
+    const std::string ordered = fights ? id : said;  // against whom is another matter
+    if (!holds(Rule::IsPaidExactly, way.window) || !holds(Rule::IsPaidExactly, id)) return false;
     if (id == nothing || !paid.insert(way.window + kindOf(way.taps.back().name) + ordered).second) return false;
     std::set<Amount> shown = numbersShown();
     go(way.back());
@@ -440,10 +457,10 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
       const Amount left = ClientTools::held(type);
       const bool isNeeded = type == GoodsType::FOOD && before == aFight;  // for the fight that this allows
       const bool isTaken = left <= falls || refusal != nothing || (isNeeded && left == before) ||
-                           (mayCostNothing.contains(id) && shown.contains(before) && left != before);
+                           (!holds(Rule::Costs, id) && shown.contains(before) && left != before);
       if (price.contains(type))
         EXPECT_TRUE(isTaken) << type << ": not for less than " << before << ", and " << left << " are left";
-      else if (!onlyTheServerKnows.contains(id)) EXPECT_GE(left, before) << type;
+      else if (holds(Rule::NamesItsPrice, id)) EXPECT_GE(left, before) << type;
     }
     return hold(all), true;
   }
@@ -477,7 +494,7 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
       const Amount price = spent(held);
       if (price > 0 && ++paid[price] == mostAlike) break;
       if (price <= 0) ++gifts;
-      EXPECT_TRUE(price > 0 || paid.empty() || mayCostNothing.contains(ordered)) << "only the server says no";
+      EXPECT_TRUE(price > 0 || paid.empty() || !holds(Rule::Costs, ordered)) << "only the server says no";
     }
     if (const auto fault = Faults::take()) ADD_FAILURE() << *fault;
   }

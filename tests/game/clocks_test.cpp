@@ -6,7 +6,6 @@
 #include "game/protocol/Building.h"
 #include "game/protocol/Daily.h"
 #include "game/socket/GameSocketManager.h"
-#include "runtime/core/Random.h"
 #include "runtime/text/TextField.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/ReadWorld.h"
@@ -107,7 +106,6 @@ TEST_F(Clocks, GoOnWhileTheyAreSeen) {
   rest(), leave(), leave();  // the news of a raid open by themselves
   std::string all = "city\n" + read({&screen->stage()});
   eachOpening([&](const std::string& name, const Value& data, const std::string& title) {
-    Random::seed(1);
     if (open(name, data))
       if (const std::string clocks = read({LayerManager::windowLayer.get()}); !clocks.empty()) all += title + "\n" + clocks;
     leave();

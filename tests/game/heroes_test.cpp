@@ -507,6 +507,16 @@ TEST_F(Heroes, AnAllysHeroIsOnlyLookedAt) {
   EXPECT_EQ(WindowManager::targetWindow(), WindowName::MILITARY_VIEW);
 }
 
+TEST_F(Heroes, AYoungLordsHeroesGainNoStars) {
+  Lord{.lev = 1}.enter();
+  army({at(1, 2)});
+  MilitaryFacade::dataManager.choose(2);
+  open(WindowName::MILITARY_VIEW);
+  press("military/btn/upStarBtn");
+  EXPECT_TRUE(shows("级开放"));
+  EXPECT_EQ(WindowManager::targetWindow(), WindowName::MILITARY_VIEW);
+}
+
 TEST_F(Heroes, APlaceForEquipmentLeadsToWhatCanBeWornThere) {
   const auto chips = static_cast<uint32_t>(equipCombine.row(41050).num);
   const struct {

@@ -255,6 +255,13 @@ TEST_F(Levels, LostExperienceIsToldWhereItBegins) {
     EXPECT_EQ(server.heard().empty(), asks) << level;
     WindowManager::closeAllWindows();
   }
+  mansion(2), bag({purple}), hold(1000);
+  open(WindowName::HERO_UPGRADE_VIEW);
+  growth.setSelectList({hero(2)});
+  press(levelBtn), Loop::pass(0.5);
+  press("确 定"), Loop::pass(0.5);
+  EXPECT_TRUE(shows("拥有紫、橙色武将")) << "somebody precious goes, too";
+  EXPECT_THAT(server.heard(), IsEmpty());
 }
 
 TEST_F(Levels, OneTapRaisesAfterAQuestion) {

@@ -4,7 +4,6 @@
 
 #include "features/city/CityTarget.h"
 #include "game/ui/SpriteButton.h"
-#include "runtime/core/Random.h"
 #include "runtime/display/Shapes.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/Places.h"
@@ -184,7 +183,6 @@ struct Maps : ReadWorld {
   void tourAll() {
     tour("city", *LayerManager::cityLayer);
     eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
-      Random::seed(1);
       tell("war full");  // it would end while he looks at the others
       if (open(name, data)) tour(title, *LayerManager::windowLayer);
       leave();

@@ -5,7 +5,6 @@
 #include "game/core/ServerClock.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/window/WindowName.h"
-#include "runtime/core/Random.h"
 #include "runtime/text/TextField.h"
 #include "tests/support/ReadWorld.h"
 
@@ -63,7 +62,6 @@ struct NewLogin : ReadWorld {
     std::map<std::string, Said> said;
     eachOpening([&](const std::string& name, const Value& data, const std::string& title) {
       if (isOfTheMoment(name)) return;
-      Random::seed(1);
       const BaseWindow* window = open(name, data);
       auto& [lines, times] = said[title];
       lines = window ? apart(describe(*window)) : Lines{"closed"};

@@ -15,7 +15,6 @@
 #include "game/ui/WayBack.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/WindowName.h"
-#include "runtime/core/Random.h"
 #include "standin/Feature.h"
 #include "tests/support/ReadWorld.h"
 
@@ -94,7 +93,6 @@ TEST_F(OpenWindows, SayAfterATapWhatTheyWouldIfOpenedNow) {
     if (name == WindowName::EXPLORE_VIEW) tapped["common/window/gouNone"] = 2;  // from then on the scout rides by himself
     for (int tab = 0; tab < tabs; ++tab) {
       const auto come = [&](bool again) {
-        Random::seed(1);
         const BaseWindow* window = again ? openAgain(name, data) : open(name, data);
         if (window && tab) toTab(*window, tab);
         return window;
@@ -165,7 +163,6 @@ TEST_P(WhileOpen, TheySayWhatTheyWouldIfOpenedNow) {
   eachOpening([&](const std::string& name, const Value& data, const std::string& title) {
     for (const std::string& line : GetParam().before) tell(line);
     settle();
-    Random::seed(1);
     const BaseWindow* window = open(name, data);
     if (!window) return close();
     for (const std::string& line : GetParam().then[++turn % 2]) tell(line);
@@ -177,7 +174,6 @@ TEST_P(WhileOpen, TheySayWhatTheyWouldIfOpenedNow) {
     if (!window || !window->isOpen()) return close();
     const Lines now = words(window);
     close();
-    Random::seed(1);
     window = openAgain(name, data);
     while (rests--) rest();
     if (window && isFromThen(name)) return close();
@@ -187,10 +183,8 @@ TEST_P(WhileOpen, TheySayWhatTheyWouldIfOpenedNow) {
     if (!WindowManager::getWindowView(name)) return close();
     for (const std::string& line : GetParam().then[++turn % 2]) tell(line);  // it is kept, and knows nothing of this
     settle();
-    Random::seed(1);
     const Lines kept = words(openAgain(name, data));
     close();
-    Random::seed(1);
     EXPECT_EQ(difference(kept, words(openAgain(name, data))), "") << title << ", opened again";
     close();
   });

@@ -1,11 +1,9 @@
 // What happens to one of several leaves the others as they were. Each list shows some of its rows one after another; then things
 // happen while the first is chosen. What is said otherwise of the rows afterwards is compared with what somebody has read, in
 // tests/accepted/others.
-#include <regex>
 #include <set>
 
 #include "game/ui/Menu.h"
-#include "runtime/core/Random.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/ReadWorld.h"
 
@@ -21,7 +19,6 @@ struct Others : ReadWorld {
   int tabs = 1;
 
   ScrollScreen* come(const List& to) {
-    Random::seed(1);
     const BaseWindow* window = open(to.window, to.data);
     if (!window) return nullptr;
     tabs = tabsOf(*window);
@@ -48,11 +45,8 @@ struct Others : ReadWorld {
     return all;
   }
   static Lines words() {
-    static const std::regex age("([0-9]+[时分秒钟]+|几秒钟)+前");
     Menu::close();  // a second tap on a row shows it
-    Lines lines = apart(shown());
-    for (std::string& line : lines) line = std::regex_replace(line, age, "0秒前");
-    return lines;
+    return apart(shown());
   }
   void happen(const std::vector<const char*>& events) {
     for (const char* event : events) tell(event);

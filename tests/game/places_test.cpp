@@ -1,7 +1,6 @@
 // Where each thing stands in every window and on each of its tabs, compared with tests/accepted/places, a file for each window.
 #include "tests/support/Places.h"
 
-#include "runtime/core/Random.h"
 #include "tests/support/Accepted.h"
 #include "tests/support/ReadWorld.h"
 
@@ -60,7 +59,6 @@ TEST_F(WindowPlaces, AreAsAccepted) {
       const auto come = [&] {
         leave();
         World::tell("war full");  // it would end while the others are looked at
-        Random::seed(1);
         const BaseWindow* window = open(name, data);
         if (window && isFirst) tabs = tabsOf(*window);
         if (window && tab) toTab(*window, tab);

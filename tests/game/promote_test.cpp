@@ -529,13 +529,15 @@ TEST_F(Promote, WhatIsHighestOrTooEarlySaysSo) {
 TEST_F(Promote, LostExperienceIsToldAlsoWithTheHighestForge) {
   ScriptedServer server;
   forge(160);
-  bag({item(2, lamp, 149), item(3, lamp, 150)});
+  bag({item(2, lamp, 149), item(3, fan, 150)});
   open(2, 0);
   tap("equipPromote/aotuBtn");
   EXPECT_TRUE(shows("149 -> 150"));
   tap("equipPromote/strengBtn");
   arrives(WindowName::ALERT_VIEW_1);
   EXPECT_TRUE(shows("多余的经验将消失"));
-  tap("取消");
+  answer("确 定");
+  arrives(WindowName::ALERT_VIEW_1);
+  EXPECT_TRUE(shows("被吞噬的装备拥有紫、橙色秘宝")) << "something precious goes, too";
   EXPECT_THAT(server.heard(), IsEmpty());
 }

@@ -7,7 +7,6 @@
 #include "game/ui/ScrollScreen.h"
 #include "game/ui/WayBack.h"
 #include "game/window/names/Heroes.h"
-#include "runtime/core/Random.h"
 #include "tests/support/ReadWorld.h"
 
 namespace {
@@ -43,7 +42,6 @@ struct LongScrolls : ReadWorld {
   int tabs = 1;  // of the window that came last
   const BaseWindow* come(const std::string& name, const Value& data, int tab) {
     leave();
-    Random::seed(1);
     const BaseWindow* window = open(name, data);
     tabs = window ? tabsOf(*window) : 1;
     if (window && tab) toTab(*window, tab);

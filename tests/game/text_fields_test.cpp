@@ -5,7 +5,6 @@
 #include "game/platform/pilot/Pilot.h"
 #include "game/protocol/FramePrinter.h"
 #include "game/ui/GameTab.h"
-#include "runtime/core/Random.h"
 #include "runtime/text/TextInput.h"
 #include "runtime/text/Utf8.h"
 #include "standin/Feature.h"
@@ -51,7 +50,6 @@ struct TextFields : ReadWorld {
   int tabs = 1;
   TextInput* come(const Place& to) {
     leave();
-    Random::seed(1);
     const BaseWindow* window = open(to.window, to.data);
     if (!window) return nullptr;
     tabs = tabsOf(*window);

@@ -307,7 +307,6 @@ struct ToldAtLogin : Told {};  // a process of its own
 TEST_F(Told, IsShownAtOnce) {
   probe(city);
   eachOpening([&](const std::string& name, const Value& data, const std::string&) {
-    Random::seed(1);
     if (open(name, data)) probe(name, data);
     leave();
   });

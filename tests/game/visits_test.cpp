@@ -2,7 +2,6 @@
 // the screen and what comes. Of a window that opens again it is what differs from the first time. tests/visits has a file for
 // each feature, tests/accepted/visits what somebody has read of it.
 #include <fstream>
-#include <regex>
 
 #include "runtime/core/Random.h"
 #include "tests/support/Accepted.h"
@@ -21,9 +20,7 @@ std::vector<std::string> files() {
 
 struct Visits : ReadWorld, testing::WithParamInterface<std::string> {
   static Lines words() {
-    static const std::regex age("([0-9]+(时|分|秒))+前");
     Lines lines = shown();
-    for (std::string& line : lines) line = std::regex_replace(line, age, "0秒前");
     for (ScrollView* view : all<ScrollView>(*LayerManager::windowLayer))
       if (view->maxScrollPosition() > 0) lines.push_back("scrolled by " + std::to_string(std::lround(view->scrollPosition())));
     return lines;
@@ -50,7 +47,8 @@ struct Visits : ReadWorld, testing::WithParamInterface<std::string> {
 }  // namespace
 
 TEST_P(Visits, GoAsAccepted) {
-  Random::seed(1);
+  static bool isLivedIn = false;
+  ASSERT_FALSE(std::exchange(isLivedIn, true)) << "each visit needs a process of its own: ./check Visits/" << GetParam();
   std::string told;
   std::map<std::string, Lines> opened;
   std::ifstream road(folder / (GetParam() + ".road"));
@@ -62,6 +60,7 @@ TEST_P(Visits, GoAsAccepted) {
     tell("orders");
     const std::string top = WindowManager::targetWindow();
     const Lines before = words();
+    Random::seed(1);
     follow(line);
     rest();
     told += line + "\n";

@@ -7,6 +7,7 @@
 #include "game/window/AlertWindows.h"
 #include "game/window/names/Alliance.h"
 #include "game/window/names/Common.h"
+#include "runtime/core/Random.h"
 
 void ReadWorld::SetUp() {
   for (const char* line : {"buildings 60", "pass 172800"}) tell(line);  // what grows has grown
@@ -58,6 +59,7 @@ const BaseWindow* ReadWorld::open(const std::string& name, const Value& data) {
 }
 
 const BaseWindow* ReadWorld::openAgain(const std::string& name, const Value& data) {
+  Random::seed(1);  // what was opened before changes nothing here
   WindowManager::openWindow(name, data);
   rest();
   const BaseWindow* window = WindowManager::getWindowView(name);

@@ -33,6 +33,7 @@ std::map<std::string, void (*)(World&)>& World::parts() {
 void World::SetUpTestSuite() {
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   setenv("SDL_AUDIODRIVER", "dummy", 1);
+  setenv("TZ", "UTC", 1);
   Random::seed(1);
   server_.emplace(standin::Settings{.began = mondayMorning});
   files_.emplace();
