@@ -104,6 +104,8 @@ struct AllianceFacade {
   static inline AllianceListDataManager listDataManager;
   static inline AllianceChatDataManager allianceChatDataManager;
 
+  static std::string countOf(size_t members) { return std::to_string(members) + "/50"; }
+
   static void askList();                  // the recommended ones, at most once in three seconds
   static void look(const ClanId& clan);   // ALLIANCE_CHECK tells that it has come
   static Request<P10831, U10831> search;  // by name

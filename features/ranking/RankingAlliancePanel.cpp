@@ -3,17 +3,13 @@
 #include "features/alliance/Alliance.h"
 #include "game/core/GameManager.h"
 
-namespace {
-std::string membersOf(size_t count) { return std::to_string(count) + "/50"; }
-}  // namespace
-
 void RankingAllianceItem::update() {
   const auto& record = data<U11103RankList>();
   const bool placed = record.warIdx >= 1 && record.warIdx <= 3;
   war_.setVisible(placed);
   if (placed) UITools::setTexture(war_, "ranking/rank_" + std::to_string(record.warIdx));
   leader_.setText(record.leaderName);
-  members_.setText(membersOf(record.num));
+  members_.setText(AllianceFacade::countOf(record.num));
   honor_.setText(std::to_string(record.honor));
   reDrawRank(record.lastIdx, record.idx);
   show({.clan = record.clan, .name = record.name, .place = static_cast<int>(record.idx), .menu = ""});
@@ -40,7 +36,7 @@ void RankingAlliancePanel::panelRefresh() {
   if (alliance) {
     const auto own = std::ranges::find(ranks, alliance.clan, &U11103RankList::clan);
     place = ranks.empty() && !came_ ? "" : own == ranks.end() ? "未上榜" : std::to_string(own->idx);
-    members = membersOf(AllianceFacade::dataManager.members().size());
+    members = AllianceFacade::countOf(AllianceFacade::dataManager.members().size());
     honor = std::to_string(own == ranks.end() ? static_cast<uint32_t>(alliance.honor) : own->honor);
   }
   own_[0]->setText("我的联盟：" + place), own_[1]->setText("成员：" + members), own_[2]->setText("联盟声望：" + honor);

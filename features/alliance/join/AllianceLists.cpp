@@ -7,7 +7,7 @@
 void AllianceListItem::update() {
   const auto& alliance = data<AllianceListItemVo>();
   leader_.setText(alliance.leaderName);
-  members_.setText(std::to_string(alliance.memberNum) + "/50");
+  members_.setText(AllianceFacade::countOf(alliance.memberNum));
   state_.setText(AllianceRule::getApplyStr2(static_cast<int>(alliance.applyType)));
   honor_.setText(std::to_string(AllianceRule::countHonor(int64_t{alliance.honor})));
   show({.clan = alliance.clan,
