@@ -30,7 +30,7 @@ ExtractCardButtons::ExtractCardButtons() {
   again_.onClick = [this] { onAgain(); };
   ten_.onClick = [this] { onTen(); };
   confirm_.onClick = [this] { onConfirm(); };
-  for (StoreSum* price : {&price_, &priceOfTen_}) price->setScale(0.7f), price->moveTo(again_.width() / 2, -28);
+  for (StoreSum* price : {&price_, &priceOfTen_}) price->setScale(0.85f), price->moveTo(again_.width() / 2, -33);
   setVisible(false);
 }
 

@@ -96,9 +96,10 @@ Refusal lend(Player& lord, uint32_t entryId, uint32_t heroId) {
   support.lent.push_back(lentAs(hero, static_cast<uint32_t>(support.lent.size()) + 1));
   ClanMember& self = *clan->find(lord.record.player);
   const uint32_t earned = (self.donate + troops) / troopsAContribution - self.donate / troopsAContribution;
-  self.given += earned, self.contribution += earned;
+  self.given += earned, self.contribution += earned, clan->given += earned;
   self.donate += troops, clan->find(asker->record.player)->donated += troops;
   lord.send(U10850{.donateVal = self.contribution});
+  tellStores(lord.realm, *clan);
   if (const auto entry = std::ranges::find(clan->board, entryId, &U10805Mq::id); entry != clan->board.end()) {
     entry->msg = entry->msg.substr(0, entry->msg.find('{')) + figuresOf(*asker);
     tell(lord.realm, *clan, U10805{.mq = {*entry}});

@@ -62,7 +62,7 @@ std::string inColour(uint32_t rgb) {
 
 // Times run on while the test does.
 std::string withoutClocks(const std::string& text) {
-  static const std::regex ripe("(可收获..: )[0-9]+"), age("([0-9]+(天|小时|时|分钟|分|秒)|几秒钟)+前");
+  static const std::regex ripe("(可收获[^:]*: )[0-9]+"), age("([0-9]+(天|小时|时|分钟|分|秒)|几秒钟)+前");
   static const std::regex clock("[0-9]+天[0-9]+时([0-9]+分)?|[0-9]+:[0-9]{2}(:[0-9]{2})?|[0-9]+(?=(秒|分钟|分))");
   return std::regex_replace(std::regex_replace(std::regex_replace(text, ripe, "$010"), age, "0秒前"), clock, "0");
 }
