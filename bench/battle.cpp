@@ -7,7 +7,6 @@
 #include "game/protocol/BattlePlay.h"
 #include "game/protocol/CommandCollector.h"
 #include "game/socket/GameSocketManager.h"
-#include "game/window/WindowManager.h"
 
 namespace {
 constexpr uint32_t side = 9;

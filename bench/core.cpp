@@ -1,7 +1,6 @@
 // What the spine costs: a message on the bus, and timers that wait.
 #include "bench/Measure.h"
 #include "game/core/App.h"
-#include "runtime/Loop.h"
 
 namespace {
 struct Listener : Object {

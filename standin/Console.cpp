@@ -1,6 +1,5 @@
 #include "game/core/Days.h"
 #include "game/core/StringTool.h"
-#include "game/protocol/FramePrinter.h"
 #include "standin/Features.h"
 
 using StringTool::changeTxt;

@@ -19,8 +19,8 @@ void ask(const char* question, const MenuVo& menu, auto& request) {
   const auto& member = menu.data.to<AllianceMemberVo>();
   if (postOf(member.player) != static_cast<int>(member.post)) return;  // the menu was older
   Alert::showMsg(StringTool::changeHtml(question, member.name),
-                 {&AllianceFacade::dataManager, [&request, id = member.player] { request.send({.player = id}); }}, Alert::CONFIRM,
-                 "确 定", {.goesBy = [id = member.player] { return postOf(id); }});
+                 {&AllianceFacade::dataManager, [&request, id = member.player] { request.send({.player = id}); }},
+                 {.goesBy = [id = member.player] { return postOf(id); }});
 }
 
 void showPosts(const MenuVo& menu) {

@@ -29,15 +29,12 @@ void dismiss() {
   WindowManager::closeTopWindow();  // what lies over the map, or that itself
   WindowManager::closeWindow(WindowName::ALLIANCE_BATTLE_PROCEED);
 }
-Request<P13012, U13012> leaving{{.succeeded =
-                                     [] {
-                                       WindowManager::closeWindow(WindowName::ALLIANCE_BATTLE_PROCEED);
-                                       WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PANEL);
-                                     },
-                                 .refused = &dismiss,
-                                 .unanswered = &dismiss,
-                                 .covered = true,
-                                 .anyButZero = true}};
+void returnToLobby() {
+  WindowManager::closeWindow(WindowName::ALLIANCE_BATTLE_PROCEED);
+  WindowManager::openWindow(WindowName::ALLIANCE_BATTLE_PANEL);
+}
+Request<P13012, U13012> leaving{
+    {.succeeded = &returnToLobby, .refused = &dismiss, .unanswered = &dismiss, .covered = true, .anyButZero = true}};
 Request<P13011, U13011> moving{{.succeeded = [] { App::gameBus.sendMsg(AllianceBattleMsg::CONTINUE_MOVE); },
                                 .refused = &stopMarch,
                                 .unanswered = &stopMarch,
@@ -56,7 +53,7 @@ void AllianceBattleFacade::enlist(BitmapButton* button) {
   if (!leads()) return Message::show("主公，只有联盟盟主或副盟主才能报名参加联盟战");
   if (enlisting) return;
   if (war().myClanIsJoin()) return Message::show("主公，您已报名参加了本次盟战，盟战将在每周二、四、六晚21:30~22:00开启");
-  Alert::showRes("本次报名联盟战需要消耗10联盟物资，是否确定报名参加？", Alert::BUY, GoodsType::MATERIALS, registration,
+  Alert::showRes("本次报名联盟战需要消耗10联盟物资，是否确定报名参加？", GoodsType::MATERIALS, registration,
                  {&owner, [button = WeakRef<BitmapButton>(button)] { enlisting.send({}, button.lock().get()); }},
                  {.goesBy = [] { return std::tuple(dataManager.isRunning(), leads(), war().myClanIsJoin()); }});
 }
@@ -102,7 +99,7 @@ void AllianceBattleFacade::useStratagem(int type) {
   Alert::showRes(
       StringTool::changeTxt("是否确定花费{0}{1}使用{2}吗？这是本次联盟战的第{3}次使用,当前VIP等级可使用次数上限是{4}次", price,
                             GoodsType::getRewardName(money), Stratagem::nameOf(type), used + 1, most),
-      Alert::BUY, money, price,
+      money, price,
       {&owner,
        [type, city = war().targetClickId] {
          plotting.send({.cityId = static_cast<uint32_t>(city), .buffType = static_cast<uint32_t>(type)});

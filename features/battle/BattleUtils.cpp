@@ -27,10 +27,11 @@ int64_t armyTroops() {
 }
 
 void offerLargerBarracks(const std::string& window) {
-  Alert::showMsg("当前兵力已超过兵营上限,是否前往升级兵营?", {&BattleFacade::dataManager, [window] {
-                                                                WindowManager::closeWindow(window);
-                                                                WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, window);
-                                                              }});
+  const auto go = [window] {
+    WindowManager::closeWindow(window);
+    WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, window);
+  };
+  Alert::showMsg("当前兵力已超过兵营上限,是否前往升级兵营?", {&BattleFacade::dataManager, go});
 }
 
 void offerTroops(const std::string& window) {
@@ -38,7 +39,7 @@ void offerTroops(const std::string& window) {
     WindowManager::closeWindow(window);
     WindowManager::openWindow(WindowName::BARRACK_PANEL, {}, window);
   };
-  Alert::showMsg("当前兵力不足无法出战,是否前往兵营征兵", {&BattleFacade::dataManager, recruit}, Alert::CONFIRM, "确 定",
+  Alert::showMsg("当前兵力不足无法出战,是否前往兵营征兵", {&BattleFacade::dataManager, recruit},
                  {.cancelLabel = "一键补满", .cancel = [] { BarrackFacade::fill(); }});
 }
 }  // namespace

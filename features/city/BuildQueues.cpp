@@ -93,13 +93,13 @@ void BuildFacade::init() {
 
 void BuildUtils::openQueue(const BuildQueueVo& queue) {
   if (queue.open) return;
-  if (!queue.isCanBuy()) return Alert::showMsg(termsOf(queue).vipOnly, Privileges::show, Alert::NOTICE, "查看特权");
-  const BuildQueueVo* next = BuildFacade::dataManager.nextForSale();
-  if (queue.price() > 0 && next)
-    Alert::showRes("确定购买队列吗", Alert::BUY, GoodsType::GOLD, next->price(), [] { purchase.send({}); }, {.goesBy = [] {
-                     const BuildQueueVo* now = BuildFacade::dataManager.nextForSale();
-                     return now ? now->price() : 0;
-                   }});
+  if (!queue.isCanBuy()) return Alert::showNotice(termsOf(queue).vipOnly, "查看特权", Privileges::show);
+  const auto price = [] {
+    const BuildQueueVo* next = BuildFacade::dataManager.nextForSale();
+    return next ? next->price() : 0;
+  };
+  if (queue.price() > 0 && price())
+    Alert::showRes("确定购买队列吗", GoodsType::GOLD, price(), [] { purchase.send({}); }, {.goesBy = price});
 }
 
 void BuildUtils::speedQueue(const BuildQueueVo& queue) {

@@ -31,7 +31,7 @@ void rebuild() {
 void CityBuildClickManager::clickTo(const CityBuildVo& building) {
   GameSoundManager::getInstance().playTempSound(building.buildConfig().choSound);
   if (building.baseId == BuildId::ALLIANCE && building.level == 0)
-    return Alert::showMsg("是否重建联盟?", [] { rebuild(); }, Alert::CONFIRM, "重 建");
+    return Alert::showMsg("是否重建联盟?", [] { rebuild(); }, {.okLabel = "重 建"});
   const auto window = std::ranges::find(windows, building.baseId, &std::pair<int, const char*>::first);
   if (window != std::end(windows)) WindowManager::openWindow(window->second);
 }

@@ -32,7 +32,7 @@ void askToRemove(const MenuVo& menu) {
   const FriendVo* known = data().find(menu.player);
   if (!known) return;
   Alert::showMsg(StringTool::changeTxt("确认要删除您的好友{0} 么？", known->name),
-                 {&data(), [player = menu.player] { removal.send({.player = player}); }}, Alert::CONFIRM, "确 定",
+                 {&data(), [player = menu.player] { removal.send({.player = player}); }},
                  {.goesBy = [player = menu.player] { return data().find(player) != nullptr; }});
 }
 }  // namespace

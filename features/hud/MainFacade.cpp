@@ -38,9 +38,10 @@ class MainTotalController : public ViewController<MainTotalView> {
     viewHears(REMOVE_ONE_ICON, &MainTotalView::removeIcon);
 
     for (const bool glows : {true, false}) {
-      App::gameBus.registerMsg(glows ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, {this, [this, glows](int iconId) {
-                                                                                if (view()) view()->setEffect(iconId, glows);
-                                                                              }});
+      const auto show = [this, glows](int iconId) {
+        if (view()) view()->setEffect(iconId, glows);
+      };
+      App::gameBus.registerMsg(glows ? ADD_ICON_EFFECT : REMOVE_ICON_EFFECT, {this, show});
     }
     iconHears(ADD_MESSAGE_IMAGE, [](MainIconItem& icon) { icon.setMessageImage(true); });
     iconHears(REMOVE_MESSAGE_IMAGE, [](MainIconItem& icon) { icon.setMessageImage(false); });

@@ -2,7 +2,6 @@
 
 #include "game/core/GameManager.h"
 #include "game/tables/Administrative.h"
-#include "game/tables/TypeCodes.h"
 
 LadderRankItem::LadderRankItem()
     : PlayerItem(size, {.chosen = "throughRanking/bg_seleted",

@@ -2,7 +2,6 @@
 
 #include "features/login/InitSocketCmd.h"
 #include "game/core/GameEvent.h"
-#include "game/core/GameManager.h"
 #include "game/platform/AneFace.h"
 #include "game/protocol/Login.h"
 #include "game/socket/GameSocketManager.h"

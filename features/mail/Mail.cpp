@@ -16,6 +16,11 @@ constexpr uint32_t defences = 2;
 
 MailDataManager& data() { return MailFacade::dataManager; }
 
+void sent(const U10910&, const P10910& letter) {
+  Message::show("发送成功", 1);
+  if (auto* writes = WindowManager::view<MailSendView>(WindowName::MAILSEND_VIEW)) writes->arrived(letter);
+}
+
 template <class List>
 void mailsCame(const List& list) {
   if (list.newCnt) data().isRead = false;
@@ -56,13 +61,7 @@ void MailDataManager::deleteMail(uint32_t id) {
   if (mails_.erase(id)) App::gameBus.sendMsg(MailMsg::PANEL_UPDATE);
 }
 
-Request<P10910, U10910> MailFacade::write{{.succeeded =
-                                               [](const U10910&, const P10910& letter) {
-                                                 Message::show("发送成功", 1);
-                                                 if (auto* writes = WindowManager::view<MailSendView>(WindowName::MAILSEND_VIEW))
-                                                   writes->arrived(letter);
-                                               },
-                                           .refused = [] { Message::show("发送失败"); }}};
+Request<P10910, U10910> MailFacade::write{{.succeeded = sent, .refused = [] { Message::show("发送失败"); }}};
 Request<P10911, U10911> MailFacade::remove{{.refused = [] { Message::show("删除失败"); }}};
 Request<P10913, U10913> MailFacade::claim{
     {.succeeded = [] { GetAssetsManager::showGetAssetsEffect(data().claimed); }, .anyButZero = true}};

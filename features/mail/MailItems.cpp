@@ -5,7 +5,6 @@
 #include "features/battle/BattleFacade.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/Message.h"
 #include "game/window/Alert.h"
 #include "game/window/WindowManager.h"
@@ -79,8 +78,8 @@ void MailBattleLogItem::revenge() {
     BattleFacade::avenge(log.attacker.front().player, static_cast<int>(log.id), WindowName::MAIL_VIEW);
   };
   if (!GameManager::playerVo.isTruce) return go();
-  Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go}, Alert::CONFIRM,
-                 "确 定", {.goesBy = [] { return GameManager::playerVo.isTruce; }});
+  Alert::showMsg("复仇将清除免战时间，这样您将可能被人攻击，确定继续吗？", {&MailFacade::dataManager, go},
+                 {.goesBy = [] { return GameManager::playerVo.isTruce; }});
 }
 
 MailSystemItem::MailSystemItem() : MailLetterItem(size, 48, 68) {

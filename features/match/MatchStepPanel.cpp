@@ -62,8 +62,7 @@ void MatchStepPanel::attack(Fight fight) {
 void MatchStepPanel::offerRefill(const MatchStepVo& step) {
   if (GameManager::playerVo->vipLev <= 0)
     return Alert::showMsg("主公，VIP1级每日可以购买关卡挑战次数， 主城等级达到6级会赠送VIP喔");
-  if (step.buyCount >= step.maxCanBuyCount())
-    return Alert::showMsg(Privileges::noMoreToday, Privileges::show, Alert::NOTICE, "查看特权");
+  if (step.buyCount >= step.maxCanBuyCount()) return Alert::showNotice(Privileges::noMoreToday, "查看特权", Privileges::show);
   const auto bought = [] {
     const Ref<MatchStepVo> now = MatchFacade::dataManager.gotoVo();
     return now ? std::optional(now->buyCount) : std::nullopt;

@@ -47,8 +47,8 @@ void PvpMatchInfoView::requestPlunder() {
   if (!BattleUtils::getByBarrackNum(WindowName::PVPMATCH_VIEW)) return;
   if (!ClientTools::canBuy(BattleUtils::attackFood, GoodsType::FOOD)) return;
   if (!GameManager::playerVo.isTruce) return plunder();
-  Alert::showMsg("继续匹配将清除免战时间，这样您将可能被人攻击，确定继续吗？", {this, &PvpMatchInfoView::plunder}, Alert::CONFIRM,
-                 "确 定", {.goesBy = [] { return GameManager::playerVo.isTruce; }});
+  Alert::showMsg("继续匹配将清除免战时间，这样您将可能被人攻击，确定继续吗？", {this, &PvpMatchInfoView::plunder},
+                 {.goesBy = [] { return GameManager::playerVo.isTruce; }});
 }
 
 void PvpMatchInfoView::plunder() {

@@ -23,14 +23,14 @@ void ExtractCard::show(const U10611& drawn) {
     if (card && card->cardSrcID) pictures.push_back(Asset::url + "card/" + std::to_string(card->cardSrcID) + Asset::SUFFIX);
     data.cards.insert(data.cards.begin() + Random::below(static_cast<int>(data.cards.size()) + 1), card);
   }
+  const auto deal = [] {
+    if (data.cards.empty()) return;  // logged off meanwhile
+    LoadingWindow::close();
+    WindowManager::closeWindow(WindowName::EXTRACTCARDVIEW);
+    WindowManager::openWindow(WindowName::EXTRACTCARDVIEW, {}, data.backWindow);
+  };
   LoadingWindow::open("正在加载卡牌资源...");
-  HeadAssetManager::instance().loadAssetList(pictures, {&data, [] {
-                                                          if (data.cards.empty()) return;  // logged off meanwhile
-                                                          LoadingWindow::close();
-                                                          WindowManager::closeWindow(WindowName::EXTRACTCARDVIEW);
-                                                          WindowManager::openWindow(WindowName::EXTRACTCARDVIEW, {},
-                                                                                    data.backWindow);
-                                                        }});
+  HeadAssetManager::instance().loadAssetList(pictures, {&data, deal});
 }
 
 void ExtractCard::init() { WindowManager::bind<ExtractCardView>(WindowName::EXTRACTCARDVIEW); }

@@ -5,7 +5,6 @@
 #include "features/store/ExtractCard.h"
 #include "features/store/Store.h"
 #include "game/core/GameManager.h"
-#include "game/core/ScreenType.h"
 #include "game/goods/ClientTools.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/GuideButtonManager.h"

@@ -82,6 +82,6 @@ void MysteryShopPanel::refresh() {
   const auto pay = [] {
     if (ClientTools::canBuy(refreshPrice, GoodsType::GOLD)) MysteryShopFacade::refresh(MysteryShopFacade::FOR_DIAMONDS);
   };
-  Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, refreshPrice, pay,
+  Alert::showRes("是否花费" + std::to_string(refreshPrice) + "钻石刷新", GoodsType::GOLD, refreshPrice, pay,
                  {.notTips = Alert::SHOP_UPDATE, .goesBy = [] { return MysteryShopFacade::dataManager.nextTime; }});
 }

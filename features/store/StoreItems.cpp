@@ -36,7 +36,7 @@ bool isSoldOut(const U10618ItemList& good) { return good.limitDay && !remaining(
 void confirm(const std::string& name, int priceType, Amount price, const Callback<>& buy, const Alert::Basis& goesBy) {
   static TapTooMany tapTooMany;
   if (tapTooMany) return;
-  Alert::showRes("确定购买" + name + "吗？", Alert::BUY, priceType,
+  Alert::showRes("确定购买" + name + "吗？", priceType,
                  static_cast<Amount>(std::ceil(price * ClientTools::getExchangeByPlatform())),
                  {&StoreFacade::dataManager,
                   [buy] {

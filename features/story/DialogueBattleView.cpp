@@ -5,9 +5,9 @@
 namespace {
 constexpr float heroWidth = 96, heroHeight = 123, windowWidth = 592, windowHeight = 155;
 constexpr const char* text =
-    "主公，武将头像框<font color='#6ff227'>发光</font>时就表示他们可以释放<font "
-    "color='#f39700'>怒气技能</font>哦~~在战场上让每个武将选"
-    "准时机释放怒气技能可以起到出其不意的效果，快点试一下吧。";
+    "主公，武将头像框<font color='#6ff227'>发光</font>时就表示他们可以释放"
+    "<font color='#f39700'>怒气技能</font>哦~~"
+    "在战场上让每个武将选准时机释放怒气技能可以起到出其不意的效果，快点试一下吧。";
 }  // namespace
 
 DialogueBattleView::DialogueBattleView(BattleLesson lesson) : lesson_(std::move(lesson)) {

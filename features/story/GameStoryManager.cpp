@@ -24,11 +24,12 @@ void GameStoryManager::play(int storyEffect, Callback<> end) {
   Message::showLog("play story:{0}", storyEffect);
   clear();
   stage = make<GameStoryStage>(storyEffect, std::move(end));
-  HeadAssetManager::instance().loadAssetList(portraitsOf(storyEff.row(storyEffect)), {stage.get(), [] {
-                                                                                        LayerManager::storyLayer->add(stage);
-                                                                                        const Ref<GameStoryStage> playing = stage;
-                                                                                        playing->start();
-                                                                                      }});
+  const auto start = [] {
+    LayerManager::storyLayer->add(stage);
+    const Ref<GameStoryStage> playing = stage;
+    playing->start();
+  };
+  HeadAssetManager::instance().loadAssetList(portraitsOf(storyEff.row(storyEffect)), {stage.get(), start});
 }
 
 void GameStoryManager::clear() {

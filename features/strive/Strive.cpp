@@ -135,8 +135,8 @@ void StriveFacade::restock(BitmapButton& button) {
     if (goods || purchase) return Message::show(busy);
     if (ClientTools::canBuy(restockPrice, GoodsType::GOLD)) goods.send({.flag = 1}, &button);
   };
-  Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", Alert::BUY, GoodsType::GOLD, restockPrice,
-                 {&button, pay}, {.notTips = Alert::STRIVE_EXCHANGE, .goesBy = [] { return dataManager.nextTime; }});
+  Alert::showRes("是否花费" + std::to_string(restockPrice) + "钻石刷新", GoodsType::GOLD, restockPrice, {&button, pay},
+                 {.notTips = Alert::STRIVE_EXCHANGE, .goesBy = [] { return dataManager.nextTime; }});
 }
 
 void StriveFacade::restockInTime() {

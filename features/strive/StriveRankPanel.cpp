@@ -3,7 +3,6 @@
 #include "game/goods/ClientTools.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/Administrative.h"
-#include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
 #include "game/window/names/Heroes.h"
 

@@ -10,10 +10,11 @@ VipGiftPanel::VipGiftPanel() : BaseWindow({.close = true, .type = WindowType::BA
   get_.setGuideId("zv01");
   get_.onClick = [this] {
     const auto level = openData().to<uint32_t>();
-    ClientTools::receive(vipInfo.row(static_cast<int>(level)).reward.list(), {this, [this, level] {
-                                                                                VipFacade::claim.send({.lev = level});
-                                                                                WindowManager::closeWindow(windowName());
-                                                                              }});
+    const auto take = [this, level] {
+      VipFacade::claim.send({.lev = level});
+      WindowManager::closeWindow(windowName());
+    };
+    ClientTools::receive(vipInfo.row(static_cast<int>(level)).reward.list(), {this, take});
   };
 }
 

@@ -5,7 +5,6 @@
 #include <limits>
 
 #include "game/tables/Growth.h"
-#include "game/tables/TypeCodes.h"
 
 namespace {
 int32_t whole(double value) {

@@ -24,13 +24,10 @@ Request<P10635, U10635> purchase;
 void buy(int type, Amount num) { purchase.send({.type = static_cast<uint32_t>(type), .num = static_cast<uint32_t>(num)}); }
 
 void offerDiamonds() {
-  Alert::showMsg(
-      "钻石不足，您想获得更多钻石吗？",
-      [] {
-        if (WindowManager::isOpen(WindowName::STORE_VIEW)) App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
-        else WindowManager::visit(WindowName::STORE_VIEW, rechargeTab);
-      },
-      Alert::NOTICE, "点击充值");
+  Alert::showNotice("钻石不足，您想获得更多钻石吗？", "点击充值", [] {
+    if (WindowManager::isOpen(WindowName::STORE_VIEW)) App::gameBus.sendMsg(StoreMsg::CHANGE_TAB_UPDATE, rechargeTab);
+    else WindowManager::visit(WindowName::STORE_VIEW, rechargeTab);
+  });
 }
 
 Amount priceOfCoin(Amount coin) { return std::max<Amount>(1, (coin + 499) / 500); }
@@ -41,7 +38,7 @@ void offerCoin(Amount needed) {
                           [] { WindowManager::visit(WindowName::BUILDLIST_VIEW, 1); });
   }
   const Amount missing = needed - player->coinNum, refill = player->coinMax - player->coinNum;
-  Alert::showRes(changeTxt("要购买所缺的{0}白银吗？", missing), Alert::BUY_OR_REFILL, GoodsType::GOLD, priceOfCoin(missing),
+  Alert::showRes(changeTxt("要购买所缺的{0}白银吗？", missing), GoodsType::GOLD, priceOfCoin(missing),
                  {&owner, [missing] { buy(GoodsType::COIN, missing); }},
                  {.goesBy = [] { return player->coinNum; },
                   .refillMsg = changeTxt("购买{0}白银补满白银库存", refill),
@@ -115,8 +112,8 @@ void ClientTools::receive(const std::vector<RewardTuple>& rewards, const Alert::
                        : reward.type == GoodsType::FOOD && (food += reward.val1) > player->foodMax ? "粮草"
                                                                                                    : nullptr;
     if (full)
-      return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，超出部分将无法获取，是否确定领取？", full), take, Alert::CONFIRM,
-                            "确 定", {.goesBy = goesBy});
+      return Alert::showMsg(changeTxt("领取后{0}将超出仓库上限，超出部分将无法获取，是否确定领取？", full), take,
+                            {.goesBy = goesBy});
   }
   take();
 }

@@ -20,5 +20,5 @@ void Cooldown::offerToEnd(const std::function<ServerTime()>& until, const Alert:
                           const char* question) {
   const int diamonds = price(until(), rate);
   const auto work = [until] { return ServerClock::left(until()) ? until() : ServerTime(); };
-  Alert::showRes(StringTool::changeTxt(question, diamonds), Alert::BUY, GoodsType::GOLD, diamonds, pay, {.goesBy = work});
+  Alert::showRes(StringTool::changeTxt(question, diamonds), GoodsType::GOLD, diamonds, pay, {.goesBy = work});
 }

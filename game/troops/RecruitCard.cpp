@@ -2,7 +2,7 @@
 
 void Recruits::begin(int kind, const Alert::Answer& recruit, const Alert::Basis& goesBy) const {
   if (!overflows(kind)) return recruit();
-  Alert::showMsg("招募后超过上限部分的兵力将丢失，确定继续吗？", recruit, Alert::CONFIRM, "确 定", {.goesBy = goesBy});
+  Alert::showMsg("招募后超过上限部分的兵力将丢失，确定继续吗？", recruit, {.goesBy = goesBy});
 }
 
 RecruitCard::RecruitCard(const std::string& atlas, int kind, const std::string& costIcon) : ui_{*this, atlas, kind, costIcon} {

@@ -11,13 +11,11 @@
 namespace Alert {
 using Answer = Callback<>;
 
-enum Type { CONFIRM = 1, NOTICE, BUY, BUY_OR_REFILL };
-
 // Questions that the player may silence until log-off: their answer is then yes, at once.
 enum NotTips { ASK_ALWAYS, SHOP_UPDATE, EXPLORE_UPDATE, STRIVE_EXCHANGE, HERO_STORY };
 
 // What a question goes by: a price, a state. Once it is another one, the question closes and no answer counts.
-//   Alert::showRes("购买？", Alert::BUY, GoodsType::GOLD, price(), buy, {.goesBy = &price});
+//   Alert::showRes("购买？", GoodsType::GOLD, price(), buy, {.goesBy = &price});
 class Basis {
  public:
   Basis() = default;
@@ -30,13 +28,13 @@ class Basis {
 };
 
 struct More {
-  std::string cancelLabel = "取消";
+  std::string okLabel = "确 定", cancelLabel = "取消";
   Answer cancel = {}, close = {};
   NotTips notTips = ASK_ALWAYS;
   Basis goesBy = {};
 };
-void showMsg(const Html& html, const Answer& ok = {}, Type type = CONFIRM, const std::string& okLabel = "确 定",
-             const More& more = {});
+void showMsg(const Html& html, const Answer& ok = {}, const More& more = {});
+void showNotice(const Html& html, const std::string& okLabel, const Answer& ok);
 
 // One price, or two of the same kind: what is missing, and what fills the store. Who can't pay is told so instead.
 struct Offer {
@@ -46,7 +44,7 @@ struct Offer {
   Amount refillPrice = 0;
   Answer refill = {};
 };
-void showRes(const Html& html, Type type, int resType, Amount price, const Answer& ok, const Offer& offer = {});
+void showRes(const Html& html, int resType, Amount price, const Answer& ok, const Offer& offer = {});
 void closeAlert();
 void init();  // binds the windows
 }  // namespace Alert

@@ -68,11 +68,11 @@ BitmapButton& AlertBase::addButton(const std::string& label, const Rect& box, co
 void AlertMsg1::build(const AlertData& data) {
   addMessage(data.msg, 68, data.more.notTips ? 86 : 140);
   addNotTips(data.more.notTips);
-  addButton(data.okLabel, {middle - 150, 222, 120, 47}, data.ok);
+  addButton(data.more.okLabel, {middle - 150, 222, 120, 47}, data.ok);
   addButton(data.more.cancelLabel, {middle + 30, 222, 120, 47}, data.more.cancel).setMuted();
 }
 
 void AlertMsg2::build(const AlertData& data) {
   addMessage(data.msg, 68, 140);
-  addButton(data.okLabel, {middle - 80, 218, 160, 55}, data.ok);
+  addButton(data.more.okLabel, {middle - 80, 218, 160, 55}, data.ok);
 }

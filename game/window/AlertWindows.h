@@ -5,7 +5,6 @@
 // What an alert is opened with.
 struct AlertData {
   Html msg;
-  std::string okLabel;
   Alert::Answer ok;
   Alert::More more;
   int resType = 0;

@@ -13,5 +13,5 @@ void Privileges::offerMore(const Offer& offer, const Alert::Answer& buy) {
   if (*bought >= offer.most) return Alert::showMsg(offer.reason + noMoreToday, show);
   const int price = offer.firstPrice + offer.dearer * *bought;
   const Html question = StringTool::changeHtml(offer.question, price, offer.amount, *bought + 1, offer.most);
-  Alert::showRes(offer.reason + question, Alert::BUY, GoodsType::GOLD, price, buy, {.goesBy = offer.bought});
+  Alert::showRes(offer.reason + question, GoodsType::GOLD, price, buy, {.goesBy = offer.bought});
 }

@@ -1,4 +1,3 @@
-#include "game/tables/BattleCodes.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/Lords.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/StringTool.h"
 #include "game/protocol/Player.h"
 #include "game/tables/TypeCodes.h"
 #include "standin/Features.h"

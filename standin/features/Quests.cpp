@@ -2,7 +2,6 @@
 
 #include "game/protocol/Task.h"
 #include "game/tables/Tasks.h"
-#include "game/tables/TypeCodes.h"
 #include "standin/Features.h"
 #include "standin/features/Alliances.h"
 #include "standin/features/Army.h"

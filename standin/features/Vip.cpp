@@ -1,7 +1,6 @@
 #include "standin/features/Vip.h"
 
 #include "game/protocol/Vip.h"
-#include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "standin/Features.h"
 #include "standin/features/Bag.h"

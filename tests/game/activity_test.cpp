@@ -4,8 +4,6 @@
 
 #include "features/activity/pages/ActivityInviteFriendView.h"
 #include "features/activity/pages/ActivityStoreViews.h"
-#include "game/core/GameEvent.h"
-#include "game/core/ServerClock.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/LoadingWindow.h"

@@ -1,5 +1,4 @@
 #include "game/window/names/Battle.h"
-#include "features/battle/BattleInitManager.h"
 #include "features/battle/grid/Grid.h"
 #include "features/battle/scene/ArmyFigures.h"
 #include "features/battle/settlement/Settlement.h"

@@ -19,7 +19,6 @@
 #include "game/protocol/Player.h"
 #include "game/shop/PriceAlerts.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/tables/TypeCodes.h"
 #include "game/tables/Vip.h"
 #include "game/window/Alert.h"
 #include "game/window/SystemOpen.h"

@@ -2,8 +2,6 @@
 
 #include "game/core/BaseController.h"
 #include "game/core/GameManager.h"
-#include "game/core/ServerClock.h"
-#include "game/ui/ButtonBus.h"
 #include "runtime/Loop.h"
 
 namespace {

@@ -4,7 +4,6 @@
 
 #include "features/battle/BattleFacade.h"
 #include "features/battle/throughEmbattle/ThroughEmbattleHeroes.h"
-#include "game/core/GameEvent.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/names/Contests.h"

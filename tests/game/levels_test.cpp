@@ -9,7 +9,6 @@
 #include "features/guide/TaskFlowModuleManager.h"
 #include "features/heroes/heroHome/HeroHome.h"
 #include "features/heroes/military/Military.h"
-#include "game/core/GameEvent.h"
 #include "game/goods/BagController.h"
 #include "game/goods/BagManager.h"
 #include "game/goods/GoodsFacade.h"

@@ -6,7 +6,6 @@
 #include "features/hud/MainIconRule.h"
 #include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
-#include "game/tables/TypeCodes.h"
 #include "game/window/SystemOpen.h"
 #include "game/window/names/City.h"
 #include "tests/support/Client.h"

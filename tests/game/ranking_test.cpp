@@ -2,7 +2,6 @@
 
 #include "game/socket/GameSocketManager.h"
 #include "game/window/LoadingWindow.h"
-#include "game/window/WindowManager.h"
 #include "game/window/names/Contests.h"
 #include "tests/support/Owner.h"
 #include "tests/support/ScriptedServer.h"

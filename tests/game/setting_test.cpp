@@ -1,7 +1,6 @@
 #include "features/settings/SettingFacade.h"
 #include "game/assets/ResidentAssetManager.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/GameEvent.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/ToggleButton.h"
 #include "game/window/names/Social.h"

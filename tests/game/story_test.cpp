@@ -2,7 +2,6 @@
 #include "game/tables/Story.h"
 #include "features/story/GameStoryManager.h"
 #include "features/story/GameStoryStage.h"
-#include "game/assets/Asset.h"
 #include "runtime/files/Files.h"
 #include "tests/runtime/net/LoopbackServer.h"
 #include "tests/support/Client.h"

@@ -5,7 +5,6 @@
 #include "features/battle/BattleFacade.h"
 #include "features/strive/StriveReport.h"
 #include "game/core/ServerClock.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/tables/TypeCodes.h"
 #include "tests/support/Client.h"
 #include "tests/support/News.h"

@@ -7,7 +7,6 @@
 #include "game/goods/BagManager.h"
 #include "game/protocol/Growth.h"
 #include "game/tables/Goods.h"
-#include "game/tables/TypeCodes.h"
 #include "game/window/names/Growth.h"
 #include "tests/support/Client.h"
 #include "tests/support/ScriptedServer.h"

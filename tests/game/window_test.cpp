@@ -200,7 +200,7 @@ TEST_F(Windows, OneStillLoadingAtLogOffNeverOpens) {
 TEST_F(Windows, AQuestionHasThreeAnswers) {
   Object owner;
   const auto says = [&](char letter) { return Alert::Answer{&owner, [letter] { heard += letter; }}; };
-  const auto ask = [&] { Alert::showMsg("sure?", says('y'), Alert::CONFIRM, "ok", {.cancel = says('n'), .close = says('x')}); };
+  const auto ask = [&] { Alert::showMsg("sure?", says('y'), {.okLabel = "ok", .cancel = says('n'), .close = says('x')}); };
   ask(), tap("ok");
   ask(), tap("取消");
   ask(), WindowManager::view<BaseWindow>(WindowName::ALERT_VIEW_1)->closeThis();
@@ -209,8 +209,8 @@ TEST_F(Windows, AQuestionHasThreeAnswers) {
 
 TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   Object owner;
-  Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, Alert::CONFIRM, "yes"); }}, Alert::CONFIRM, "ok",
-                 {.notTips = Alert::SHOP_UPDATE});
+  Alert::showMsg("first", {&owner, [] { Alert::showMsg("second", {}, {.okLabel = "yes"}); }},
+                 {.okLabel = "ok", .notTips = Alert::SHOP_UPDATE});
   for (int i = 0; i < 3; ++i) {
     tap("本次登陆不再提示");
     EXPECT_EQ(NotTipsManager::getNoTips(Alert::SHOP_UPDATE), i != 1) << "a second tap takes it back";
@@ -219,10 +219,10 @@ TEST_F(Windows, AnAnswerMayAskAgainAndASilencedQuestionIsYes) {
   EXPECT_TRUE(shows("second"));
   Alert::closeAlert();
   int yes = 0;
-  Alert::showMsg("first", {&owner, [&] { ++yes; }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
+  Alert::showMsg("first", {&owner, [&] { ++yes; }}, {.okLabel = "ok", .notTips = Alert::SHOP_UPDATE});
   EXPECT_EQ(yes, 1);
   GameDataManager::disposeGameData();
-  Alert::showMsg("first", {&owner, [&] { ++yes; }}, Alert::CONFIRM, "ok", {.notTips = Alert::SHOP_UPDATE});
+  Alert::showMsg("first", {&owner, [&] { ++yes; }}, {.okLabel = "ok", .notTips = Alert::SHOP_UPDATE});
   EXPECT_EQ(yes, 1);
 }
 
@@ -239,7 +239,7 @@ TEST_F(Windows, WhoCantPayIsOfferedMoreByTheSameKindOfAlert) {
   ClientTools::stock.foodPurchases = 1;
   int paid = 0;
   Object owner;
-  Alert::showRes("a feast", Alert::BUY, GoodsType::FOOD, 100, {&owner, [&] { ++paid; }});
+  Alert::showRes("a feast", GoodsType::FOOD, 100, {&owner, [&] { ++paid; }});
   tap("购买");
   EXPECT_TRUE(WindowManager::isOpen(WindowName::ALERT_VIEW_3));
   EXPECT_FALSE(shows("a feast"));

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 #include <numbers>
 
-#include "runtime/Loop.h"
 #include "runtime/Screen.h"
 #include "runtime/display/Shapes.h"
 #include "runtime/text/TextField.h"

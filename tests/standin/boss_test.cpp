@@ -2,7 +2,6 @@
 #include "game/protocol/BattleEnd.h"
 #include "game/protocol/BattleStart.h"
 #include "game/protocol/Mail.h"
-#include "game/tables/TypeCodes.h"
 #include "tests/standin/TestClient.h"
 
 namespace {

@@ -5,7 +5,6 @@
 
 static const World::Part alerts{[](World& world) {
   const AlertData question{.msg = "确定花费1500钻石立即购买12500粮草吗？这是今日第3次购买，当前VIP每日可购买次数为3次。",
-                           .okLabel = "确 定",
                            .more = {.notTips = Alert::SHOP_UPDATE},
                            .resType = GoodsType::GOLD,
                            .price = 1500,

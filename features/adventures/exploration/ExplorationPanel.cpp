@@ -134,7 +134,7 @@ void ExplorationPanel::startExplore() {
   };
   if (!counts->ifBeyondCapacity()) return go();
   const Alert::Answer stop{this, &ExplorationPanel::stopAlone};
-  Alert::showMsg("探险获得的资源可能会超过仓库上限，是否继续探险？", {this, go}, Alert::CONFIRM, "确 定",
+  Alert::showMsg("探险获得的资源可能会超过仓库上限，是否继续探险？", {this, go},
                  {.cancel = stop, .close = stop, .notTips = Alert::EXPLORE_UPDATE});
 }
 

@@ -43,6 +43,5 @@ void HeroStoryChapterActiveItem::activate() {
   if (!tale.isMayActivate()) return Message::show("主公，需要集齐对应1级武将方可激活奇谭成就。");
   const P12702 ask{.id = static_cast<uint32_t>(tale.config.id), .CardList = tale.activateHeroList()};
   Alert::showMsg("激活该奇谭成就需要消耗对应武将卡，是否激活？",
-                 {this, [this, ask] { HeroStoryFacade::activate.send(ask, &activate_); }}, Alert::CONFIRM, "确 定",
-                 {.notTips = Alert::HERO_STORY});
+                 {this, [this, ask] { HeroStoryFacade::activate.send(ask, &activate_); }}, {.notTips = Alert::HERO_STORY});
 }

@@ -79,7 +79,7 @@ void HeroStoryChapterPanel::change() {
     HeroStoryFacade::change.send({.type = type}, &info_.change);
   };
   if (GameManager::playerVo->fToken > 0) return void(send());
-  Alert::showRes("主公，刷新令不足，是否使用钻石继续刷新。", Alert::BUY, GoodsType::GOLD, changePrice, {this, send});
+  Alert::showRes("主公，刷新令不足，是否使用钻石继续刷新。", GoodsType::GOLD, changePrice, {this, send});
 }
 
 void HeroStoryChapterPanel::fight() {

@@ -55,8 +55,7 @@ void HeroStoryFacade::offerChallenges() {
     return Alert::showMsg("主公,您当前已达每日购买挑战次数上限,是否升级VIP等级提高购买挑战次数上限", Privileges::show);
   const std::string text = StringTool::changeTxt("主公,是否花费{0}钻购买{1}次挑战次数。（还可以购买{2}轮）", price,
                                                  HeroStoryDataManager::maxCnt, dataManager.dayBuyCnt);
-  Alert::showRes(text, Alert::BUY, GoodsType::GOLD, price, [] { purchase.send({}); },
-                 {.goesBy = [] { return dataManager.dayBuyCnt; }});
+  Alert::showRes(text, GoodsType::GOLD, price, [] { purchase.send({}); }, {.goesBy = [] { return dataManager.dayBuyCnt; }});
 }
 
 void HeroStoryFacade::init() {

@@ -21,7 +21,7 @@ void tellTooLow() {
     WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_ARSENAL);
     WindowManager::closeWindow(WindowName::ALLIANCE_ARSENAL);  // only now: it is asked where it goes back to
   };
-  Alert::showMsg("主公，当前联盟科技已超过联盟军备所等级，是否前往升级？", go, Alert::CONFIRM, "确 定",
+  Alert::showMsg("主公，当前联盟科技已超过联盟军备所等级，是否前往升级？", go,
                  {.goesBy = [] { return GameManager::alliance.post; }});
 }
 }  // namespace

@@ -94,7 +94,7 @@ void FurnaceFacade::upLev(const FurnaceForgingVo& piece, BitmapButton* button) {
   const DiscussBuildVo* forge = DiscussFacade::dataManager.getBuildVo(AllianceBuildType::FORGING);
   if (forge && piece.lev() >= forge->lev) {
     const auto go = [] { WindowManager::openWindow(WindowName::ALLIANCE_DISCUSS, {}, WindowName::ALLIANCE_FURNACEFORGING); };
-    return Alert::showMsg("主公, 等级已达当前联盟天工炉等级的上限,是否前往升级?", go, Alert::CONFIRM, "确 定",
+    return Alert::showMsg("主公, 等级已达当前联盟天工炉等级的上限,是否前往升级?", go,
                           {.goesBy = [] { return GameManager::alliance.post; }});
   }
   if (piece.row().expend > mine.mate) return Message::show("主公，当前联盟拥有的百炼钢数量不足，参加联盟战可获得百炼钢");

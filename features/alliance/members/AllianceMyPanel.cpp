@@ -23,6 +23,6 @@ void AllianceMyPanel::panelRefresh() {
 void AllianceMyPanel::askToQuit() {
   const std::string leads = GameManager::alliance.post >= AlliancePost::LEADER ? "退出即放弃您的联盟！\n" : "";
   Alert::showMsg(leads + "退出联盟后联盟贡献将会变为0，是否确定退出联盟？",
-                 {this, [this] { AllianceFacade::quit.send({}, &quit_); }}, Alert::CONFIRM, "确 定",
+                 {this, [this] { AllianceFacade::quit.send({}, &quit_); }},
                  {.goesBy = [] { return GameManager::alliance.post; }});
 }

@@ -2,7 +2,6 @@
 
 #include "features/alliance/Alliance.h"
 #include "features/alliance/discuss/Discuss.h"
-#include "game/core/StringTool.h"
 #include "game/goods/GoodsUtils.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"

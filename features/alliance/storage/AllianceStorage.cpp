@@ -4,7 +4,6 @@
 #include "features/alliance/storage/AllianceStoragePanel.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/TextUtils.h"
 #include "game/window/Alert.h"
 #include "game/window/Request.h"
@@ -61,8 +60,8 @@ void Facade::give(const Donation& donation, BitmapButton* button) {
   const P10355 ask{.type = donation.coin ? silver : diamonds,
                    .val = static_cast<uint32_t>(donation.coin ? donation.coin : donation.gold)};
   Alert::showMsg(question(donation),
-                 {&dataManager, [ask, button = WeakRef<BitmapButton>(button)] { gift.send(ask, button.get()); }}, Alert::CONFIRM,
-                 "确 定", {.goesBy = [donation] { return std::pair(GameManager::alliance.clan, donation.refusal()); }});
+                 {&dataManager, [ask, button = WeakRef<BitmapButton>(button)] { gift.send(ask, button.get()); }},
+                 {.goesBy = [donation] { return std::pair(GameManager::alliance.clan, donation.refusal()); }});
 }
 
 void Facade::drawSalary(BitmapButton* button) {

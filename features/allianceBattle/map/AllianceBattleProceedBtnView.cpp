@@ -1,7 +1,6 @@
 #include "features/allianceBattle/map/AllianceBattleProceedBtnView.h"
 
 #include "features/allianceBattle/AllianceBattle.h"
-#include "game/core/App.h"
 #include "game/ui/TextUtils.h"
 #include "runtime/motion/Tween.h"
 

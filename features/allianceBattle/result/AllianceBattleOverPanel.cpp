@@ -53,7 +53,7 @@ void AllianceBattleOverPanel::open() {
   showRewards();
 }
 
-// By its own size: the title begins larger than it stays.
+// Lower by half the title, which stands out above.
 void AllianceBattleOverPanel::onResize() {
   const float above = title_.texture() ? title_.texture()->height() / 2 : 0;
   moveTo(std::trunc((GameManager::viewRect.w - size.x) / 2), std::trunc((GameManager::viewRect.h - size.y + above) / 2));

@@ -14,13 +14,12 @@
 namespace {
 void notSaved() { ArmingFacade::dataManager.forget(); }
 
-Request<P11501, U11501> saving{{.succeeded = [] { Message::show("布阵成功", 1); },
-                                .refused =
-                                    [](const U11501& reply) {
-                                      notSaved();
-                                      Message::show("布阵失败", static_cast<int>(reply.ret));
-                                    },
-                                .unanswered = notSaved}};
+void refused(const U11501& reply) {
+  notSaved();
+  Message::show("布阵失败", static_cast<int>(reply.ret));
+}
+
+Request<P11501, U11501> saving{{.succeeded = [] { Message::show("布阵成功", 1); }, .refused = refused, .unanswered = notSaved}};
 }  // namespace
 
 std::vector<EmbattleHeroVo> ArmingDataManager::armyList() const {

@@ -1,7 +1,6 @@
 #include "features/battle/reports/BattleStatsPanel.h"
 
 #include "game/card/StarRow.h"
-#include "game/socket/GameSocketManager.h"
 #include "game/window/WindowManager.h"
 
 namespace {

@@ -138,5 +138,5 @@ void WorldBossInfoView::inspire() {
                   [this, gold] {
                     if (ClientTools::canBuy(gold, GoodsType::GOLD, true)) WorldBossFacade::inspire.send({}, &ui.inspireBtn);
                   }},
-                 Alert::CONFIRM, "确 定", {.goesBy = [] { return info().inspireGold(); }});
+                 {.goesBy = [] { return info().inspireGold(); }});
 }

@@ -4,7 +4,6 @@
 #include "game/core/GameManager.h"
 #include "game/effects/ParticleType.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/ui/GuideButtonManager.h"
 #include "game/window/WindowManager.h"
 #include "game/window/names/Store.h"
 

@@ -41,10 +41,11 @@ void DailyTaskPanel::update(const DailyTaskVo& task) {
 }
 
 void DailyTaskPanel::ignore() {
-  Alert::showMsg("主公，不予理会后今日可完成的次数也会减少1次，是否确定放弃？", {this, [this] {
-                                                                                   WindowManager::closeWindow(windowName());
-                                                                                   DailyRewardFacade::ignore.send({});
-                                                                                 }});
+  const auto giveUp = [this] {
+    WindowManager::closeWindow(windowName());
+    DailyRewardFacade::ignore.send({});
+  };
+  Alert::showMsg("主公，不予理会后今日可完成的次数也会减少1次，是否确定放弃？", {this, giveUp});
 }
 
 DailyRewardTaskPanel::DailyRewardTaskPanel() : DailyTaskPanel("dailyRewardTask") {

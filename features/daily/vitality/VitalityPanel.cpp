@@ -35,12 +35,12 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
   face.setName("box_" + std::to_string(box.id));
   face.onClick = [box] {
     if (box.isGet) return Message::show("您已领取过该奖励");
-    WindowManager::openWindow(WindowName::GETREWARD_VIEW, GetReward{box.reward,
-                                                                    changeTxt("活跃度达到{0}可领取", box.numNeed),
-                                                                    {&VitalityFacade::dataManager,
-                                                                     [id = static_cast<uint32_t>(box.id)](BitmapButton* button) {
-                                                                       VitalityFacade::box.send({.rewardId = id}, button);
-                                                                     }}});
+    const auto claim = [id = static_cast<uint32_t>(box.id)](BitmapButton* button) {
+      VitalityFacade::box.send({.rewardId = id}, button);
+    };
+    WindowManager::openWindow(
+        WindowName::GETREWARD_VIEW,
+        GetReward{box.reward, changeTxt("活跃度达到{0}可领取", box.numNeed), {&VitalityFacade::dataManager, claim}});
   };
   if (locked || box.isGet) return;
   breath_ = Tween::sequence({Tween::to(face, 1, {.scale = 0.84f}), Tween::to(face, 0.8, {.scale = 0.94f})}).repeat();

@@ -6,8 +6,8 @@
 #include "game/goods/CardBook.h"
 
 namespace {
+// As ForgingTabType has them.
 const std::vector<TabWindow::Page> pages = {
-    // as ForgingTabType has them
     {"forging/title/label_Eqm", TabWindow::panel<ForgingEquipPanel>},
     {"forging/title/label_Treasure", TabWindow::panel<ForgingTreasuresPanel>},
     {"forging/title/label_Chip", TabWindow::panel<ForgingChipPanel>},
@@ -15,7 +15,7 @@ const std::vector<TabWindow::Page> pages = {
     {"forging/title/label_Refine", TabWindow::panel<ForgingRefiningPanel>},
     {"forging/title/label_reborn", TabWindow::panel<ForgingRebornPanel>},
 };
-}
+}  // namespace
 
 ForgingView::ForgingView() : TabWindow(pages, ForgingFacade::dataManager.currentInTabIndex) {
   setTitleImage("forging/forging_title");

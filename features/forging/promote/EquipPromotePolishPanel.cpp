@@ -1,6 +1,5 @@
 #include "features/forging/promote/EquipPromotePolishPanel.h"
 
-#include "game/core/StringTool.h"
 #include "game/goods/Polish.h"
 #include "game/protocol/Growth.h"
 #include "game/sound/GameSoundManager.h"
@@ -145,15 +144,14 @@ void EquipPromotePolishPanel::polish() {
 void EquipPromotePolishPanel::polishAgain() {
   const Ref<GoodsItemVo> equip = piece();
   if (PolishUtils::getPolishScore(equip->readyPolishVo) <= PolishUtils::getPolishScore(equip->currentPolishVo)) return polish();
-  Alert::showMsg("主公，当前评分高于原有评分，是否确定继续洗炼?", {this, &EquipPromotePolishPanel::polish}, Alert::CONFIRM,
-                 "确 定", aboutReady());
+  Alert::showMsg("主公，当前评分高于原有评分，是否确定继续洗炼?", {this, &EquipPromotePolishPanel::polish}, aboutReady());
 }
 
 void EquipPromotePolishPanel::accept() {
   const Ref<GoodsItemVo> equip = piece();
   if (PolishUtils::getPolishScore(equip->readyPolishVo) >= PolishUtils::getPolishScore(equip->currentPolishVo)) return take();
   Alert::showMsg("主公，即将使用低评分的洗炼属性替换高评分的洗炼属性，是否确定替换？", {this, &EquipPromotePolishPanel::take},
-                 Alert::CONFIRM, "确 定", aboutReady());
+                 aboutReady());
 }
 
 void EquipPromotePolishPanel::take() {

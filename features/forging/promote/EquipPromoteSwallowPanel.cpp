@@ -101,8 +101,8 @@ void EquipPromoteSwallowPanel::upgrade() {
   updateSwallowArea(fodder);
   const Alert::Answer restore{this, &EquipPromoteSwallowPanel::panelUpdate};
   Alert::showMsg("主公,您是否要进行一键升级，该操作会消耗大量蓝色秘宝装备",
-                 {this, [this, fodder] { send(fodder), panelUpdate(); }}, Alert::CONFIRM, "确定",
-                 {.cancel = restore, .close = restore});
+                 {this, [this, fodder] { send(fodder), panelUpdate(); }},
+                 {.okLabel = "确定", .cancel = restore, .close = restore});
 }
 
 void EquipPromoteSwallowPanel::send(const List& fodder) {

@@ -6,6 +6,16 @@ using namespace EquipPromoteMsg;
 namespace {
 void lose() { App::gameBus.sendMsg(PROMOTE_LOSE); }
 
+void strengthened(const U10112& reply) {
+  EquipPromoteFacade::dataManager.setRatio(static_cast<int>(reply.ratio));
+  App::gameBus.sendMsg(INTENSIFY_SUCCEED);
+}
+
+void notTaken() {
+  EquipPromoteFacade::dataManager.firstPolish.answered();
+  lose();
+}
+
 // Whichever way it went, copies may be gone.
 void refined(const Msg<>& news) {
   EquipPromoteFacade::dataManager.resetRefineSlots();
@@ -14,13 +24,7 @@ void refined(const Msg<>& news) {
 void notRefined() { refined(PROMOTE_LOSE); }
 }  // namespace
 
-Request<P10112, U10112> EquipPromoteFacade::strengthen{{.succeeded =
-                                                            [](const U10112& reply) {
-                                                              dataManager.setRatio(static_cast<int>(reply.ratio));
-                                                              App::gameBus.sendMsg(INTENSIFY_SUCCEED);
-                                                            },
-                                                        .refused = lose,
-                                                        .unanswered = lose}};
+Request<P10112, U10112> EquipPromoteFacade::strengthen{{.succeeded = strengthened, .refused = lose, .unanswered = lose}};
 Request<P10113, U10113> EquipPromoteFacade::strengthenOn{
     {.succeeded = [] { App::gameBus.sendMsg(INTENSIFY_SUCCEED); }, .refused = lose, .unanswered = lose}};
 Request<P10120, U10120> EquipPromoteFacade::refine{
@@ -28,13 +32,7 @@ Request<P10120, U10120> EquipPromoteFacade::refine{
 Request<P10124, U10124> EquipPromoteFacade::swallow{
     {.succeeded = [] { SwallowFacade::dataManager.strengthenSuccess(); }, .refused = lose, .unanswered = lose}};
 // Its answer is told and shown also when nobody waits for it.
-Request<P10131, U10131> EquipPromoteFacade::takePolish{{.unanswered =
-                                                            [] {
-                                                              dataManager.firstPolish.answered();
-                                                              lose();
-                                                            },
-                                                        .quiet = true,
-                                                        .alerts = true}};
+Request<P10131, U10131> EquipPromoteFacade::takePolish{{.unanswered = notTaken, .quiet = true, .alerts = true}};
 Request<P10130, U10130> EquipPromoteFacade::polish{
     {.succeeded = [] { App::gameBus.sendMsg(POLISH_SUCCEED); }, .refused = lose, .unanswered = lose, .anyButZero = true}};
 Request<P10132, U10132> EquipPromoteFacade::transfer{

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/GameManager.h"
 #include "game/ui/ListArrows.h"
 #include "game/window/WindowManager.h"
 #include "game/window/names/Forging.h"

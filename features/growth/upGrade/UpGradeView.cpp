@@ -143,16 +143,16 @@ void UpGradeView::autoUpGradeClick() {
     return update();
   }
   Alert::showMsg("主公，您是否要进行一键升级，该操作会消耗大量绿卡和蓝卡", {this, [this, plan] { swallow(plan); }},
-                 Alert::CONFIRM, "确定", {.cancel = {this, &UpGradeView::update}, .close = {this, &UpGradeView::update}});
+                 {.okLabel = "确定", .cancel = {this, &UpGradeView::update}, .close = {this, &UpGradeView::update}});
 }
 
 bool UpGradeView::isAtMansionLevel() {
   if (hero_->lev() < mansionLevel()) return false;
-  Alert::showMsg("主公, 武将等级已达当前武将府的上限,是否前往升级?", {this, [this] {
-                                                                        WindowManager::closeWindow(windowName());
-                                                                        WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0,
-                                                                                                  windowName());
-                                                                      }});
+  const auto go = [this] {
+    WindowManager::closeWindow(windowName());
+    WindowManager::openWindow(WindowName::BUILDLIST_VIEW, 0, windowName());
+  };
+  Alert::showMsg("主公, 武将等级已达当前武将府的上限,是否前往升级?", {this, go});
   return true;
 }
 

@@ -19,14 +19,15 @@ void UpQualityEffectControlItem::playUpQualitySuccess(int starNum, Point from, P
     star.moveTo(from.x, from.y);
     star.createParticle({}, ParticleMoveVo{.targetList = {way, to}, .speed = flightSpeed, .isCurve = true});
   }
-  landing_ = after(ParticleMoveVo{.speed = flightSpeed}.seconds(), {this, [=, this] {
-                                                                      play(lighting_, ParticleType::UPQUALITY_PEX_20059, to,
-                                                                           {this, [=, this] {
-                                                                              putAway();
-                                                                              onComplete();
-                                                                            }});
-                                                                      onFlyComplete();
-                                                                    }});
+  const auto end = [=, this] {
+    putAway();
+    onComplete();
+  };
+  const auto land = [=, this] {
+    play(lighting_, ParticleType::UPQUALITY_PEX_20059, to, {this, end});
+    onFlyComplete();
+  };
+  landing_ = after(ParticleMoveVo{.speed = flightSpeed}.seconds(), {this, land});
 }
 
 void UpQualityEffectControlItem::playUpQualitySuccess2(Point at, Callback<> onComplete) {

@@ -60,16 +60,17 @@ void UpQualityPointsItem::slide(int id, const Callback<>& onComplete) {
   const auto to = [](UpQualityPointItem& item, const Slot& slot) {
     return Tween::to(item, slideTime, {.x = slot.x, .y = slot.y, .scale = slot.scale});
   };
+  const auto comeAgain = [this, id, onComplete] {
+    std::ranges::rotate(items_, items_.begin() + 1);
+    put(*items_[2], slots[2]);
+    items_[2]->setAlpha(0);
+    items_[2]->show(id + 2);
+    Tween::to(*items_[2], slideTime, {.alpha = 1});
+    onComplete();
+  };
   Tween::to(*items_[0], slideTime, {.alpha = 0});
   to(*items_[1], slots[0]);
-  to(*items_[2], slots[1]).ease(Ease::outCircular).onComplete({this, [this, id, onComplete] {
-                                                                 std::ranges::rotate(items_, items_.begin() + 1);
-                                                                 put(*items_[2], slots[2]);
-                                                                 items_[2]->setAlpha(0);
-                                                                 items_[2]->show(id + 2);
-                                                                 Tween::to(*items_[2], slideTime, {.alpha = 1});
-                                                                 onComplete();
-                                                               }});
+  to(*items_[2], slots[1]).ease(Ease::outCircular).onComplete({this, comeAgain});
 }
 
 Point UpQualityPointsItem::getCurrentItemPosition() const {

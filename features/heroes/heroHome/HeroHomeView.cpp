@@ -4,15 +4,15 @@
 #include "game/goods/CardBook.h"
 
 namespace {
+// As HeroHomeTabType has them.
 const std::vector<TabWindow::Page> pages = {
-    // as HeroHomeTabType has them
     {"heroHome/title/wordWJF", TabWindow::panel<HeroHomeHeroPanel>},
     {"heroHome/title/wordJHT", TabWindow::panel<HeroHomeSoulPanel>},
     {"heroHome/title/wordCS", TabWindow::panel<HeroHomeRefiningPanel>},
     {"heroHome/title/wordTJ", TabWindow::panel<HeroHomeBookPanel>},
     {"heroHome/title/wordWJCS", TabWindow::panel<HeroHomeRebornPanel>},
 };
-}
+}  // namespace
 
 HeroHomeView::HeroHomeView() : TabWindow(pages, HeroHomeFacade::dataManager.currentInTabIndex) {
   setTitleImage("heroHome/title_heroHome");
