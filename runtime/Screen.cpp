@@ -33,6 +33,9 @@ Milliseconds timeOf(const SDL_Event& event) {
 
 Screen::Screen(const std::string& title, int width, int height) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+  // Where no display answers, SDL draws where nobody looks.
+  if (!std::getenv("SDL_VIDEODRIVER") && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
+    throw std::runtime_error("no display can be opened");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);

@@ -1,5 +1,5 @@
 # What ./play, ./check and bench/run share. Each builds in a folder of its own under build/.
-root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+root=$(realpath "$(dirname "${BASH_SOURCE[0]}")/..")
 mkdir -p "$root/build"
 
 packages=(
