@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "features/match/MatchRewardDataManager.h"
 #include "game/core/GameManager.h"
 #include "game/effects/EffectMark.h"
@@ -32,7 +34,7 @@ struct MatchRewardViewUi {
                                                    UITools::createScale9Image("common/window/bar"), {.x = BAR_X, .y = BAR_Y},
                                                    {.left = 4, .top = 4, .right = 4, .speed = 600}));
   Sprite& getRewardTip = at.add(make<Sprite>());
-  Image& tip = getRewardTip.add(UITools::createImage("match/step_image_2", {.x = 14, .y = 10}));
+  Image& tip = getRewardTip.add(UITools::createImage("match/step_image_2", {.x = 14, .y = std::max(10.f, top)}));
   Image& star = getRewardTip.add(UITools::createImage("match/icon_large_star", {.x = 46, .y = 32}));
   GameText& starNum =
       getRewardTip.add(UITools::createTxt("", {.x = 94, .y = 38, .w = 50, .h = 34}, Style::title.in(ColorUtils::YELLOW)));

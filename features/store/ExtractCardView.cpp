@@ -14,6 +14,7 @@ namespace {
 constexpr int orange = 5;
 constexpr const char* guideId = "gg00";  // of the close button
 constexpr size_t ten = 10;
+constexpr float below = 110;  // the buttons and their prices
 
 bool isGrid() { return ExtractCard::data.cardType == GOD_CARD || ExtractCard::data.cards.size() >= ten; }
 }  // namespace
@@ -36,10 +37,12 @@ void ExtractCardView::open() {
   buttons_.setVisible(false);
   const auto& cards = ExtractCard::data.cards;
   if (cards.empty()) return;
-  if (!isGrid())
-    return void(stage_.add(make<ExtractCardOnePanel>(cards.front(), Callback<>{this, &ExtractCardView::showButtons})));
+  if (!isGrid()) {
+    Sprite& card = stage_.add(make<ExtractCardOnePanel>(cards.front(), Callback<>{this, &ExtractCardView::showButtons}));
+    return card.setY(std::min(0.f, (GameManager::viewRect.h - CardCommonUi::height) / 2 - below));
+  }
   Sprite& grid = stage_.add(make<ExtractCardGodWillPanel>(cards, Callback<>{this, &ExtractCardView::allTurned}));
-  grid.setScale(std::min({1.f, GameManager::viewRect.w / 1060, (GameManager::viewRect.h - 90) / 530}));
+  grid.setScale(std::min({1.f, GameManager::viewRect.w / 1060, (GameManager::viewRect.h - below) / 530}));
   grid.setY(-36);
 }
 

@@ -27,9 +27,7 @@ class Window : public BaseWindow {
     cancel_->setMuted();
   }
 
-  void press(bool yes) {
-    if (BitmapButton* button = yes ? sure_ : cancel_) button->click({});
-  }
+  void press(bool yes) { (yes || !cancel_ ? sure_ : cancel_)->click({}); }
 
  private:
   // The server's notices are as long as they like.
