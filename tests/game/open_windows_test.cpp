@@ -2,6 +2,7 @@
 #include <regex>
 #include <set>
 
+#include "features/alliance/Alliance.h"
 #include "features/match/MatchFacade.h"
 #include "features/task/Task.h"
 #include "game/list/ClaimItem.h"
@@ -150,11 +151,11 @@ const Event events[] = {
       {"mail player 1", "friend leaves 柳望舒", "alliance calls", "attacked 20", "strive left 7", "war take 5 2"}}}};
 
 // What others have done is asked for when the player comes to look, and a result stays that of its moment.
-bool isFromThen(const std::string& window) {
+bool isFromThen(const std::string& window, const Value& data) {
   using namespace WindowName;
   static const std::set<std::string> all{RANK_PANEL,      ALLIANCE_BATTLE_PANEL, THROUGH_RANKING_PANEL, CLIMBTOWER_RANK_PANEL,
                                          SNATCH_PVP_VIEW, WORLD_BOSS_PANEL,      FESTIVAL_BOSS_END,     BATTLE_SNEAK_PANEL};
-  return all.contains(window);
+  return all.contains(window) || (window == ALLIANCE_VIEW && data.to<int>() == AllianceTabType::CONTRIBUTE);
 }
 }  // namespace
 
@@ -176,7 +177,7 @@ TEST_P(WhileOpen, TheySayWhatTheyWouldIfOpenedNow) {
     close();
     window = openAgain(name, data);
     while (rests--) rest();
-    if (window && isFromThen(name)) return close();
+    if (window && isFromThen(name, data)) return close();
     const Lines anew = words(window);
     EXPECT_EQ(difference(now, anew), "") << title;
     WindowManager::closeWindow(name);
