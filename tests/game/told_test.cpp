@@ -213,6 +213,8 @@ struct Told : ReadWorld {
       say(frame);
       if (const std::string top = WindowManager::targetWindow(); window == city && !top.empty()) {
         leads[id] = top;
+        Loop::pass(10);
+        EXPECT_EQ(WindowManager::targetWindow(), top) << id << " opens it, for as long as he reads";
         WindowManager::disposeAllWindow();
         continue;
       }

@@ -159,8 +159,9 @@ TEST_F(LooksInWords, AreAsAccepted) {
   tell("features/hud", "the icons around the city", shown(true));
   eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
     if (const BaseWindow* window = open(name, data)) tell(folderOf(*window), title, shown());
-    leave();
+    WindowManager::closeAllWindows(), settle(), Loop::pass(4);  // one that is kept says nothing of what it was about before
   });
+  leave();
   // Only now: a tap may change what others show. The first item is mostly the chosen one, the second is another.
   eachOpening([this](const std::string& name, const Value& data, const std::string& title) {
     int tabs = 1;

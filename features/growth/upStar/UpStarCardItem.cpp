@@ -25,9 +25,9 @@ UpStarCardItem::UpStarCardItem(Point home, bool isLock) : home_(home), isLock_(i
 
 void UpStarCardItem::update(const Ref<GoodsItemVo>& hero, int starLev) {
   ui_.star.setNumber(starLev);
+  ui_.caption.setColour(hero ? ColorUtils::getQualityColor(hero->quality) : ColorUtils::WHITE);
   if (!hero) return ui_.card.showCard(false);
   ui_.card.setItemVo(hero);
-  ui_.caption.setColour(ColorUtils::getQualityColor(hero->quality));
 }
 
 void UpStarCardItem::moveCenter(Point to, float scale, Seconds time, Callback<> arrived) {
