@@ -27,7 +27,7 @@ Request<P10837, U10837> lending{{.succeeded = count}};
 
 Request<P10831, U10831> AllianceFacade::search;
 // Who is taken in hears 10800, and all else follows from it.
-Request<P10810, U10810> AllianceFacade::create{{.succeeded = [] { App::socket.send(P10800()); }}};
+Request<P10810, U10810> AllianceFacade::create{{.succeeded = [] { App::socket.send(P10800()); }, .quiet = true}};
 Request<P10812, U10812> AllianceFacade::quit;
 Request<P10813, U10813> AllianceFacade::setTerms{{.lost = "服务器没有回应，联盟设置可能没有保存！"}};
 Request<P10815, U10815> AllianceFacade::join;
@@ -36,7 +36,7 @@ Request<P10820, U10820> AllianceFacade::makeLeader;
 Request<P10821, U10821> AllianceFacade::makeDeputy;
 Request<P10825, U10825> AllianceFacade::remove;
 Request<P10809, U10809> AllianceFacade::answer;
-Request<P10836, U10836> AllianceFacade::askSupport;
+Request<P10836, U10836> AllianceFacade::askSupport{{.quiet = true}};
 
 void AllianceFacade::askList() {
   if (listDataManager.askedForList) return;

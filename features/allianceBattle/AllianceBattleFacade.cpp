@@ -84,6 +84,7 @@ void registerCmd() {
   });
   App::socket.addCMD<U13003>(&citiesCame);
   keep(data().u13050), keep(data().u13051), keep(data().u13052);
+  App::socket.addCMD<U13020>(&Message::answer<U13020>);
   App::socket.addCMD<U9902>([](const U9902& notice) {
     if (notice.channel == ChatChannel::ALLIANCE_BATTLE_SYSTEM)
       App::gameBus.sendMsg(AllianceBattleMsg::SHOW_SYSTEM_MSG, notice.msg);

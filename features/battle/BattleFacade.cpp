@@ -81,6 +81,10 @@ void registerBattle() {
     BattleFacade::embattle.attackList(lineUp);
     battleInitManager.prepareBattle();
   });
+  App::socket.addCMD<U10515>([](const U10515& reply) {
+    if (reply.ret != 1) Message::answer(reply);
+  });
+  App::socket.addCMD<U10516>([] {});
   App::socket.addCMD<U10519>([](const U10519& armed) {
     App::gameBus.sendMsg(BattleUiMsg::UNIQUE_SKILL_SELECT, static_cast<int>(armed.unitId), static_cast<int>(armed.fury));
   });

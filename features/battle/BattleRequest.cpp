@@ -29,8 +29,9 @@ void ask(auto& request, const auto& what, const std::string& back) {
 }
 }  // namespace
 
-Request<P10544, U10544> BattleFacade::ready{{.refused = BattleUtils::leave, .unanswered = BattleUtils::leave, .covered = true}};
-Request<P10518, U10518> BattleFacade::skip;
+Request<P10544, U10544> BattleFacade::ready{
+    {.refused = BattleUtils::leave, .unanswered = BattleUtils::leave, .covered = true, .quiet = true}};
+Request<P10518, U10518> BattleFacade::skip{{.quiet = true}};
 
 std::string BattleFacade::begun() {
   leftWindow.clear();

@@ -64,6 +64,7 @@ void ChatHandle::registerCmd() {
   App::socket.addCMD<U9916>([](const U9916& gains) {
     if (gains.type == 0) GetAssetsManager::showGetAssetsEffect({gains.addList.begin(), gains.addList.end()});
   });
+  App::socket.addCMD<U10106>([] {});
   App::socket.addCMD<U10107>(&shown);
   App::socket.addCMD<U10602>([](const U10602& broadcast) {
     if (broadcast.type != 0 || broadcast.logList.empty()) return;

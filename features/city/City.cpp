@@ -92,5 +92,6 @@ void CityFacade::init() {
   controller.registerEvent();
   App::socket.addCMD<U10010>({&dataManager, &CityDataManager::updateAvoidWarData});
   App::socket.addCMD<U10301>([](const U10301& message) { dataManager.updateBuild(message.updateList); });
+  App::socket.addCMD<U10315>([] {});
   BuildFacade::init();
 }

@@ -102,6 +102,7 @@ void FriendHandler::registerCmd() {
   App::socket.addCMD<U11011>(&askedFor);
   App::socket.addCMD<U11013>(&removed);
   App::socket.addCMD<U11014>(&Message::answer<U11014>);
+  App::socket.addCMD<U11015>([] {});
   App::socket.addCMD<U11020>([](const U11020& message) { found(message, "没有此玩家"); });
   App::socket.addCMD<U11022>(&wrote);
   App::socket.addCMD<U11030>([](const U11030& message) { found(message, "主公，没有找到与您等级相近的在线玩家喔。"); });

@@ -83,6 +83,8 @@ class LadderOf final : public Ladder {
     App::socket.addCMD<typename M::Saved>({this, [this](const typename M::Saved& reply) {
                                              if (!reply.ret) refused();
                                            }});
+    // Of the tower the server tells only who asks, also after a refusal.
+    if (is.kind == LadderKind::CLIMBTOWER) App::socket.addCMD<typename M::Claimed>({this, [this] { askReward(); }});
     App::socket.addCMD<U10510>({this, [this] {
                                   if (isGoingToFight()) step_.end();  // accepted without another word
                                   battleBegins();
@@ -120,13 +122,14 @@ class LadderOf final : public Ladder {
   Request<typename M::Import, typename M::Imported> import_;
   Request<typename M::Save, typename M::Saved> save_{{.unanswered = [this] { refused(); }, .anyButZero = true}};
   Request<typename M::Reset, typename M::WasReset> reset_{{.done = "重置成功", .anyButZero = true}};
-  Request<typename M::Collect, typename M::Collected> collect_{{.anyButZero = true}};
+  Request<typename M::Collect, typename M::Collected> collect_{{.anyButZero = true, .quiet = is.kind == LadderKind::THROUGH}};
   Request<typename M::Claim, typename M::Claimed> claim_{{.succeeded = [this] { claimed(); }, .anyButZero = true}};
   Request<typename M::Step, typename M::Stepped> step_{
       {.succeeded = [this](const typename M::Stepped&, const typename M::Step& asked) { stepped(static_cast<int>(asked.type)); },
        .refused = [this](const typename M::Stepped&, const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },
        .unanswered = [this](const typename M::Step& asked) { stepFailed(static_cast<int>(asked.type)); },
-       .anyButZero = true}};
+       .anyButZero = true,
+       .quiet = true}};
 };
 
 LadderOf<GateMessages> gates{

@@ -77,6 +77,7 @@ void MailFacade::init() {
   App::socket.addCMD<U10911>([](const U10911& reply) {  // also too late
     if (reply.ret == 1) data().deleteMail(reply.id);
   });
+  App::socket.addCMD<U10912>([] {});
   App::socket.addCMD<U10546>({&dataManager, &MailDataManager::setBattleLogData});
   Menu::bind("发送邮件",
              [](const MenuVo& menu) { WindowManager::openWindow(WindowName::MAILSEND_VIEW, SendMailVo{menu.player}); });

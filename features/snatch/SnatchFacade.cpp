@@ -18,7 +18,7 @@ SnatchPVPDataManager& data() { return SnatchFacade::pvpDataManager; }
 int tries() { return data().snatchPvpData ? static_cast<int>(data().snatchPvpData->cnt) : 0; }
 
 Request<P11801, U11801> holders{{.covered = true}};
-Request<P11805, U10510, U11805> fight{{.covered = true, .quiet = true}};
+Request<P11805, U10510, U11805> fight{{.covered = true}};
 Request<P11803, U11800> purchase;  // answered by the new count
 
 void triesCame(const U11800& state) {

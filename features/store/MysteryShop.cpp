@@ -24,7 +24,7 @@ void bought(const U10604&, const P10604& asked) {
 }
 }  // namespace
 
-Request<P10604, U10604> MysteryShopFacade::purchase{{.succeeded = bought, .anyButZero = true}};
+Request<P10604, U10604> MysteryShopFacade::purchase{{.succeeded = bought, .anyButZero = true, .quiet = true}};
 
 void MysteryShopFacade::refresh(Refresh how, BitmapButton* button) {
   if (!filling && !purchase) return void(filling.send({.flag = static_cast<uint32_t>(how)}, button));

@@ -152,6 +152,7 @@ void StriveFacade::init() {
   App::socket.addCMD<U11702>({&dataManager, &StriveManager::myRewardInfoLoaded});
   App::socket.addCMD<U11703>({&dataManager, &StriveManager::todayLuckyListLoaded});
   App::socket.addCMD<U11704>({&dataManager, &StriveManager::yesterLuckyListLoaded});
+  App::socket.addCMD<U11707>([] {});
   BattleKinds::bind(BattleType::RACING, {.again = challengeAgain, .back = WindowName::STRIVE_PANEL});
   Unfinished::bind(TaskWindowType::STRIVE_RANK, [] { return static_cast<int>(dataManager.challengesLeft()); });
   WindowManager::bind<StrivePanel>(WindowName::STRIVE_PANEL);

@@ -1,7 +1,7 @@
 #include "game/tables/Growth.h"
 
 decltype(cardCombine) cardCombine{"card_combine"};
-decltype(cardAdvance) cardAdvance{"card_advance"};
+decltype(cardAdvance) cardAdvance{"card_advance", TableFile::OnFirstUse};
 decltype(cardSale) cardSale{"card_sale"};
 decltype(cardUp) cardUp{"card_up", TableFile::OnFirstUse};
 decltype(cardUpstar) cardUpstar{"card_upstar", TableFile::OnFirstUse};
@@ -13,7 +13,7 @@ decltype(polishStars) polishStars{"polish_attr2star_data", TableFile::OnFirstUse
 decltype(equipCombine) equipCombine{"equip_combine"};
 decltype(equipCombineGem) equipCombineGem{"equip_combine_gem"};
 decltype(equipSale) equipSale{"equip_sale"};
-decltype(troopAdvance) troopAdvance{"troop_advance"};
+decltype(troopAdvance) troopAdvance{"troop_advance", TableFile::OnFirstUse};
 decltype(troopUp) troopUp{"troop_up"};
 decltype(attrTech) attrTech{"attr_tech"};
 decltype(levupRole) levupRole{"levup_role"};

@@ -1,3 +1,3 @@
 #include "game/tables/StarData.h"
 
-decltype(starData) starData{"star_data"};
+decltype(starData) starData{"star_data", TableFile::OnFirstUse};

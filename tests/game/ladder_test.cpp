@@ -106,6 +106,13 @@ TEST_F(LadderTest, SweepsAStepASecondAndNoFasterThanTheServer) {
   EXPECT_TRUE(shows("您的粮草不足"));
 }
 
+TEST_F(LadderTest, TheTowerIsAskedForItsRankRewardAfterEachClaim) {
+  ScriptedServer server;
+  tell(U11122{.msg = "今日奖励已领取"});
+  tell(U11120());
+  EXPECT_THAT(server.heard(), ElementsAre("P11123[]"));
+}
+
 TEST_F(LadderTest, TheArmyIsKnownBeforeItsFightHoweverFastItWasChanged) {
   begin();
   ScriptedServer server;

@@ -128,9 +128,9 @@ void ask() {
 }  // namespace
 
 Request<P12411, U12402, U12411> WorldBossFacade::autoAttack{
-    {.refused = &showAgain, .unanswered = &showAgain, .anyButZero = true}};
-Request<P12412, U12403, U12412> WorldBossFacade::revive{{.anyButZero = true}};
-Request<P12413, U12402, U12413> WorldBossFacade::inspire{{.anyButZero = true}};
+    {.refused = &showAgain, .unanswered = &showAgain, .anyButZero = true, .quiet = true}};
+Request<P12412, U12403, U12412> WorldBossFacade::revive{{.anyButZero = true, .quiet = true}};
+Request<P12413, U12402, U12413> WorldBossFacade::inspire{{.anyButZero = true, .quiet = true}};
 
 void WorldBossFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, &ask);

@@ -79,7 +79,7 @@ void AchievementFacade::init() {
     dataManager.changeAchievementList(changes);
     App::gameBus.sendMsg(AchievementMsg::ACHIEVEMENT_LIST_UPDATE);
   });
-  App::socket.addCMD<U10702>([](const U10702&) {});
+  App::socket.addCMD<U10702>([] {});
   Unfinished::bind(TaskWindowType::ACHIEVEICON, [] { return dataManager.finishNum(); });
   WindowManager::bind<AchievementView>(WindowName::ACHIEVEMENT_VIEW);
 }

@@ -28,7 +28,7 @@ class AdministrativeDataManager : public DataManager<AdministrativeDataManager> 
 
 class AdministrativeFacade {
   static void paid();
-  static inline Request<P11203, U11203> salary_{{.succeeded = [] { paid(); }}};
+  static inline Request<P11203, U11203> salary_{{.succeeded = [] { paid(); }, .quiet = true}};
 
  public:
   static void init();

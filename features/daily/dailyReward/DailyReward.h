@@ -56,7 +56,7 @@ class DailyRewardFacade {
   static inline DailyRewardDataManager dataManager;
 
   static inline Request<P11901, U11901> accept{
-      {.succeeded = [](const U11901&, const P11901& asked) { accepted(asked.id); }, .anyButZero = true}};
+      {.succeeded = [](const U11901&, const P11901& asked) { accepted(asked.id); }, .anyButZero = true, .quiet = true}};
   static inline Request<P11902, U11902> ignore;
   static inline Request<P11903, U11903> answer;
   static inline Request<P11904, U11904> claim{{.succeeded = [] { claimed(); }}};
