@@ -45,10 +45,8 @@ Draw chosen(const Colour& tone) {
   };
 }
 
-// Of the chosen row.
-void corner(Canvas& c) {
-  emboss(c, goldMetal, 1, [](Canvas& rim) { rim.lines({{2, 24}, {2, 2}, {24, 2}}, false).stroke(ink::black, 3.4); });
-}
+// The friend to whom the player talks. No row there is his own, which would look the same.
+void partner(Canvas& c) { chosen(Accent::friends)(c), edge(goldMetal, silk::gold)(c); }
 
 void farPlate(Canvas& c) {
   const double w = c.width(), h = c.height();
@@ -78,6 +76,8 @@ UiPictures rowPictures() {
                  {"throughRanking/bg_seleted", 24, 40, chosen(Accent::gates)},
                  {"allianceBattle/bg_seleted", 24, 40, chosen(Accent::war)},
                  {"alliance/item_select", 24, 40, chosen(Accent::alliance)},
+                 {"alliance/icon_Choice", 24, 40, chosen(Accent::alliance)},
+                 {"friend/icon_Choice", 40, 40, partner},
                  {"activitys/getBg", 92, 116, edge(goldMetal, glow::fire)},
                  {"activitys/btn/btn_limitBuy2", 116, 64, stamp("已购买", 0xC8301E)},
                  {"activitys/btn/btn_limitBuy0", 116, 64, stamp("已售罄", 0xC8301E)},
@@ -85,7 +85,6 @@ UiPictures rowPictures() {
   const auto offer = [&all](int width, int height, const Draw& draw, std::initializer_list<const char*> names) {
     for (const char* name : names) all.push_back({name, width, height, draw});
   };
-  offer(26, 26, corner, {"alliance/icon_Choice", "friend/icon_Choice"});
   offer(40, 40, edge(goldMetal, silk::gold), {"common/list/own", "strive/bg_seleted"});
   offer(
       140, 54, button("领 取", Look::red, 25),

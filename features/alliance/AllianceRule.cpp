@@ -41,7 +41,11 @@ std::optional<SupportVo> AllianceRule::supportOf(std::string_view msg) {
   return found;
 }
 
-std::string AllianceRule::wordsOf(const std::string& msg) { return msg.substr(0, msg.find(supportGroup)); }
+std::string AllianceRule::wordsOf(std::string msg) {
+  const size_t from = msg.find(supportGroup), end = msg.find('}', from);
+  if (from != msg.npos) msg.erase(from, end == msg.npos ? end : end + 1 - from);
+  return msg;
+}
 
 void AllianceRule::bindReaders() {
   TextUtils::setReader("donate", [](const TextUtils::Group& group) {

@@ -17,7 +17,7 @@ std::string listMenu();                         // and with an alliance in a lis
 void bindMenus();
 
 std::optional<SupportVo> supportOf(std::string_view msg);  // nothing when it is no call for support
-std::string wordsOf(const std::string& msg);               // without what it says of support
+std::string wordsOf(std::string msg);                      // without the figures of a call for support
 void bindReaders();
 
 uint32_t asHonor(int64_t honor);  // as large as a request can name

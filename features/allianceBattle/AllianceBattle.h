@@ -41,5 +41,4 @@ struct AllianceBattleFacade {
 
   enum Step : uint32_t { towards = 1, into = 2 };
   static bool move(Step step, int city);  // false while the last step isn't answered
-  static bool hasNewChat();
 };

@@ -102,7 +102,6 @@ class AllianceBattleDataManager : public DataManager<AllianceBattleDataManager> 
  public:
   std::optional<U13000> u13000;
   int targetLabel = 0;  // the lobby's page
-  int seenChat = 0;     // the last line of the war's chat that the player has read
 
   std::optional<U13050> u13050;  // most kills, the enemy's base, most troops given
   std::optional<U13051> u13051;

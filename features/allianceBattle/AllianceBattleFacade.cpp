@@ -106,8 +106,3 @@ void AllianceBattleFacade::init() {
   WindowManager::bind<AllianceBattleChatPanel>(ALLIANCE_BATTLE_CHAT);
   WindowManager::bind<AllianceBattleOverPanel>(ALLIANCE_BATTLE_OVER);
 }
-
-bool AllianceBattleFacade::hasNewChat() {
-  const auto& lines = ChatFacade::dataManager.allianceBattleChat.all();
-  return !lines.empty() && lines.rbegin()->first > data().seenChat;
-}

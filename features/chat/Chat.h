@@ -33,9 +33,14 @@ class ChatLines {
   void add(ChatVo line);
   void addBeyond(ChatVo line);  // however many there are: the long answer of a test command
   const std::map<int, ChatVo>& all() const { return lines_; }
+  bool hasNew() const { return last() > read_; }
+  void read() { read_ = last(); }
 
  private:
+  int last() const { return lines_.empty() ? 0 : lines_.rbegin()->first; }
+
   std::map<int, ChatVo> lines_;
+  int read_ = 0;
   static inline int version_ = 0;
 };
 

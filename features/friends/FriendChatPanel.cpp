@@ -13,11 +13,7 @@ FriendDataManager& data() { return FriendFacade::dataManager; }
 }  // namespace
 
 FriendMyListItem::FriendMyListItem()
-    : PlayerItem(size, {.accent = Accent::friends,
-                        .mark = "friend/icon_Choice",
-                        .name = {.x = 14, .w = 166},
-                        .nameHeight = 30,
-                        .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "friend/icon_Choice", .name = {.x = 14, .w = 166}, .nameHeight = 30, .choosesFirst = true}) {
   add(UITools::createImage("common/goods/small_medal", {.x = 84, .y = 60}));
 }
 

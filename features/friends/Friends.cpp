@@ -24,6 +24,10 @@ Request<P11021, U11021> lines{{.lost = "服务器没有回应，对方可能没�
 void forget(const PlayerId& asks) {
   std::erase_if(data().friendAddData, [&](const FriendVo& one) { return one.player == asks; });
   notices().noticeDataList.erase(asks);
+}
+
+void answered(const U11012&, const P11012& asked) {
+  forget(asked.player);
   notices().mark();
   App::gameBus.sendMsg(FriendMsg::FRIEND);
 }
@@ -45,6 +49,7 @@ const FriendVo* FriendDataManager::find(const PlayerId& player) const {
 void FriendDataManager::store(const FriendVo& friendVo) {
   const auto known = std::ranges::find(friendMyData, friendVo.player, &FriendVo::player);
   known == friendMyData.end() ? friendMyData.push_back(friendVo) : void(*known = friendVo);
+  forget(friendVo.player);  // he asks no more
 }
 
 void FriendDataManager::remove(const PlayerId& player) {
@@ -84,13 +89,13 @@ Request<P11010, U11010> FriendFacade::ask;
 Request<P11020, U11020> FriendFacade::search;
 Request<P11030, U11030> FriendFacade::recommend;
 
-// The list of friends brings those with it who still wait for an answer.
+// The server tells but once who asks: until it has the answer he stays.
 Request<P11012, U11012> FriendFacade::answers{
-    {.unanswered = [] { App::socket.send(P11000()); }, .lost = "服务器没有回应，对方可能没有收到您的答复！"}};
+    {.succeeded = &answered, .refused = &answered, .lost = "服务器没有回应，对方可能没有收到您的答复！"}};
 
 void FriendFacade::answer(const PlayerId& player, bool agrees, BitmapButton* button) {
   if (answers.waits({.isAgree = !agrees, .player = player})) return;
-  answers.send({.isAgree = agrees, .player = player}, button, [player] { forget(player); });
+  answers.send({.isAgree = agrees, .player = player}, button);
 }
 
 bool FriendFacade::say(const std::string& msg, const PlayerId& to) {
@@ -101,7 +106,7 @@ bool FriendFacade::say(const std::string& msg, const PlayerId& to) {
 
 void FriendFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] {
-    data().friendMyData.clear(), data().friendAddData.clear(), data().targetFriendVo.reset();
+    data().friendMyData.clear(), data().targetFriendVo.reset();
     App::socket.send(P11000());
   });
   App::gameBus.registerMsg(MainMsg::OPEN_MAIN_TOTAL_UI, {&friendNoticeDataManager, &FriendNoticeDataManager::mark});

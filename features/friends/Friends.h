@@ -36,7 +36,7 @@ struct FriendChatVo {
   bool isOffLine = false;  // not written by anybody: the friend has left
 };
 
-// What friends have written comes but once; who they are, each login tells anew.
+// What friends have written and who asks to be one comes but once; who they are, each login tells anew.
 class FriendDataManager : public DataManager<FriendDataManager, IDataManager::withAccount> {
  public:
   static constexpr size_t mostFriends = 50, mostRequests = 10, mostLines = 15;
@@ -77,7 +77,7 @@ struct FriendFacade {
   static Request<P11020, U11020> search;
   static Request<P11030, U11030> recommend;
   static Request<P11012, U11012> answers;
-  static void answer(const PlayerId& player, bool agrees, BitmapButton* button = nullptr);  // who asks leaves the list with it
+  static void answer(const PlayerId& player, bool agrees, BitmapButton* button = nullptr);  // until it has arrived he stays
   static bool say(const std::string& msg, const PlayerId& to);  // and puts it into the log; false: it waits there already
 };
 

@@ -13,7 +13,6 @@
 #include "game/protocol/Vip.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
-#include "game/tables/TypeCodes.h"
 #include "game/ui/GetAssetsManager.h"
 #include "game/window/LoadingWindow.h"
 #include "game/window/LoginAlert.h"
@@ -140,9 +139,7 @@ void onLevel(const U10001& message) {
 }
 
 void onFight(const U10003& message) {
-  if (playerVo()->level > 1)
-    GetAssetsManager::showGetAssetsEffect(
-        {{.type = GoodsType::FIGHT, .val1 = static_cast<uint32_t>(message.fight - playerVo()->fight)}});
+  if (playerVo()->level > 1) GetAssetsManager::showFight(message.fight - playerVo()->fight);
   playerVo().concat(message);
 }
 

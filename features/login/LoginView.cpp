@@ -43,7 +43,9 @@ void LoginView::showHistory(bool show) {
 void LoginView::onScrollBackHandler(const LoginSharedVo& account) {
   showHistory(false);
   if (account.isDevice()) return LoginFacade::loginManager.directionLogin();  // there is no password to wait for
+  LoginInfoVo& info = LoginFacade::dataManager.loginInfo;                     // the page shows it again when he comes back
+  info.setUseName(account.useName);
+  info.usePwd = account.usePwd();
   ui.nameTxt->setText(account.useName);
-  ui.pwdTxt->setText(account.usePwd());
-  LoginFacade::dataManager.loginInfo.setUseName(account.useName);
+  ui.pwdTxt->setText(info.usePwd);
 }

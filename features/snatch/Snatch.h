@@ -52,7 +52,8 @@ struct SnatchPVPVo {
 };
 inline auto identityOf(const SnatchPVPVo& is) { return is.is.player; }
 
-class SnatchDataManager : public DataManager<SnatchDataManager> {
+// What the player has chosen. A line that comes back finds it as it was.
+class SnatchDataManager : public DataManager<SnatchDataManager, IDataManager::withAccount> {
  public:
   int currentInTabIndex = SnatchTabType::ORNAMENT;
   std::array<int32_t, SnatchTabType::COUNT> selectedList{};  // the treasure that the player has picked last, by tab

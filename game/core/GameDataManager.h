@@ -7,7 +7,7 @@
 class IDataManager : public Object {
  public:
   // With the log-off all of it ends. A line that comes back brings a login of its own: the server tells anew what it knows, and
-  // only what it tells just once lasts as long as the account.
+  // only what no login tells again lasts as long as the account.
   enum Ends { withLogin, withAlliance, withAccount };
   explicit IDataManager(Ends ends = withLogin);
   ~IDataManager() override;

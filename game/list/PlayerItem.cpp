@@ -14,7 +14,6 @@ PlayerItem::PlayerItem(Point size, const Options& options)
       ground_(add(UITools::createScale9Image("common/window/item_frame_4", {.w = size.x, .h = size.y}))),
       chosen_(add(UITools::createScale9Image(options.chosen, {.w = size.x, .h = size.y}))),
       own_(add(UITools::createScale9Image(options.own, {.w = size.x, .h = size.y}))),
-      mark_(add(UITools::createImage(options.mark))),
       laurel_(add(UITools::createImage("", {.x = options.place, .y = (size.y - laurel.y) / 2}))),
       place_(add(UITools::createTxt("", {.x = options.place, .w = laurel.x, .h = size.y}, Style::name.middle().brush().level()))),
       name_(add(UITools::createTxt("",
@@ -27,10 +26,7 @@ PlayerItem::PlayerItem(Point size, const Options& options)
   PlayerItem::select(false);
 }
 
-void PlayerItem::select(bool selected) {
-  const bool shown = selected && !who_.menu.empty();
-  chosen_.setVisible(shown), mark_.setVisible(shown);
-}
+void PlayerItem::select(bool selected) { chosen_.setVisible(selected && !who_.menu.empty()); }
 
 GameText& PlayerItem::cell(const Column& column) {
   const float height = ground_.height(), inset = column.icon ? Column::iconWidth : 0;
@@ -48,7 +44,7 @@ void PlayerItem::show(const Who& who) {
   name_.setColour(who.online ? who.colour : ColorUtils::GREY);
   showPlace(who.place);
   own_.setVisible(GameManager::isSelf(who.id) || (who.clan && who.clan == GameManager::alliance.clan));
-  greyParts(*this, !who.online, {&ground_, &chosen_, &own_, &mark_});
+  greyParts(*this, !who.online, {&ground_, &chosen_, &own_});
 }
 
 void PlayerItem::showPlace(int place) {

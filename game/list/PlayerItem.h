@@ -24,7 +24,6 @@ class PlayerItem : public ListRender {
     uint32_t accent = ColorUtils::WHITE;  // of the usual mark of the chosen row
     // Its pictures. Those of the window that it stands in have its folder's name.
     const char *chosen = "common/list/chosen", *own = "common/list/own";
-    const char* mark = "";    // in the corner of the chosen row
     const char* laurel = "";  // of the first three places
     Column name = {.x = 84, .w = 220};
     float nameHeight = 0;       // at the top of the row, where something stands below it; 0: in its middle
@@ -57,7 +56,6 @@ class PlayerItem : public ListRender {
   Scale9Image& ground_;
   Scale9Image& chosen_;
   Scale9Image& own_;
-  Image& mark_;
   Image& laurel_;
   GameText& place_;
   GameText& name_;

@@ -11,14 +11,17 @@ constexpr float lower = 20, rise = 200;  // the first entry sets out its own hei
 constexpr Seconds riseTime = 1, popTime = 0.5;
 constexpr double popPitch = 0.3;
 
+struct Gain {
+  int type;
+  Amount amount;
+};
+
 class GetAssetsItem : public Sprite {
  public:
-  explicit GetAssetsItem(const RewardTuple& gain) {
-    const bool mayFall = gain.type == GoodsType::FIGHT;
-    const Amount amount = mayFall ? static_cast<int32_t>(gain.val1) : Amount{gain.val1};
+  explicit GetAssetsItem(const Gain& gain) {
     Image& plate = add(UITools::createImage("common/bg_getAssets"));
-    Image& icon = add(UITools::createImage(GoodsType::getGoodsIconUrl(static_cast<int>(gain.type), SizeType::MEDIUM)));
-    GameText& number = add(UITools::createAutoTxt((amount > 0 ? "+" : "") + std::to_string(amount), {.w = 10, .h = 34},
+    Image& icon = add(UITools::createImage(GoodsType::getGoodsIconUrl(gain.type, SizeType::MEDIUM)));
+    GameText& number = add(UITools::createAutoTxt((gain.amount > 0 ? "+" : "") + std::to_string(gain.amount), {.w = 10, .h = 34},
                                                   Style::title.brush(), Grow::Across));
     const float left = (plate.width() - icon.width() - 8 - number.width()) / 2;
     icon.moveTo(left, (plate.height() - icon.height()) / 2);
@@ -37,16 +40,15 @@ void pop() {
         .onComplete({&item, &DisplayObject::removeFromParent});
   }
 }
-}  // namespace
 
-void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains) {
+void show(const std::vector<Gain>& gains) {
   if (gains.empty()) return;
   if (column) column->removeFromParent();
   column = make<Sprite>();
   column->setTouchable(false);
   float first = 0, down = 0;  // where the first and the next one go
-  for (const RewardTuple& gain : gains) {
-    if (static_cast<int>(gain.type) == GoodsType::ITEM || gain.val1 == 0) continue;
+  for (const Gain& gain : gains) {
+    if (gain.type == GoodsType::ITEM || gain.amount == 0) continue;
     const auto item = make<GetAssetsItem>(gain);
     if (!column->count()) first = down = item->height() + lower;
     item->placeAt(0, down);
@@ -59,3 +61,12 @@ void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& gains
   const float end = std::max(column->y() - rise, -first);  // many stay on the screen
   Tween::to(*column, riseTime, {.y = end}).onComplete({column.get(), [] { pop(); }});
 }
+}  // namespace
+
+void GetAssetsManager::showGetAssetsEffect(const std::vector<RewardTuple>& rewards) {
+  std::vector<Gain> gains;
+  for (const RewardTuple& reward : rewards) gains.push_back({static_cast<int>(reward.type), reward.val1});
+  show(gains);
+}
+
+void GetAssetsManager::showFight(Amount change) { show({{GoodsType::FIGHT, change}}); }

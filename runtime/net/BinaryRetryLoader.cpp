@@ -2,7 +2,7 @@
 
 namespace {
 constexpr int mostTries = 10;
-constexpr Milliseconds patience = 12000;  // with a host that says nothing at all
+constexpr Milliseconds patience = 12000;  // with a host that says nothing, or nothing more
 }  // namespace
 
 void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed onItemError, size_t most,
@@ -14,7 +14,7 @@ void BinaryRetryLoader::load(std::string url, Complete onItemComplete, Failed on
   onItemError_ = std::move(onItemError);
   onProgress_ = std::move(onProgress);
   retryNum_ = 0;
-  began_ = Clock::now();
+  lastByte_ = Clock::now();
   send();
 }
 
@@ -24,9 +24,15 @@ void BinaryRetryLoader::send() {
   Http::send({.url = url_,
               .done = {this, &BinaryRetryLoader::onLoaded},
               .failed = {this, &BinaryRetryLoader::onFailed},
-              .progress = onProgress_,
+              .progress = {this, &BinaryRetryLoader::onMoved},
               .patience = patience,
               .most = most_});
+}
+
+void BinaryRetryLoader::onMoved(size_t came, size_t total) {
+  lastByte_ = Clock::now();
+  const auto progress = onProgress_;
+  progress(came, total);
 }
 
 void BinaryRetryLoader::onLoaded(const std::string& bytes) {
@@ -35,7 +41,7 @@ void BinaryRetryLoader::onLoaded(const std::string& bytes) {
 }
 
 void BinaryRetryLoader::onFailed(const HttpFailure& failure) {
-  if (++retryNum_ < mostTries && Clock::now() - began_ < patience) return send();
+  if (++retryNum_ < mostTries && Clock::now() - lastByte_ < patience) return send();
   const Failed failed = onItemError_;
   failed(url_, failure.kind == HttpFailure::Kind::refused ? "securityError" : "ioError");
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "runtime/net/Http.h"
 
-// The bytes of a web address, tried up to ten times, but no longer than a player waits, before the failure is told. A new load()
-// takes the place of the one before.
+// The bytes of a web address, tried up to ten times, but no longer than a player waits for the next byte, before the failure is
+// told. A new load() takes the place of the one before.
 class BinaryRetryLoader : public Object {
  public:
   using Complete = Callback<const std::string&>;                    // the bytes
@@ -15,6 +15,7 @@ class BinaryRetryLoader : public Object {
 
  private:
   void send();
+  void onMoved(size_t came, size_t total);
   void onLoaded(const std::string& bytes);
   void onFailed(const HttpFailure& failure);
 
@@ -24,5 +25,5 @@ class BinaryRetryLoader : public Object {
   Failed onItemError_;
   Callback<size_t, size_t> onProgress_;
   int retryNum_ = 0;
-  Milliseconds began_;
+  Milliseconds lastByte_;  // or the beginning
 };

@@ -269,6 +269,7 @@ TEST_F(AllianceTest, TheBoardKeepsTheNewestAndShowsAnEntryAsItIsNow) {
   ASSERT_TRUE(support);
   EXPECT_EQ(support->maxSupportNum - support->nowSupportNum, 2200);
   EXPECT_FALSE(AllianceRule::supportOf("好"));
+  EXPECT_EQ(AllianceRule::wordsOf("求援{donate,5,3000,1,800}，急！"), "求援，急！");
   tell(U10806{.delList = {{3}, {77}}});
   EXPECT_FALSE(board.find(3));
 }

@@ -120,6 +120,10 @@ TEST_F(ChatTest, ListsKeepTheLastLinesAndNumbersNeverRepeat) {
   EXPECT_EQ(data().synthesizeChat.all().rbegin()->second.msg, "商店传闻");
   says("攻城", 5);
   EXPECT_EQ(data().allianceBattleChat.all().size(), 1u);
+  EXPECT_TRUE(data().allianceBattleChat.hasNew());
+  data().allianceBattleChat.read();
+  GameDataManager::disposeLoginData();
+  EXPECT_FALSE(data().allianceBattleChat.hasNew()) << "a lost line makes nothing new";
   const int last = data().allianceBattleChat.all().rbegin()->first;
   GameDataManager::disposeGameData();
   EXPECT_EQ(combined(), 0u);

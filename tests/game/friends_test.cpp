@@ -4,6 +4,7 @@
 
 #include "features/friends/FriendSearchPanel.h"
 #include "features/hud/MainFacade.h"
+#include "game/core/GameEvent.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Friend.h"
 #include "game/ui/Menu.h"
@@ -88,7 +89,10 @@ TEST_F(FriendsTest, TheIconIsMarkedAsLongAsARowHasSomethingNew) {
   FriendFacade::answer({103, "dev", 1}, true), FriendFacade::answer({103, "dev", 1}, false);
   Loop::pass(11);
   EXPECT_TRUE(shows("对方可能没有收到您的答复"));
-  EXPECT_EQ(requests().front().player.id, 103u) << "his answer has never gone out";
+  App::gameBus.sendMsg(GameEvent::GAME_START);
+  EXPECT_EQ(requests().size(), 10u) << "no login tells of them again";
+  server.say(listOf<U11001>({{{111, "dev", 1}, "客"}}));
+  EXPECT_EQ(requests().size(), 9u) << "he is a friend now";
   while (!requests().empty()) FriendFacade::answer(requests().front().player, false), server.say(U11012{.ret = 1});
   EXPECT_THAT(server.heard(), testing::Contains("P11012[0,103,\"dev\",1]"));
   EXPECT_FALSE(marked);

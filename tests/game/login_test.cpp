@@ -382,6 +382,8 @@ TEST_F(LoginPages, LogTheRememberedAccountInOrAskForWhatIsMissing) {
   openAccounts();
   tap("wangwu");
   EXPECT_TRUE(shows("●●●●●●●●●●")) << "the other's";
+  for (const Msg<>& page : {LoginMsg::SHOW_LOGIN_REGISTER_VIEW, LoginMsg::SHOW_LOGIN_VIEW}) App::gameBus.sendMsg(page);
+  EXPECT_TRUE(shows("wangwu") && shows("●●●●●●●●●●")) << "also when he comes back";
 }
 
 TEST_F(LoginPages, OneFollowsTheOtherAndTheVeilStaysUntilTheAnswer) {

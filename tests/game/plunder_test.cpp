@@ -123,6 +123,7 @@ TEST_F(Raiders, ATreasureIsOfferedAsLongAsOneOfItsPiecesIsHeld) {
   EXPECT_EQ(offered(SnatchTabType::BOOK), "34070 34010 34000 ");
   SnatchDataManager& data = SnatchFacade::dataManager;
   data.selectedList[SnatchTabType::BOOK] = 34070;
+  GameDataManager::disposeLoginData(), bag({}, {}, {item(1, 44072)});  // the line has come back
   EXPECT_EQ(data.targetSnatchVo().config->eqmid, 34070);
   EXPECT_EQ(data.targetSnatchVo().chipList().size(), 5u);
   bag({});

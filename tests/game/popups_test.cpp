@@ -70,16 +70,16 @@ TEST_F(Client, RewardsAreClaimedAfterAWarningThatTheStoreRunsOver) {
 TEST_F(Client, GainsRiseTogetherAndPopOneAfterAnother) {
   const auto left = [] {
     std::string numbers;
-    for (const char* number : {"+500", "-120", "+7"}) numbers += shows(number) ? number : "";
+    for (const char* number : {"+500", "+12", "+7"}) numbers += shows(number) ? number : "";
     return numbers;
   };
-  GetAssetsManager::showGetAssetsEffect({{GoodsType::FOOD, 9}});
-  const auto loss = static_cast<uint32_t>(-120);
+  GetAssetsManager::showFight(-120);
+  EXPECT_TRUE(shows("-120"));
   GetAssetsManager::showGetAssetsEffect(
-      {{GoodsType::COIN, 500}, {GoodsType::ITEM, 31}, {GoodsType::FIGHT, loss}, {GoodsType::GOLD, 0}, {GoodsType::GOLD, 7}});
-  EXPECT_FALSE(shows("+9"));
+      {{GoodsType::COIN, 500}, {GoodsType::ITEM, 31}, {GoodsType::FOOD, 12}, {GoodsType::GOLD, 0}, {GoodsType::GOLD, 7}});
+  EXPECT_FALSE(shows("-120"));
   EXPECT_FALSE(shows("31"));
-  const std::pair<double, const char*> expected[] = {{1.4, "+500-120+7"}, {0.2, "-120+7"}, {0.3, "+7"}, {0.3, ""}};
+  const std::pair<double, const char*> expected[] = {{1.4, "+500+12+7"}, {0.2, "+12+7"}, {0.3, "+7"}, {0.3, ""}};
   for (const auto& [seconds, numbers] : expected) {
     Loop::pass(seconds);
     EXPECT_EQ(left(), numbers);

@@ -93,6 +93,7 @@ TEST_F(Start, AModuleForAnotherLauncherMakesWayForTheShippedOne) {
 
 TEST_F(Start, TheStoredModuleRunsFromMemory) {
   store(shipped());
+  Files::write("game.trial", "another 3");  // whose failed starts don't count
   std::optional<std::string> trial;
   host.heard = [&](const std::string& path) {
     if (path == "/v1_3_1/ver.dat") trial = Files::readStored("game.trial");

@@ -24,11 +24,7 @@ std::vector<AllianceMemberVo> inOrder(const std::vector<AllianceMemberVo>& membe
 }  // namespace
 
 AllianceChatFriendItem::AllianceChatFriendItem()
-    : PlayerItem(size, {.accent = Accent::alliance,
-                        .mark = "alliance/icon_Choice",
-                        .name = {.x = 44, .w = 208},
-                        .nameHeight = 32,
-                        .choosesFirst = true}) {
+    : PlayerItem(size, {.chosen = "alliance/icon_Choice", .name = {.x = 44, .w = 208}, .nameHeight = 32, .choosesFirst = true}) {
   level_.setEdge(onPictures);
 }
 

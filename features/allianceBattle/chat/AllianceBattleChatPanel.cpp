@@ -1,7 +1,5 @@
 #include "features/allianceBattle/chat/AllianceBattleChatPanel.h"
 
-#include "features/allianceBattle/AllianceBattle.h"
-
 namespace {
 ChatDataManager& chat() { return ChatFacade::dataManager; }
 }  // namespace
@@ -26,7 +24,4 @@ void AllianceBattleChatPanel::close() {
   ChatWindow::close();
 }
 
-void AllianceBattleChatPanel::read() {
-  const auto& lines = chat().allianceBattleChat.all();
-  if (!lines.empty()) AllianceBattleFacade::dataManager.seenChat = lines.rbegin()->first;
-}
+void AllianceBattleChatPanel::read() { chat().allianceBattleChat.read(); }

@@ -10,13 +10,14 @@ namespace {
 constexpr float half = 380, lookWidth = 84, middle = AllianceBattleClashItem::size.x / 2;
 }  // namespace
 
-AllianceBattleClashItem::Side::Side(Sprite& at, float x, uint32_t troopColour)
+AllianceBattleClashItem::Side::Side(Sprite& at, float x, uint32_t troopColour, uint32_t ownColour)
     : name(at.add(UITools::createTxt("", {.x = x, .y = 8, .w = 252, .h = 32}, Style::name.level()))),
       alliance(at.add(UITools::createTxt("", {.x = x + 256, .y = 8, .w = half - 256, .h = 32},
                                          Style::body.end().in(ColorUtils::GREY).level()))),
       troops(at.add(UITools::createTxt("", {.x = x, .y = 42, .w = half, .h = 28}, Style::body.in(troopColour).level()))),
       none(at.add(
-          UITools::createTxt("暂无", {.x = x, .w = half, .h = size.y}, Style::name.middle().in(ColorUtils::GREY).level()))) {
+          UITools::createTxt("暂无", {.x = x, .w = half, .h = size.y}, Style::name.middle().in(ColorUtils::GREY).level()))),
+      own(ownColour) {
   for (GameText* text : {&name, &alliance, &troops, &none}) text->setShrink(true);
 }
 
@@ -26,7 +27,7 @@ void AllianceBattleClashItem::Side::show(const std::optional<AllianceBattleJoinR
   if (!role) return;
   const AllianceBattleJoinClanVo* clan = AllianceBattleFacade::proceedDataManager.getJoinClanVo(role->clan);
   name.setText("Lv." + std::to_string(role->lev) + " " + onServer(role->name, role->player.srvId));
-  name.setColour(GameManager::isSelf(role->player) ? ColorUtils::GREEN : ColorUtils::WHITE);
+  name.setColour(GameManager::isSelf(role->player) ? own : ColorUtils::WHITE);
   alliance.setText(clan ? clan->name : "");
   troops.setText("部队兵力：" + std::to_string(role->troops) + "/" + std::to_string(role->troopsMax));
 }

@@ -91,7 +91,7 @@ void AllianceBattleProceedPanel::updateUi() {
   showUnread();
 }
 
-void AllianceBattleProceedPanel::showUnread() { ui_.unread.show(AllianceBattleFacade::hasNewChat()); }
+void AllianceBattleProceedPanel::showUnread() { ui_.unread.show(ChatFacade::dataManager.allianceBattleChat.hasNew()); }
 
 void AllianceBattleProceedPanel::showKillers() {
   const auto best = war().topKillers(AllianceBattleProceedPanelUi::killers);

@@ -213,7 +213,7 @@ TEST_F(LoginSequence, KeepsThePlayersRecord) {
   U10001 same, up;
   same.lev = 9, up.lev = 10;
   U10003 stronger;
-  stronger.fight = 620;
+  stronger.fight = 3'000'000'500;
   U11400 vip;
   vip.lev = 4, vip.gold = 3000;
   Replies replies = successful();
@@ -224,7 +224,7 @@ TEST_F(LoginSequence, KeepsThePlayersRecord) {
   EXPECT_EQ(heard, "game_start city_upgrade ");
   EXPECT_EQ(GameManager::playerVo->level, 10);
   EXPECT_EQ(GameManager::playerVo->chargeMoGold, 3000);
-  EXPECT_TRUE(shows("+120"));
+  EXPECT_TRUE(shows("+3000000000"));
   Loop::pass(5);
-  EXPECT_FALSE(shows("+120"));
+  EXPECT_FALSE(shows("+3000000000"));
 }

@@ -2,6 +2,7 @@
 #include "tests/runtime/net/LoopbackServer.h"
 
 #include <gtest/gtest.h>
+#include <future>
 
 // The server hangs up as often as each case says.
 TEST(BinaryRetryLoader, TellsOnlyTheLastOfTenFailures) {
@@ -31,6 +32,32 @@ TEST(BinaryRetryLoader, TellsOnlyTheLastOfTenFailures) {
   loader.load(address, {&loader, [&] { heard += "loaded"; }}, {});
   EXPECT_TRUE(turnUntil([&] { return !heard.empty(); }));
   EXPECT_EQ(heard, "loaded");
+}
+
+TEST(BinaryRetryLoader, TriesAgainHoweverLongTheBytesHaveCome) {
+  Clock::hold();
+  constexpr size_t size = 40000;
+  std::atomic<int> requests = 0;
+  std::promise<void> begins, breaks;
+  LoopbackServer server([&](int client) {
+    LoopbackServer::readHttp(client);
+    const bool isFirst = ++requests == 1;
+    if (isFirst) begins.get_future().wait();
+    LoopbackServer::write(client, "HTTP/1.1 200 OK\r\nContent-Length: 40000\r\n\r\n" + std::string(size - isFirst, 'x'));
+    if (isFirst) breaks.get_future().wait();
+  });
+  BinaryRetryLoader loader;
+  size_t came = 0, loaded = 0;
+  loader.load("http://127.0.0.1:" + std::to_string(server.port()) + "/",
+              {&loader, [&](const std::string& bytes) { loaded = bytes.size(); }}, {}, BinaryRetryLoader::answer,
+              {&loader, [&](size_t bytes) { came = bytes; }});
+  EXPECT_TRUE(turnUntil([&] { return requests == 1; }));
+  Clock::pass(11000);
+  begins.set_value();
+  EXPECT_TRUE(turnUntil([&] { return came == size - 1; }));
+  Clock::pass(11000);
+  breaks.set_value();
+  EXPECT_TRUE(turnUntil([&] { return loaded == size; }));
 }
 
 TEST(BinaryRetryLoader, AsksASilentHostOnce) {
