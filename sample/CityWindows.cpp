@@ -122,11 +122,11 @@ UiPictures cityWindowPictures() {
       {"wareHouse/warehouseTitle", 120, 42, caption("仓 库", 30)},
       {"wareHouse/coin", 46, 46, stock("coin")},
       {"wareHouse/food", 46, 46, stock("food")},
-      {"political/ZBTitle", 120, 42, caption("官 府", 30)},
+      {"political/ZBTitle", 120, 42, caption("主 城", 30)},
       {"political/bannerRes", 320, 40, ribbon(0x7E2418, 0.95)},
       {"political/bg_levName", 130, 34, levelName},
   };
-  for (const auto& [building, name] : {std::pair{"administrative", "官府"},
+  for (const auto& [building, name] : {std::pair{"administrative", "主城"},
                                        {"soldier", "武将府"},
                                        {"barracks", "兵工院"},
                                        {"recruit", "兵营"},

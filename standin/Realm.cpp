@@ -56,16 +56,10 @@ std::map<uint32_t, Keep> keepsIn(const std::string& bytes) {
 
 std::string sealed(const std::string& frames) { return frames + md5(frames); }
 
-// None when the file is damaged. The first servers wrote no digest behind their frames.
-std::string framesOf(const std::string& file, bool mayBeOld) {
+// None when the file is damaged.
+std::string framesOf(const std::string& file) {
   const std::string frames = file.substr(0, file.size() - std::min(file.size(), md5("").size()));
-  if (sealed(frames) == file) return frames;
-  if (!mayBeOld) return "";
-  FrameSplitter old;
-  old.add(file);
-  size_t read = 0;
-  while (const auto frame = old.next()) read += 4 + frame->size();
-  return read == file.size() ? file : "";
+  return sealed(frames) == file ? frames : "";
 }
 
 void announce(const std::vector<Player*>& players, const std::string& text) {
@@ -185,9 +179,7 @@ void Realm::load() {
   if (settings.state.empty()) return;
   if (std::filesystem::is_directory(settings.state))  // set aside as damaged, all that is in it would be gone
     throw std::invalid_argument(settings.state + " is a folder");
-  // Beside a copy that has its digest, a file without one is no old one: it was cut short at the end of a frame.
-  const bool mayBeOld = framesOf(Disk::find(Disk::copyOf(settings.state)).value_or(""), false).empty();
-  const auto take = [&](const std::string& file) { return !(saved_ = framesOf(file, mayBeOld)).empty(); };
+  const auto take = [this](const std::string& file) { return !(saved_ = framesOf(file)).empty(); };
   const bool lost = !Disk::readOwn(settings.state, take);
   std::map<uint32_t, Keep> keeps = keepsIn(saved_);
   keep_ = std::move(keeps[0]);

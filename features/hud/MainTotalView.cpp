@@ -35,7 +35,7 @@ void MainTotalView::buildAreas() {
       {Action, {w - 64, h - 50}, {-pitch, 0}},
       {Vip, {304, 48}, {}},
       {FirstCharge, {w - 135, 166}, {}},
-      {Vitality, {150, 191}, {pitch, 0}},  // below it lies the farm with its sign
+      {Vitality, {150, 191}, w < 1138 ? Point{pitch, 0} : Point{0, leftPitch}},  // clear of the farm's sign
       {Chat, {43, h - 54 - leftPitch}, {0, leftPitch}},
   };
   for (const auto& area : areas) areas_[area.type] = &addBelow(make<MainIconView>(area.first, area.step), hero_);

@@ -85,10 +85,10 @@ std::vector<Ref<MatchStepVo>> MatchDataManager::getMatchChapterList(int chapterI
   return list;
 }
 
-int MatchDataManager::starsOf(int chapterId, int type) const {
+int MatchDataManager::getChapterTotalStar(int chapterId) const {
   int sum = 0;
   for (const auto& [id, step] : matchSteps_) {
-    if (step->config().type == type && step->config().chapterId == chapterId) sum += step->star();
+    if (step->config().type == chapterType && step->config().chapterId == chapterId) sum += step->star();
   }
   return sum;
 }

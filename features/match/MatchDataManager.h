@@ -40,8 +40,7 @@ class MatchDataManager : public DataManager<MatchDataManager> {
 
   Ref<MatchStepVo> getMatchStepVo(int stepId) const;                       // null when nothing is known of it
   std::vector<Ref<MatchStepVo>> getMatchChapterList(int chapterId) const;  // with the lock
-  int getChapterTotalStar(int chapterId) const { return starsOf(chapterId, chapterType); }
-  int starsOf(int chapterId, int type) const;
+  int getChapterTotalStar(int chapterId) const;
   int getCurrentOpenChapterId() const;  // 0 when there is none
   int getLastChapterId() const;         // that the map reaches: it may hold no more than a lock
 

@@ -1,7 +1,6 @@
 #include "features/match/MatchFacade.h"
 
 #include "features/battle/BattleFacade.h"
-#include "features/hud/MainFacade.h"
 #include "features/match/MatchPanel.h"
 #include "features/match/MatchStepPanel.h"
 #include "features/match/MatchWipeOutPanel.h"
@@ -42,12 +41,6 @@ bool again(const U10510& battle) {
   return true;
 }
 
-// Before the server has told which boxes are empty, all would count.
-void markIcon() {
-  const MatchRewardDataManager& boxes = MatchFacade::rewardData;
-  if (boxes.rewardInit) App::gameBus.sendMsg(MainIconMsg::CHANGE_ICON_NUM, MainIconId::PVEBTN, boxes.readyBoxes());
-}
-
 void registerCmd() {
   App::socket.addCMD<U10400>([](const U10400& reply) { MatchFacade::dataManager.setMatchStepList(reply.levelList); });
   App::socket.addCMD<U10405>([](const U10405& reply) { MatchFacade::dataManager.changeMatchStepList(reply.levelList); });
@@ -69,9 +62,7 @@ void MatchFacade::init() {
   App::gameBus.registerMsg(GameEvent::GAME_START, [] {
     App::socket.send(P10400());
     App::socket.send(P10402());
-    App::socket.send(P10401());
   });
-  for (const Msg<>& news : {MatchMsg::UPDATE_MATCH_STEP, MatchMsg::UPDATE_MATCH_REWARD}) App::gameBus.registerMsg(news, markIcon);
   App::gameBus.registerMsg(GetRewardMsg::CLOSE_GETREWARD, [] { rewardData.shownBox = {}; });
   TipsManager::isStageOpen = [](int stageId) { return dataManager.getMatchStepVo(stageId) != nullptr; };
   BattleKinds::bind(BattleType::PVE, {.canSkip = canSkip, .again = again, .back = WindowName::MATCH_VIEW});

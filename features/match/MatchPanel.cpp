@@ -19,7 +19,6 @@ void MatchChapterListItem::update() {
   ground_.setAlpha(0.01f);
   number_.setText(row.chapterStr());
   name_.setText(row.chapterNameStr());
-  ready_.setVisible(MatchFacade::rewardData.readyBoxes(row.chapterId, row.type) > 0);
 }
 
 Ref<Image> MatchPanelUi::mirrored(std::string_view name) {
@@ -56,10 +55,7 @@ MatchPanel::MatchPanel() : BaseWindow({.type = WindowType::NON, .w = GameManager
                                                  updateChapterData();
                                                  updateChapterList();
                                                }});
-  hearWhileShown(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] {
-                                                   ui_.rewards.updateReward(data().chapterId);
-                                                   updateChapterList();
-                                                 }});
+  hearWhileShown(MatchMsg::UPDATE_MATCH_REWARD, {this, [this] { ui_.rewards.updateReward(data().chapterId); }});
   hearWhileShown(MatchMsg::SELECT_MATCH_STEP, {this, [this](const Ref<MatchStepVo>& step) {
                                                  data().select(step);
                                                  ui_.pages.selectMatchStep(step.get());
@@ -116,21 +112,16 @@ void MatchPanel::scrollComplete() {
 
 void MatchPanel::updateChapterList() {
   std::vector<ChapterRow> rows;
-  int ready = 0;
-  for (int chapter = 1; chapter <= data().getCurrentOpenChapterId(); ++chapter) {
-    ready += MatchFacade::rewardData.readyBoxes(chapter, data().chapterType);
+  for (int chapter = 1; chapter <= data().getCurrentOpenChapterId(); ++chapter)
     if (const ChapterRow* row = chapterData.find(chapter, data().chapterType)) rows.push_back(*row);
-  }
-  ui_.ready.setVisible(ready > 0);
   ui_.chapters.listScroll.setDataSource(rows);
 }
 
-// Down to where boxes wait, else to where he is.
+// Down to where he is.
 void MatchPanel::dropChapters() {
   updateChapterList();
   ui_.chapters.setVisible(!ui_.chapters.visible());
-  const auto waits = [](const ChapterRow& row) { return MatchFacade::rewardData.readyBoxes(row.chapterId, row.type) > 0; };
-  if (!ui_.chapters.listScroll.scrollToFirst<ChapterRow>(waits)) ui_.chapters.listScroll.scrollToItem(data().chapterId - 1);
+  ui_.chapters.listScroll.scrollToItem(data().chapterId - 1);
 }
 
 void MatchPanel::changeSet(bool isElite) {

@@ -2,7 +2,6 @@
 #include "features/match/MatchChapterPool.h"
 #include "features/match/MatchRewardView.h"
 #include "game/ui/ScrollScreen.h"
-#include "game/ui/TanIcon.h"
 #include "game/ui/ToggleButton.h"
 #include "game/window/BaseWindow.h"
 
@@ -20,7 +19,6 @@ class MatchChapterListItem : public ListRender {
   Quad& ground_ = add(make<Quad>(size.x, size.y));
   GameText& number_ = add(UITools::createTxt("", {.x = 12, .y = 13, .w = 84, .h = 28}, Style::body.in(ColorUtils::YELLOW)));
   GameText& name_ = add(UITools::createTxt("", {.x = 100, .y = 13, .w = 100, .h = 28}, Style::body));
-  TanIcon& ready_ = add(make<TanIcon>(204.f, 8.f));  // its boxes
 };
 
 // It drops down from the title.
@@ -49,7 +47,6 @@ struct MatchPanelUi {
   GameText& chapterText =
       chapterBar.add(UITools::createTxt("", {.x = 18, .y = 9, .w = 96, .h = 32}, Style::name.in(ColorUtils::YELLOW)));
   GameText& chapterName = chapterBar.add(UITools::createTxt("", {.x = 120, .y = 9, .w = 136, .h = 32}, Style::name));
-  TanIcon& ready = chapterBar.add(make<TanIcon>(222.f, 10.f));  // boxes in one of the chapters
 
   explicit MatchPanelUi(Sprite& at);
   static Ref<Image> mirrored(std::string_view name);

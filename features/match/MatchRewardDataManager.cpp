@@ -31,23 +31,8 @@ void MatchRewardDataManager::setMatchRewardList(const U10401& reply) {
   App::gameBus.sendMsg(MatchMsg::UPDATE_MATCH_REWARD);
 }
 
-int MatchRewardDataManager::readyBoxes(int chapterId, int type) const {
-  const int stars = MatchFacade::dataManager.starsOf(chapterId, type);
-  return static_cast<int>(
-      std::ranges::count_if(boxVos(chapterId, type), [stars](const MatchBoxVo& box) { return box.isReady(stars); }));
-}
-
-int MatchRewardDataManager::readyBoxes() const {
-  int sum = 0;
-  for (const ChapterRow& chapter : chapterData.rows()) sum += readyBoxes(chapter.chapterId, chapter.type);
-  return sum;
-}
-
 std::vector<MatchBoxVo> MatchRewardDataManager::boxVos(int chapterId) const {
-  return boxVos(chapterId, MatchFacade::dataManager.chapterType);
-}
-
-std::vector<MatchBoxVo> MatchRewardDataManager::boxVos(int chapterId, int type) const {
+  const int type = MatchFacade::dataManager.chapterType;
   const auto taken = taken_.find({chapterId, type});
   std::vector<MatchBoxVo> boxes;
   for (const int star : getRewardStars())

@@ -25,8 +25,6 @@ class MatchRewardDataManager : public IDataManager {
 
   void setMatchRewardList(const U10401& reply);
   std::vector<MatchBoxVo> boxVos(int chapterId) const;  // of the set that is shown, one for each of the stars above
-  int readyBoxes(int chapterId, int type) const;        // that wait to be emptied
-  int readyBoxes() const;                               // in the whole campaign
 
   bool rewardInit = false;  // the server has told since the login
   bool isPlayBar = true;    // the bar slides while the map is first open
@@ -34,7 +32,5 @@ class MatchRewardDataManager : public IDataManager {
   void dispose() override;
 
  private:
-  std::vector<MatchBoxVo> boxVos(int chapterId, int type) const;
-
   std::map<std::pair<int, int>, std::set<int>> taken_;  // stars, by chapter and set
 };

@@ -53,6 +53,8 @@ void setAside(const fs::path& file, const std::string& fault) {
   fs::rename(file, aside(), failed);
   Log::warn(file.string() + ": " + fault + (failed ? "" : "; it is set aside as " + aside()));
 }
+
+fs::path copyOf(const fs::path& file) { return file.string() + ".copy"; }  // where it lies the second time
 }  // namespace
 
 std::string Disk::read(const Path& path) {
@@ -88,8 +90,6 @@ bool Disk::write(const Path& target, std::string_view bytes) {
     return false;
   }
 }
-
-Disk::Path Disk::copyOf(const Path& file) { return file.string() + ".copy"; }
 
 bool Disk::readOwn(const Path& file, const std::function<bool(const std::string&)>& take) {
   bool lost = false;

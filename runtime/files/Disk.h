@@ -18,5 +18,4 @@ bool write(const Path& file, std::string_view bytes);  // false when the disk do
 // aside, and never written over. False when that was all there is.
 bool readOwn(const Path& file, const std::function<bool(const std::string&)>& take);
 bool writeOwn(const Path& file, std::string_view bytes);
-Path copyOf(const Path& file);  // where it lies the second time
 }  // namespace Disk

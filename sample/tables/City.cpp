@@ -15,9 +15,9 @@ struct Building {
   int makes = 0;
   Curve aMinute{}, holds{};
 };
-constexpr Curve prices{8000, 2500, 60}, silverStore{20000, 2500, 60};  // what the first hour brings in finds room
+constexpr Curve prices{8000, 2500, 60}, silverStore{50000, 2000, 60};  // the first days' gifts find room
 constexpr Building buildings[] = {
-    {BuildId::HALL, "官府", "hall", "主城之心。官府等级决定其他建筑的等级上限。", 1},
+    {BuildId::HALL, "主城", "hall", "全城之心。主城等级决定其他建筑的等级上限。", 1},
     {BuildId::HERO_HALL, "武将府", "heroes", "招募与培养武将之所，等级越高，可上阵武将越多，武将等级上限越高。", 0.9},
     {BuildId::ARSENAL, "兵工院", "arsenal", "研究兵种科技，提升各兵种的战力。", 0.8},
     {BuildId::BARRACK,

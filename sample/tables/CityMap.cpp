@@ -59,8 +59,10 @@ void fillBars() {
 
 std::string openedAt(int level) {
   std::string names;
-  for (const SystemOpenConfig* feature : systemOpen.where(&SystemOpenConfig::minLevel, level))
+  for (const SystemOpenConfig* feature : systemOpen.where(&SystemOpenConfig::minLevel, level)) {
+    if (feature->code == SystemOpenType::RUINS) continue;  // nothing but a sight until the alliance opens
     names += (names.empty() ? "" : "、") + feature->name;
+  }
   return names;
 }
 

@@ -13,7 +13,7 @@ void fillOpen() {
       {RUINS, "联盟遗址", 5, 0, "一片等待重建的废墟"},
       {TASKICON, "任务", 1, 0, "跟随任务，逐步了解三国"},
       {BUILDLISTICON, "建筑列表", 1, 0, "一览全城建筑"},
-      {ADMINISTRATIVE, "官府", 1, 0, "主城之心"},
+      {ADMINISTRATIVE, "主城", 1, 0, "全城之心"},
       {SETTINGICON, "设置", 1, 0, "音乐、音效与账号"},
       {MAILICON, "邮件", 1, 0, "查收奖励与战报"},
       {PVEBTN, "征战", 1, 0, "沿着历史征战四方"},
@@ -66,7 +66,7 @@ void fillOpen() {
       {CLIMB_TOWER, "千层塔", 40, 0, "登塔千层，步步惊心"},
       {HERO_STORY, "名将传", 34, 0, "重温名将的传奇"},
       {BRONZE_STAGE, "铜雀台", 42, 0, "铜雀春深，佳人相伴"},
-      {CHAT_ICON, "聊天", 5, 0, "与天下主公畅谈"},
+      {CHAT_ICON, "聊天", 1, 0, "与天下主公畅谈"},
       {ALLIANCE_BATTLE, "盟战", 36, 0, "联盟之间的城池争夺"},
   });
 }

@@ -276,7 +276,10 @@ std::string consoleLine(Player& player, std::istream& words) {
 }
 }  // namespace
 
-uint32_t rankOnLadder(Player& lord) { return placeIn(ranksOf(lord.realm).order, lord.record.player); }
+uint32_t rankOnLadder(Player& lord) {
+  const std::vector<PlayerId>& order = ranksOf(lord.realm).order;
+  return static_cast<uint32_t>(std::ranges::find(order, lord.record.player) - order.begin() + 1);
+}
 
 void features::rankLadder() {
   on<P11700>(tellChances), on<P11701>(tellRanks), on<P11702>(tellReward);

@@ -2,5 +2,5 @@
 #include "standin/Player.h"
 
 namespace standin {
-uint32_t rankOnLadder(Player& lord);  // 0: he has never been on it
+uint32_t rankOnLadder(Player& lord);  // who has never been there would begin at its foot
 }

@@ -155,7 +155,10 @@ void buy(Player& player) {
   Snatches& own = player.state<Snatches>();
   const uint32_t bought = own.bought.done(player.realm);
   const bool may = static_cast<int>(bought) < vipData.count(VipFunctionType::SNATCH_BUY_CNT, player.lord.vipLev);
-  if (may && !player.pay({{GoodsType::GOLD, 30 + 10 * int64_t{bought}}})) own.left += most, own.bought.doAgain(player.realm);
+  if (may && !player.pay({{GoodsType::GOLD, 30 + 10 * int64_t{bought}}})) {
+    own.left += most, own.next = {};
+    own.bought.doAgain(player.realm);
+  }
   tellTries(player);
 }
 

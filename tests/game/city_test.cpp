@@ -140,7 +140,7 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   EXPECT_EQ(CityFacade::dataManager.getBuildVo(BuildId::FORGE).level, 0) << "not come yet";
   App::gameBus.sendMsg(CityMsg::CHARGE_TIP_NUM, BuildId::BARRACK, 37);
   Lord{.lev = 5}.enter();
-  server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 90'061}});
+  server->say(city(), U10010{.isTruce = 1, .endTs = {noon + 100}}, U10010{.isTruce = 1, .endTs = {noon + 90'061}});
   for (const int id : {100, 101, 105, 120, 130, 200, 300}) EXPECT_TRUE(shown("build_" + std::to_string(id))) << id;
   for (const int id : {104, 106}) EXPECT_FALSE(shown("build_" + std::to_string(id))) << id;
   server->say(changed(999, 5));
@@ -153,6 +153,8 @@ TEST_F(City, ShowsWhatIsUnlockedAndAsManyPeopleAsThereAreStreets) {
   tap("1天1时1分");
   EXPECT_EQ(opened, WindowName::STORE_VIEW) << "where more of it can be had";
   WindowManager::closeAllWindows();
+  ServerClock::now = {noon + 100}, Loop::pass(1.1);
+  EXPECT_TRUE(GameManager::playerVo.isTruce) << "a longer one has taken its place";
   ServerClock::now = {noon + 90'061}, Loop::pass(1.1);
   EXPECT_FALSE(GameManager::playerVo.isTruce);
 
@@ -487,7 +489,7 @@ TEST_F(City, AnUpgradeNeedsAQueueAndItsPrice) {
   }
   server->say(city(), changed(BuildId::HALL, 10));
   BuildUpgrade::request(CityFacade::dataManager.getBuildVo(BuildId::FORGE));
-  EXPECT_TRUE(shows("您需要升级官府至11级!"));
+  EXPECT_TRUE(shows("您需要升级主城至11级!"));
 }
 
 TEST_F(City, ARuinIsRebuiltOnce) {
@@ -531,6 +533,9 @@ TEST_F(City, OnlyTheNextQueueIsForSale) {
     BuildUtils::openQueue(BuildFacade::dataManager.queueList()[c.tapped - 1]);
     EXPECT_EQ(WindowManager::targetWindow().empty(), c.says.empty()) << c.why;
     if (!c.says.empty()) EXPECT_TRUE(shows(c.says)) << c.why;
+    server->say(U10302{.queueList = {queue(2, true)}});
+    Loop::pass(1.1);
+    if (c.says == "500") EXPECT_EQ(WindowManager::targetWindow(), "") << c.why << " is sold meanwhile";
     WindowManager::closeAllWindows();
   }
 }
@@ -540,10 +545,9 @@ TEST_F(City, AQueueIsMarkedWhenItTakesWorkAgain) {
   Object listener;
   App::gameBus.registerMsg(MainIconMsg::CHANGE_ICON_NUM, {&listener, [&](int, int count) { free = count; }});
   server->say(U10302{.queueList = {queue(1, true, 9 * hours), queue(2, true, 10 * hours), queue(3, false)}});
-  for (const int usable : {0, 1, 2}) {
-    Loop::pass(1.1);
-    EXPECT_EQ(free, usable);
-    ServerClock::now = {noon + (1 + static_cast<uint32_t>(usable)) * hours + 1};
+  for (const auto& [later, usable] : {std::pair{0u, 0}, {hours, 0}, {hours + 1, 1}, {2 * hours, 1}, {2 * hours + 1, 2}}) {
+    ServerClock::now = {noon + later}, Loop::pass(1.1);
+    EXPECT_EQ(free, usable) << later;
   }
 }
 

@@ -91,6 +91,20 @@ TEST_F(FacilitiesTest, AnArsenalTakesWorkUntilItsQueueIsFull) {
   EXPECT_EQ(city.left(), 0);
 }
 
+TEST_F(FacilitiesTest, APaidQueueIsFreeAtOnce) {
+  ServerClock::now = {100000};
+  ScriptedServer server;
+  TechQueue &city = ArsenalFacade::dataManager.queue, &alliance = AllianceArsenalFacade::dataManager.queue;
+  for (const uint32_t paid : {0u, 1u}) {
+    city.told.ts = alliance.told.ts = {103600};
+    ArsenalFacade::offerToClear(), Loop::pass(0.5), tap("购买");
+    AllianceArsenalFacade::offerToClear(), Loop::pass(0.5), tap("购买");
+    server.say(U10204{.ret = paid}, U10252{.ret = paid});
+    EXPECT_EQ(city.left(), paid ? 0 : 3600);
+    EXPECT_EQ(alliance.left(), paid ? 0 : 3600);
+  }
+}
+
 TEST_F(FacilitiesTest, ATechnologyRisesWhereTheArsenalAllows) {
   ServerClock::now = {100000};
   constexpr uint32_t arsenal = BuildId::ARSENAL;

@@ -1,8 +1,6 @@
 // The campaign's maps and what is known of its stages.
 #include <gmock/gmock.h>
 
-#include <ranges>
-
 #include "features/battle/BattleFacade.h"
 #include "features/match/MatchFacade.h"
 #include "features/match/MatchScroll.h"
@@ -10,7 +8,6 @@
 #include "game/goods/Army.h"
 #include "game/shop/PriceAlerts.h"
 #include "game/tables/TypeCodes.h"
-#include "game/ui/TanIcon.h"
 #include "game/window/Alert.h"
 #include "game/window/names/Common.h"
 #include "game/window/names/Match.h"
@@ -91,42 +88,6 @@ TEST_F(Match, AChestStaysEmptyAndEachSetHasItsOwn) {
   for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_TRUE(box.state) << box.star;
   data().chapterType = MatchStepType::ELITE;
   for (const MatchBoxVo& box : MatchFacade::rewardData.boxVos(1)) EXPECT_FALSE(box.state) << box.star;
-}
-
-TEST_F(Match, ReadyChestsAreCountedInBothSets) {
-  std::vector<U10400LevelList> stages;
-  for (const uint32_t first : {101u, 5101u})
-    for (uint32_t id = first; id < first + 7; ++id) stages.push_back({id, State::HAS_THROUGH, 3, 0});
-  data().setMatchStepList({stages.begin(), stages.begin() + 3});
-  const MatchRewardDataManager& boxes = MatchFacade::rewardData;
-  EXPECT_EQ(boxes.readyBoxes(), 0) << "nine stars";
-  data().setMatchStepList({{104, State::HAS_THROUGH, 1, 0}});
-  EXPECT_EQ(boxes.readyBoxes(), 1) << "ten";
-  data().changeMatchStepList(stages);
-  EXPECT_EQ(boxes.readyBoxes(1, MatchStepType::NORMAL), 2);
-  EXPECT_EQ(boxes.readyBoxes(), 4);
-  U10401 emptied;
-  emptied.list.push_back({1, MatchStepType::NORMAL, {{10}}});
-  MatchFacade::rewardData.setMatchRewardList(emptied);
-  EXPECT_EQ(boxes.readyBoxes(1, MatchStepType::NORMAL), 1);
-  EXPECT_EQ(boxes.readyBoxes(), 3);
-}
-
-TEST_F(Match, TheMarkGoesWithTheLastChest) {
-  MatchFacade::init();
-  ScriptedServer server;
-  std::vector<U10400LevelList> stages;
-  for (uint32_t id = 101; id < 108; ++id) stages.push_back({id, State::HAS_THROUGH, 3, 0});
-  data().setMatchStepList(stages);
-  WindowManager::openWindow(WindowName::MATCH_VIEW);
-  ASSERT_TRUE(turnUntil([] { return WindowManager::isOpen(WindowName::MATCH_VIEW); }));
-  for (const auto& [taken, marked] : {std::pair(10u, true), std::pair(20u, false)}) {
-    server.say(U10401{.list = {{1, MatchStepType::NORMAL, {{taken}}}}});
-    const auto* bar = dynamic_cast<const Sprite*>(findShown(screen->stage(), "match/chapter_bar"));
-    ASSERT_TRUE(bar);
-    const auto isMark = [&](size_t i) { return bar->child(i).visible() && dynamic_cast<const TanIcon*>(&bar->child(i)); };
-    EXPECT_EQ(std::ranges::any_of(std::views::iota(size_t{0}, bar->count()), isMark), marked) << taken;
-  }
 }
 
 TEST_F(Match, AFightNeedNotBeWatchedOnceItIsWonNorByTheMighty) {

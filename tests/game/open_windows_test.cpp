@@ -3,7 +3,6 @@
 #include <set>
 
 #include "features/alliance/Alliance.h"
-#include "features/match/MatchFacade.h"
 #include "features/task/Task.h"
 #include "game/list/ClaimItem.h"
 #include "game/platform/pilot/FindShown.h"
@@ -260,12 +259,8 @@ TEST_F(LongLists, ShowWhatWaitsAndWhatIsChosen) {
 }
 
 TEST_F(LongLists, ShowTheOnlyOneThatWaits) {
-  const auto told = [](auto news) {
-    MessageOf<decltype(news)> message;
-    message.message = std::move(news);
-    App::socket.dispatch(message);
-  };
-  U11300 quests;
+  MessageOf<U11300> told;
+  U11300& quests = told.message;
   std::vector<TaskRow> rows = taskData.rows();
   for (TaskRow& row : rows) {
     row.type = TaskType::DAY_TASK;
@@ -273,29 +268,20 @@ TEST_F(LongLists, ShowTheOnlyOneThatWaits) {
   }
   taskData.fill(rows);
   quests.taskList.back().isFinish = 1;
-  U10401 boxes;
-  const int last = MatchFacade::dataManager.getCurrentOpenChapterId();
-  for (const ChapterRewardRow& box : chapterReward.rows())
-    if (box.chapterId != last)
-      boxes.list.push_back(
-          {static_cast<uint32_t>(box.chapterId), static_cast<uint32_t>(box.type), {{static_cast<uint32_t>(box.star)}}});
   const struct {
     const char* window;
     std::function<void()> happens;
-    const char* tapped = "";
   } cases[] = {{WindowName::FRIEND_PANEL,
                 [this] {
                   for (const char* name : {"张长风", "彭长风", "张小虎", "冯望舒", "马安邦", "赵承志"})
                     tell(std::string("friend joins ") + name);
                   tell("friend writes 赵承志 今晚攻城");
                 }},
-               {WindowName::TASK_VIEW, [&] { told(quests); }},
-               {WindowName::MATCH_VIEW, [&] { told(boxes); }, "match/chapter_bar"}};
-  for (const auto& [name, happens, tapped] : cases) {
+               {WindowName::TASK_VIEW, [&] { App::socket.dispatch(told); }}};
+  for (const auto& [name, happens] : cases) {
     happens();
     settle();
     const BaseWindow* window = openAgain(name, {});
-    if (*tapped) tap(tapped), rest();
     const auto lists = longOnes(*window);
     EXPECT_FALSE(lists.empty()) << name;
     for (ScrollScreen* list : lists) EXPECT_FALSE(hides(*list)) << name;

@@ -82,8 +82,8 @@ struct LooksInWords : ReadWorld {
     for (const std::string& name : WindowManager::boundNames()) {
       if (isOfTheRealm(name) || name.starts_with("gallery_") || !open(name, {})) continue;
       Lines& lines = seen[name] = shown();
-      static const std::regex glow(" ?effect_icon_");  // on the icons, for what goes on in the realm
-      for (std::string& line : lines) hideName(line), line = std::regex_replace(line, glow, "");
+      static const std::regex realms(" ?effect_icon_|逐鹿排名：[0-9]+");  // icons glow for what goes on in the realm
+      for (std::string& line : lines) hideName(line), line = std::regex_replace(line, realms, "");
       std::erase(lines, "[]");
       leave();
     }

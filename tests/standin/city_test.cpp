@@ -33,7 +33,7 @@ struct StandinCity : NewLord {
 }  // namespace
 
 TEST_F(StandinCity, BuildingsRiseForSilverAndTimeOnAQueue) {
-  EXPECT_EQ(raise(BuildId::FARM).msg, "您需要升级官府至2级!");
+  EXPECT_EQ(raise(BuildId::FARM).msg, "您需要升级主城至2级!");
   const uint32_t price = buildData.row(BuildId::HALL, 1).upCoin;
   EXPECT_EQ(raise(BuildId::HALL).ret, 1u);
   EXPECT_EQ(client.hears<U10002>().coin, lord.coin - price);

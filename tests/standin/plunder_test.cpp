@@ -54,7 +54,9 @@ TEST_F(StandinPlunder, TriesAreSpentBoughtAndComeBack) {
   EXPECT_EQ(client.hears<U11800>().cnt, 0u);
   EXPECT_EQ(snatch(holder, piece + 1).msg, "今日夺宝次数已用完");
   client.say(P11803());
-  EXPECT_EQ(client.ask<U11800>(P11800()).cnt, 15u);
+  const U11800 bought = client.ask<U11800>(P11800());
+  EXPECT_EQ(bought.cnt, 15u);
+  EXPECT_EQ(bought.ts.seconds, 0u) << "he has all of them";
   order("snatches 2");
   server("pass 1900");
   client.heard.clear();

@@ -30,6 +30,9 @@ struct StandinRankLadder : NewLord {
 }  // namespace
 
 TEST_F(StandinRankLadder, WhoeverWinsTakesTheOthersPlace) {
+  P10020 card;
+  card.player = lord.player;
+  EXPECT_GT(client.ask<U10020>(card).racingRank, 200u) << "his card names the place where he would begin";
   order("strive rank 290");
   EXPECT_EQ(rank(), 290u);
   EXPECT_EQ(challenge(lord.player).ret, 0u);

@@ -12,7 +12,10 @@
 namespace {
 AllianceArsenalDataManager& data() { return AllianceArsenalFacade::dataManager; }
 
-Request<P10252, U10252> clear;
+Request<P10252, U10252> clear{{.succeeded = [](const U10252&, const P10252&) {
+  data().queue.told.ts = {};
+  App::gameBus.sendMsg(ArsenalMsg::ARMY_INFO_LOADED);
+}}};
 
 void tellTooLow() {
   if (GameManager::alliance.post < AlliancePost::LEADER)

@@ -15,7 +15,10 @@
 namespace {
 ArsenalDataManager& data() { return ArsenalFacade::dataManager; }
 
-Request<P10204, U10204> clear;
+Request<P10204, U10204> clear{{.succeeded = [](const U10204&, const P10204&) {
+  data().queue.told.ts = {};
+  App::gameBus.sendMsg(ArsenalMsg::ARMY_INFO_LOADED);
+}}};
 
 void offerHigherBuilding(int lev) {
   Alert::showMsg(StringTool::changeTxt("需要兵工院达到{0}级,是否前往升级", lev), [] {
