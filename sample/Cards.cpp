@@ -89,13 +89,16 @@ Draw cardGround(int level) {
   };
 }
 
-// The frame in front of the hero, with places for the name on the left and, at his feet, for what he is worth and his level.
+// Behind the hero's name. It stretches above its tip.
+void pennant(Canvas& c) {
+  c.lines({{2, 2}, {42, 2}, {42, 35}, {22, 48}, {2, 35}}).fill(Colour(0x120B09, 0.9)).stroke(goldMetal.mid, 1.6);
+}
+
+// The frame in front of the hero, with places at his feet for what he is worth and his level.
 Draw cardLine(int level) {
   return [=](Canvas& c) {
     const double w = c.width(), h = c.height();
-    const std::initializer_list<Point> pennant{{4, 4}, {44, 4}, {44, 156}, {24, 169}, {4, 156}};  // below it the frame stretches
     c.box(8, h - 48, w - 16, 40).fill(down(Colour(0x120B09, 0), Colour(0x120B09, 0.85)));
-    c.lines(pennant).fill(Colour(0x120B09, 0.9)).stroke(goldMetal.mid, 1.6);
     emboss(c, enamel(level), 2, [&](Canvas& rim) { rim.box(4.5, 4.5, w - 9, h - 9, 7).stroke(ink::black, 7); });
     emboss(c, goldMetal, 1, [&](Canvas& rim) {
       rim.box(1.2, 1.2, w - 2.4, h - 2.4, 9).stroke(ink::black, 1.8).box(8.4, 8.4, w - 16.8, h - 16.8, 4).stroke(ink::black, 1.4);
@@ -214,6 +217,7 @@ UiPictures cardPictures() {
       {"common/card/label_chip", 48, 29, tag("碎片", 0x2E6A8A)},
       {"common/card/bg_Back", 244, 348, cardBack},
       {"common/card/fightingCapacity", 46, 46, icon("fight")},
+      {"common/card/pennant", 44, 50, pennant},
       {"common/card/starBg", 66, 32, starStrip},
       {"common/card/icon_Star", 28, 28, icon("star")},
       {"common/card/icon_Lineup", 96, 52, stamp("上阵", 0xB02A1C)},
@@ -234,7 +238,7 @@ UiPictures cardPictures() {
     const std::string name = "common/card/", sign = std::to_string(level);
     all.push_back({name + "bg_Pannel" + sign, 244, 348, cardGround(level)});
     all.push_back({name + "bg_Line" + sign, 130, 260, cardLine(level)});
-    all.push_back({name + "bg_Skill" + sign, 90, 27, skillStrip(level)});
+    all.push_back({name + "bg_Skill" + sign, 104, 27, skillStrip(level)});
     const bool refined = level != 2 && level != 3;
     for (int step = 0; step <= (refined ? 3 : 0); ++step)
       all.push_back({name + "headBg" + sign + "_" + std::to_string(step), 110, 110, headFrame(level, step)});

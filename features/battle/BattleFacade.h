@@ -38,6 +38,7 @@ inline constexpr int attackFood = 250, PVEAttackFood = 250;  // what an attack c
 
 // Whether the army's troops are there; else the player is offered what helps. `window` is the one that starts the battle.
 bool getByBarrackNum(const std::string& window);
+bool getByBarrackFill(const std::string& window);  // full barracks will do for a larger army
 bool barrackNumIfEnough();
 
 bool isRestrain(int attackId, int targetId);  // one unit's troops beat the other's

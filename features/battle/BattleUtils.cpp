@@ -47,9 +47,14 @@ void offerTroops(const std::string& window) {
 bool BattleUtils::barrackNumIfEnough() { return armyStore.u11500 && armyTroops() <= GameManager::playerVo->barrackNum; }
 
 bool BattleUtils::getByBarrackNum(const std::string& window) {
+  if (armyStore.u11500 && armyTroops() > GameManager::playerVo->barrackMax) return offerLargerBarracks(window), false;
+  return getByBarrackFill(window);
+}
+
+bool BattleUtils::getByBarrackFill(const std::string& window) {
   if (!armyStore.u11500) return false;
-  if (armyTroops() > GameManager::playerVo->barrackMax) return offerLargerBarracks(window), false;
-  if (!barrackNumIfEnough()) return offerTroops(window), false;
+  if (GameManager::playerVo->barrackNum < std::min<int64_t>(armyTroops(), GameManager::playerVo->barrackMax))
+    return offerTroops(window), false;
   return true;
 }
 

@@ -120,7 +120,7 @@ void TaskFlowModuleManager::show(const TaskActionRow& action) {
 void TaskFlowModuleManager::playTalk(const TaskActionRow& action) {
   const auto groups = braceGroups(action.pop_type);
   const std::string speaker = groups.empty() || groups[0].empty() ? maid : groups[0][0];
-  const bool right = !groups.empty() && groups[0].size() > 1 && toNumber(groups[0][1]) == static_cast<int>(DialogueDir::RIGHT);
+  const bool right = !groups.empty() && groups[0].size() > 1 && toNumber(groups[0][1]) != static_cast<int>(DialogueDir::LEFT);
   LayerManager::guideLayer->add(talk_);
   DialogueManager::open({.assets = speaker,
                          .name = speakerName(speaker),

@@ -53,7 +53,7 @@ void SnatchFacade::requestSnatchPvp() { holders.send({}); }
 void SnatchFacade::snatchFrom(const PlayerId& holder, BitmapButton& button) {
   if (!data().snatchPvpData) return;
   if (!tries()) return offerTries(button);
-  if (!BattleUtils::getByBarrackNum(WindowName::SNATCH_PVP_VIEW)) return;
+  if (!BattleUtils::getByBarrackFill(WindowName::SNATCH_PVP_VIEW)) return;
   P11805 ask;
   ask.player = holder, ask.chipId = static_cast<uint32_t>(dataManager.targetSnatchChip);
   fight.send(ask, &button);

@@ -51,7 +51,6 @@ GameStoryStage::GameStoryStage(int storyEffect, Callback<> end)
   const std::vector<int32_t> actions = storyEff.row(storyEffect).actionList.list();
   actions_.assign(actions.begin(), actions.end());
   for (DisplayObject* part : std::initializer_list<DisplayObject*>{&dark_, &top_, &bottom_, &talk_}) part->setVisible(false);
-  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&dark_, &top_, &bottom_}) part->setTouchable(false);
   talk_.onSkip = [this] { skip(); };
   centreTalk();
 }
@@ -150,7 +149,6 @@ void GameStoryStage::comeIn(int slot, const std::string& picture, Seconds time) 
   Ref<Image>& portrait = portraits_[slot];
   if (portrait) portrait->removeFromParent();
   portrait = make<Image>(HeadAssetManager::instance().getTexture(picture));
-  portrait->setTouchable(false);
   const Way way = wayOf(slot, portrait->width(), portrait->height());
   portrait->moveTo(way.from.x, way.from.y);
   addBelow(portrait, talk_);

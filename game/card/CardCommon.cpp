@@ -5,6 +5,7 @@
 
 namespace {
 constexpr float skillHeight = 28;
+constexpr float shortPennant = 169, pennantTip = 18;
 
 // A character a line; of names that only letters make so long, two.
 std::string downwards(std::string_view text) {
@@ -24,7 +25,6 @@ CardCommon::CardCommon() {
   ui_.cardImage.onLoad = [this] { showCard(true); };
   ui_.cardImage.moveTo(CardCommonUi::inset, CardCommonUi::inset);
   ui_.skills.moveTo(CardCommonUi::inset, -CardCommonUi::inset);
-  ui_.longName.moveTo(9, 154);
   for (GameText* text : {&ui_.nameText, &ui_.extLevText}) text->setEdge(onPictures);
   showCard(false);
 }
@@ -42,10 +42,11 @@ void CardCommon::setItemVo(const Ref<GoodsItemVo>& item) {
   ui_.levText.setText(std::to_string(item->lev()));
   ui_.nameText.setText(downwards(item->name));
   ui_.nameText.setColour(color);
-  ui_.longName.setHeight(std::max(0.f, ui_.nameText.y() + ui_.nameText.textHeight() + 6 - ui_.longName.y()));
   ui_.extLevText.setText(item->extLev > 0 ? "+" + std::to_string(item->extLev) : "");
   ui_.extLevText.setColour(color);
   ui_.extLevText.setY(ui_.nameText.y() + ui_.nameText.textHeight() + 2);
+  const GameText& last = item->extLev > 0 ? ui_.extLevText : ui_.nameText;
+  ui_.pennant.setHeight(std::max(shortPennant, last.y() + last.textHeight() + pennantTip));
   showRank(*item);
   showSkills(*item);
   ui_.cardImage.clean();
@@ -69,7 +70,7 @@ void CardCommon::showSkills(const GoodsItemVo& hero) {
   float y = CardCommonUi::height - skillHeight * static_cast<float>(skills.size());
   for (const SkillRow* skill : skills) {
     ui_.skills.add(UITools::createImage("common/card/bg_Skill" + std::to_string(hero.quality), {.y = y}));
-    ui_.skills.add(UITools::createTxt(skill->name, {.x = 1, .y = y + 3, .w = 86, .h = 22},
+    ui_.skills.add(UITools::createTxt(skill->name, {.x = 9, .y = y + 3, .w = 84, .h = 22},
                                       Style::note.middle().sized(CardCommonUi::smallest)));
     y += skillHeight;
   }

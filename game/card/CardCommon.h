@@ -14,6 +14,7 @@ struct CardCommonUi {
   Sprite& at;
   Image& cardBg = at.add(make<Image>());
   BigCardImage& cardImage = at.add(make<BigCardImage>(picture));
+  Scale9Image& pennant = at.add(UITools::createScale9Image("common/card/pennant", {.x = 2, .y = 2, .w = 44}));
   Scale9Image& cardLine = at.add(UITools::createScale9Image("", {.w = width, .h = height}));
   Sprite& stars = at.add(make<Sprite>());
   Image& starLevBg = stars.add(UITools::createImage("common/card/starBg", {.x = width - 73, .y = 5}));
@@ -23,12 +24,11 @@ struct CardCommonUi {
   Image& devArmy = at.add(UITools::createImage("", {.scale = 0.8f}));
   Image& iconLineup = at.add(make<Image>());
   Sprite& skills = at.add(make<Sprite>());
-  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 87, .y = 310, .scale = 0.7f}));
+  Image& fightImage = at.add(UITools::createImage("common/card/fightingCapacity", {.x = 96, .y = 310, .scale = 0.7f}));
   NumberLabel& fightNum =
-      at.add(UITools::createNumber("common/number/large_", {.x = 118, .y = 315, .scale = 0.4f}, {.interval = -5}));
+      at.add(UITools::createNumber("common/number/large_", {.x = 125, .y = 315, .scale = 0.4f}, {.interval = -5}));
   GameText& levText =
       at.add(UITools::createTxt("", {.x = 194, .y = 313, .w = 40, .h = 30}, Style::body.middle().brush().sized(smallest)));
-  Quad& longName = at.add(make<Quad>(38.f, 0.f, 0x120B09));  // lengthens the pennant of the frame
   GameText& nameText =
       at.add(UITools::createTxt("", {.x = 2, .y = 48, .w = 42, .h = 205}, Style::name.middle().in(ColorUtils::BLACK)));
   GameText& extLevText =

@@ -6,9 +6,14 @@ constexpr float edge = 24;      // the arrow's part of the row
 
 float heightOf(bool named) { return named ? RewardItem::size.y : RewardItem::size.x; }
 
-template <bool named>
+template <bool named, bool isShowGet>
 Ref<ListRender> item() {
-  return make<RewardItem>(named);
+  return make<RewardItem>(named, isShowGet);
+}
+
+ScrollScreen::Maker makerOf(const RewardRow::Options& options) {
+  if (options.isShowGet) return options.named ? &item<true, true> : &item<false, true>;
+  return options.named ? &item<true, false> : &item<false, false>;
 }
 }  // namespace
 
@@ -18,8 +23,7 @@ RewardRow::RewardRow(float width, const Options& options)
       height_(heightOf(options.named) * most_),
       options_(options),
       list_(add(make<ScrollScreen>(
-          options.named ? &item<true> : &item<false>, Point{RewardItem::size.x, heightOf(options.named)},
-          Point{width, heightOf(options.named)},
+          makerOf(options), Point{RewardItem::size.x, heightOf(options.named)}, Point{width, heightOf(options.named)},
           ScrollOptions{
               .layout = ScrollType::HORIZONTAL, .gap = options.gap / most_, .centred = options.middle, .stillIfFits = true}))) {
   next_.setX(width);

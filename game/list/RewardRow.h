@@ -9,7 +9,8 @@ class RewardItem : public ListRender {  // data: RewardTuple
  public:
   static constexpr Point size{100, 122};
   static constexpr float side = 99;
-  explicit RewardItem(bool named = true) : head_(add(UITools::createHead({.w = side}, {.showName = named, .openTips = true}))) {}
+  explicit RewardItem(bool named = true, bool isShowGet = true)
+      : head_(add(UITools::createHead({.w = side}, {.showName = named, .openTips = true, .isShowGet = isShowGet}))) {}
 
  protected:
   void update() override { head_.setReward(data<RewardTuple>()); }
@@ -29,7 +30,8 @@ class RewardRow : public Sprite {
     float side = RewardItem::side;  // of a head, where there is room
     float gap = 10;
     bool named = true;
-    bool middle = true;  // else from the left
+    bool middle = true;     // else from the left
+    bool isShowGet = true;  // of each head
   };
   RewardRow(float width, const Options& options);
 

@@ -57,7 +57,7 @@ void show(const std::vector<Gain>& gains) {
   }
   const Rect& view = GameManager::viewRect;
   column->moveTo(std::floor((view.w - column->width()) / 2), std::floor((view.h - column->height()) / 2));
-  LayerManager::uiLayer->add(column);                      // behind what is announced just then
+  LayerManager::messageLayer->add(column);
   const float end = std::max(column->y() - rise, -first);  // many stay on the screen
   Tween::to(*column, riseTime, {.y = end}).onComplete({column.get(), [] { pop(); }});
 }

@@ -104,7 +104,7 @@ Refusal conquer(Player& player, uint32_t id) {
   if (beauty->conquered.seconds) return "您已征服过该美女";
   BattleOrder order{.type = BattleType::BRONZESTAGE, .sceneId = 2, .levelId = id, .seed = player.realm.now().seconds};
   order.attacker = ownArmy(player), order.defender = guards(*row);
-  if (player.record.troops < order.attacker.troops()) return "当前兵力不足，无法出战";
+  if (player.record.troops < std::min(order.attacker.troops(), player.record.troopsMax)) return "当前兵力不足，无法出战";
   order.settle = [id](Player& winner, U10530& result) {
     did(winner, Deed::beauty);
     if (!result.ret) return;

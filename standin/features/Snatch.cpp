@@ -108,7 +108,8 @@ Refusal maySnatch(Player& player, const P11805& ask, const Player* rival) {
   if (!isPiece(piece)) return "没有这种秘宝碎片";
   if (has(player, piece)) return "您已拥有该秘宝碎片";
   if (!player.state<Snatches>().left) return "今日夺宝次数已用完";
-  return player.record.troops < ownArmy(player).troops() ? "当前兵力不足，无法出战" : Refusal();
+  return player.record.troops < std::min(ownArmy(player).troops(), player.record.troopsMax) ? "当前兵力不足，无法出战"
+                                                                                            : Refusal();
 }
 
 void snatch(Player& player, const P11805& ask) {

@@ -582,10 +582,15 @@ TEST_F(Battle, AsksForTroopsBeforeAnAttack) {
     uint32_t troops, most;
     bool goes;
     const char* told;
-  } barracks[] = {{600, 900, true, ""}, {599, 900, false, "当前兵力不足无法出战"}, {900, 599, false, "当前兵力已超过兵营上限"}};
-  for (const auto& [troops, most, goes, told] : barracks) {
+    bool (*may)(const std::string& window) = &BattleUtils::getByBarrackNum;
+  } barracks[] = {{600, 900, true, ""},
+                  {599, 900, false, "当前兵力不足无法出战"},
+                  {900, 599, false, "当前兵力已超过兵营上限"},
+                  {599, 599, true, "", &BattleUtils::getByBarrackFill},
+                  {598, 599, false, "当前兵力不足无法出战", &BattleUtils::getByBarrackFill}};
+  for (const auto& [troops, most, goes, told, may] : barracks) {
     GameManager::playerVo.concat(U10000{.troops = troops, .troopsMax = most});
-    EXPECT_EQ(BattleUtils::getByBarrackNum("match_view"), goes);
+    EXPECT_EQ(may("match_view"), goes);
     Loop::pass(0.1);
     if (!goes) EXPECT_TRUE(shows(told));
     WindowManager::closeAllWindows();

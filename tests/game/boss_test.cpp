@@ -224,10 +224,11 @@ TEST_F(BossTest, TheNextBeastKnowsNothingOfTheLastFights) {
   U12600 event;
   event.isOpen = event.type = 1;
   tell(event);
-  for (const uint32_t fights : {3, 4}) tell(U12601{.list = {{.player = {7, "dev", 1}, .cnt = fights}}});
+  for (const uint32_t fights : {3, 4}) tell(U12601{.nowHp = 5, .list = {{.player = {7, "dev", 1}, .cnt = fights}}});
   tell(event);
   ASSERT_TRUE(festival.own && festival.own->cnt == 4) << "still the same event";
   tell(U12603());
+  EXPECT_EQ(festival.bossHp, 0u);
   tell(event);
   EXPECT_FALSE(festival.own);
 }

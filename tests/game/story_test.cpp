@@ -81,7 +81,7 @@ TEST_F(Story, TheScreenDarkensAndShakesAsToldAndIsWholeAgain) {
                {"nothing", 9, 0, 0, 0, 0}};
   for (const auto& is : cases) {
     SCOPED_TRACE(is.what);
-    const GameStoryStage& stage = play({{.sceneAction = "{" + std::to_string(is.code) + ",500}"}});
+    GameStoryStage& stage = play({{.sceneAction = "{" + std::to_string(is.code) + ",500}"}});
     const auto expectDark = [&](float bands, float dim) {
       const auto &upper = *within<StoryMask>(stage).at(0), &lower = *within<StoryMask>(stage).at(1);
       const auto& dark = *within<Quad>(stage).at(0);
@@ -92,6 +92,7 @@ TEST_F(Story, TheScreenDarkensAndShakesAsToldAndIsWholeAgain) {
     expectDark(is.bandsBefore, is.dimBefore);
     pass(0.9);
     expectDark(is.bandsAfter, is.dimAfter);
+    EXPECT_EQ(stage.hit({5, 5}) != nullptr, is.bandsAfter > 0 || std::abs(is.code) == 4) << "nobody taps through it";
   }
 
   const GameStoryStage& shaken = play({{.sceneAction = "{3,600}"}});

@@ -113,7 +113,7 @@ std::string BronzeStageRule::conquerTime(ServerTime moment) {
 Request<P12920, U12900, U12920> BronzeStageFacade::favour{{.quiet = true}};
 
 void BronzeStageFacade::conquer(int beautyID, BitmapButton* button) {
-  if (!BattleUtils::getByBarrackNum(WindowName::BRONZE_STAGE_PANEL)) return;
+  if (!BattleUtils::getByBarrackFill(WindowName::BRONZE_STAGE_PANEL)) return;
   dataManager.currentBeautyID = beautyID;
   conquest.send({.id = static_cast<uint32_t>(beautyID)}, button);
 }

@@ -30,8 +30,8 @@ int typeIndex(const ExplorationListVo& find) {
 
 Html contentOf(const U11605& result) {
   Html text = ExplorationDataManager::gained;
-  const auto add = [&text](const char* what, uint32_t amount) {
-    if (amount) text += what + TextUtils::getColorHtml("#0abefd", std::to_string(amount)) + "  ";
+  const auto add = [&text](const std::string& what, uint32_t amount) {
+    if (amount) text += TextUtils::getColorHtml("#0abefd", what + std::to_string(amount)) + "  ";
   };
   add("白银", result.coin), add("粮草", result.food);
   const std::string& talk = explorationData.row(static_cast<int>(result.idx)).talk;

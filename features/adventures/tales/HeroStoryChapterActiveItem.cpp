@@ -3,6 +3,10 @@
 #include "game/tables/TypeCodes.h"
 #include "game/window/Alert.h"
 
+namespace {
+constexpr float pitch = HeroStoryChapterHeroItem::width + 5;
+}
+
 HeroStoryChapterHeroItem::HeroStoryChapterHeroItem() {
   mask_.moveTo(4, 4);
   mask_.setAlpha(0.6f);
@@ -16,6 +20,8 @@ void HeroStoryChapterHeroItem::show(const HeroStoryNeedHeroVo& hero, bool isActi
 }
 
 HeroStoryChapterActiveItem::HeroStoryChapterActiveItem() {
+  row_.setPivot(0, 41);
+  row_.moveTo(14, 89);
   activate_.onClick = [this] { activate(); };
 }
 
@@ -27,9 +33,11 @@ void HeroStoryChapterActiveItem::update() {
   bonus_.setText(tale.config.attrDesc);
   while (heads_.size() < tale.heroList.size()) {
     heads_.push_back(make<HeroStoryChapterHeroItem>());
-    heads_.back()->moveTo(14 + (HeroStoryChapterHeroItem::width + 5) * static_cast<float>(heads_.size() - 1), 48);
-    add(heads_.back());
+    heads_.back()->setX(pitch * static_cast<float>(heads_.size() - 1));
+    row_.add(heads_.back());
   }
+  const float room = activated_.x() - row_.x();
+  row_.setScale(std::min(1.f, room / (pitch * static_cast<float>(tale.heroList.size()))));
   for (size_t i = 0; i < heads_.size(); ++i) {
     heads_[i]->setVisible(i < tale.heroList.size());
     if (i < tale.heroList.size()) heads_[i]->show(tale.heroList[i], tale.isActivate);

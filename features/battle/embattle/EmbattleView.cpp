@@ -106,7 +106,11 @@ void EmbattleView::saveSettingData() {
 }
 
 void EmbattleView::goBack() { BattleUtils::goBack(); }
-void EmbattleView::onCloseHandler() { BattleUtils::leave(); }
+
+void EmbattleView::onCloseHandler() {
+  BattleUtils::leave();
+  BaseWindow::onCloseHandler();
+}
 
 void EmbattleView::clear() {
   restrain_.needGuide = false;

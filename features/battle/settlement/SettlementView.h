@@ -57,7 +57,7 @@ struct SettlementViewUi {
   GameText& dropLabel = at.add(UITools::createTxt("额外奖励:", {.x = text, .y = 270, .w = 140, .h = 32}, caption));
   GameText& nothing = at.add(UITools::createTxt("本场没有额外奖励", {.x = text, .y = 322, .w = 460, .h = 30},
                                                 Style::body.middle().in(ColorUtils::GREY)));
-  RewardRow& drops = at.add(UITools::createRewards({.x = text, .y = 298, .w = 470}, {.gap = 2}));
+  RewardRow& drops = at.add(UITools::createRewards({.x = text, .y = 298, .w = 470}, {.gap = 2, .isShowGet = false}));
 
   Sprite& promote = at.add(make<Sprite>());
   GameText& promoteTitle =

@@ -72,6 +72,7 @@ void resultCame(const U12602& fight) {
 
 void eventOver(const U12603& over) {
   data().event.isOpen = over.isOpen;
+  data().bossHp = over.nowHp;
   data().over = over;
   App::gameBus.sendMsg(FestivalBossMsg::ACT_INFO_LOADED);
   if (!BattleFacade::dataManager.isBattle && !BattleFacade::dataManager.isBattleScene)

@@ -22,7 +22,9 @@ WorldBossInfo& info() { return data().worldBossInfo; }
 void post(const Msg<>& message) { App::gameBus.sendMsg(message); }
 void showAgain() { post(WorldBossMsg::UPDATE_BOSS_INFO); }
 
-Html green(uint32_t number) { return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(number)); }
+Html green(uint32_t number, const char* unit = "") {
+  return TextUtils::getColorHtml(ColorUtils::HTML_GREEN, std::to_string(number) + unit);
+}
 
 Request<P12420, U12420> ranking{
     {.succeeded = [] { WindowManager::openWindow(WindowName::WORLD_BOSS_RANKING_PANEL); }, .covered = true}};
@@ -48,8 +50,8 @@ void openEnd() {
   WindowManager::openWindow(
       WindowName::WORLD_BOSS_END_PANEL,
       BossResultVo{.title = info().isKill() ? ActivitySettlementTitle::BOSS_WIN_END : ActivitySettlementTitle::BOSS_LOSE_END,
-                   .text = outcome + StringTool::changeHtml("在本次护国之战中您总共发起了{0}场战斗，造成{1}伤害",
-                                                            green(info().own.cnt), green(data().myPlayerVo().harm)),
+                   .text = outcome + StringTool::changeHtml("在本次护国之战中您总共发起了{0}战斗，造成{1}伤害",
+                                                            green(info().own.cnt, "场"), green(data().myPlayerVo().harm)),
                    .gains = info().own.gain,
                    .confirmed = &leaveEvent});
 }

@@ -16,7 +16,7 @@ const LadderLook look{.atlas = "climbTower",
                       .troops = "xhbl",
                       .rounds = "hhs",
                       .sum = "climbTower/assetsBg"};
-constexpr Point towerAt{434, 140}, balconies[] = {{35, 350}, {261, 281}, {44, 228}, {232, 176}, {66, 126}};
+constexpr Point towerAt{434, 140}, balconies[] = {{5, 350}, {261, 281}, {44, 228}, {232, 176}, {66, 126}};
 }  // namespace
 
 void ClimbTowerStepItem::show(const Ladder& ladder, int floor) {
