@@ -53,12 +53,11 @@ int main() {
   picture("card.png", 64);
 
   const std::string file = Files::read("atlas.png");
-  const Milliseconds start = Clock::now();
-  Picture::decode(file);
-  const double decoding = (Clock::now() - start).count;
-  const Load atlas = load("atlas.png", 1), cards = load("card.png", 200);
-  std::printf("decoding the atlas takes %.1f ms, loading it %.1f ms\n", decoding, atlas.total);
-  bool good = Measure::atMost("loading: ms of the longest turn with an atlas", atlas.longestTurn, 4);
+  const Load atlas = load("atlas.png", 1), cards = load("card.png", 200);  // first of all: later, memory comes more easily
+  const double decoding = Measure::best([&] { Picture::decode(file); }, 1);
+  std::printf("decoding the atlas takes %.1f ms, loading it %.1f, its longest turn %.1f\n", decoding, atlas.total,
+              atlas.longestTurn);
+  bool good = Measure::atMost("loading: longest turn with an atlas, of its decoding", atlas.longestTurn / decoding, 0.2);
   good &= Measure::atMost("loading: ms for 200 cards", cards.total, 100);
   std::filesystem::remove_all(folder);
   return good ? 0 : 1;

@@ -180,7 +180,7 @@ void towerNight(Canvas& c) {
   Dice dice(7);
   for (int i = 0; i < 190; ++i)
     c.disc(dice.between(0, w), dice.between(0, h * 0.62), dice.between(0.5, 1.7)).fill(Colour(0xF4F0FF, dice.between(0.3, 0.95)));
-  moon(c, w * 0.84, 110, 42);
+  moon(c, w * 0.74, 110, 42);
   mountains(c, {.base = h * 0.74, .rise = 96, .width = 240, .colour = 0x3A3A70, .mist = 0x6A5A92, .fade = 130, .seed = 3});
   drift(c, h * 0.68, 110, Colour(0xB8A8D8, 0.5), 5);
   light(c, x, 300, 330, 0xFFB45A, 0.34);

@@ -27,6 +27,8 @@ void gateAtNight(Canvas& c) {
   banner(c, 930, 566, 190, "汉", 0x7E1F16, 0.8, 6);
   drift(c, 590, 50, Colour(0x5C6E76, 0.35), 9);
   vignette(c, 0.6);
+  c.oval(569, 502, 260, 26)  // what is being done is written there
+      .fill(Paint(Paint::radial, {{0, Colour(0x05080C, 0.8)}, {0.5, Colour(0x05080C, 0.7)}, {1, Colour(0x05080C, 0)}}));
   Canvas title(440, 198);
   logo(title);
   c.put(title, 1, CAIRO_OPERATOR_OVER, 349, 2);

@@ -17,7 +17,8 @@ struct ForgingBaseItemUi {
   Sprite& lace = piece.add(UITools::createLaceFrame1(UITools::Lace::Narrow, {.x = 8, .y = 10, .w = 213, .h = 170}));
   PieceHead& equip = piece.add(make<PieceHead>(Point{59, 24}, 200.f));
   GameText& typeText = piece.add(UITools::createTxt("", {.x = 20, .y = 192, .w = 190, .h = 28}, Style::body));
-  GameText& attrText = piece.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 112}, Style::body));
+  GameText& attrText =
+      piece.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 140}, Style::body));  // the last line is empty
   GameText& whoDressText =
       piece.add(UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26}, Style::note.middle().in(ColorUtils::GREEN)));
 };

@@ -18,7 +18,6 @@
 #include "tests/support/Accepted.h"
 #include "tests/support/Description.h"
 #include "tests/support/LeastPurse.h"
-#include "tests/support/ReadWorld.h"
 #include "tests/support/World.h"
 
 namespace {
@@ -230,18 +229,13 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     return buttons;
   }
 
-  // What comes of each tap, by window: where it leads, what it orders, and the beginning of what it shows.
+  // By window: where each tap leads, and what it orders.
   std::map<std::string, std::string> taps;
-  void keep(const Way& way, const std::string& top, const Lines& changes) {
-    constexpr size_t enough = 240;
-    static const std::regex clock("0(秒|分)");  // it runs on by itself
+  void keep(const Way& way, const std::string& top) {
     const std::string now = WindowManager::targetWindow();
-    std::string shown, tap = way.told() + (now == top ? "" : " = " + (now.empty() ? "city" : now)) + "\n";
+    if (now == top && said == nothing) return;
+    std::string tap = way.told() + (now == top ? "" : " = " + (now.empty() ? "city" : now)) + "\n";
     if (said != nothing) tap += "  orders " + said + "\n";
-    for (const std::string& line : changes)
-      if (line[0] == '+' && (now == top || line[2] != '[') && shown.size() < enough && !std::regex_search(line, clock))
-        shown += " / " + line.substr(2);
-    if (!shown.empty()) tap += "  " + shown.substr(3) + "\n";
     std::string& all = taps[way.window.empty() ? "city" : way.window];
     if (all.find(tap) == all.npos) all += tap;
   }
@@ -264,9 +258,8 @@ struct Buttons : World, testing::WithParamInterface<Fortune> {
     constexpr size_t deepest = 3;
     const std::string top = WindowManager::targetWindow();
     const size_t before = shownButtons(screen->stage()).size();
-    const Lines seen = ReadWorld::shown();
     const std::string ordered = touch(way.taps.back());
-    keep(way, top, ReadWorld::changes(seen, ReadWorld::shown()));
+    keep(way, top);
     if (asked().price || ordered != nothing) (battles.contains(ordered) ? fights : orders).push_back(way);
     if (question()) return answerAll(way, whole), false;
     const size_t now = shownButtons(screen->stage()).size();

@@ -13,7 +13,7 @@ class ExplorationFace : public Sprite {
 
  private:
   HeadImage& portrait_ = add(make<HeadImage>());
-  GameText& name_ = add(UITools::createTxt("", {.y = 298, .w = width, .h = 42}, Style::title.sized(26).middle()));
+  GameText& name_ = add(UITools::createTxt("", {.y = 293, .w = width, .h = 42}, Style::title.sized(26).middle()));
 };
 
 class ExplorationItem : public ListRender {
@@ -28,6 +28,6 @@ class ExplorationItem : public ListRender {
  private:
   ExplorationFace& face_ = add(make<ExplorationFace>());
   Countdown& time_ =
-      add(UITools::createCountdown("{0}", {.y = 350, .w = size.x, .h = 36}, Style::body.sized(25).middle().in(0x006600)));
+      add(UITools::createCountdown("{0}", {.y = 353, .w = size.x, .h = 36}, Style::body.sized(25).middle().in(0x006600)));
   Ref<ParticleEffectNew> light_;
 };

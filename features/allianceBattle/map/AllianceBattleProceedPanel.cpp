@@ -95,6 +95,7 @@ void AllianceBattleProceedPanel::showUnread() { ui_.unread.show(ChatFacade::data
 
 void AllianceBattleProceedPanel::showKillers() {
   const auto best = war().topKillers(AllianceBattleProceedPanelUi::killers);
+  ui_.infoBg.setVisible(war().myJoinRoleVo || !best.empty());
   ui_.infoBg.setHeight(best.empty() ? 62 : 72 + 23 * static_cast<float>(best.size()));
   for (size_t i = 0; i < std::size(ui_.kills); ++i)
     ui_.kills[i]->setText(i < best.size() ? number(i + 1) + "." + best[i]->name + " " + number(best[i]->killNum) : "");

@@ -20,7 +20,8 @@ struct ChangeEquipItemUi {
   GoodsHead& equip =
       equipContent.add(UITools::createHead({.x = 59, .y = 24}, {.showName = true, .showLev = true, .openTips = true}));
   GameText& typeText = equipContent.add(UITools::createTxt("", {.x = 20, .y = 192, .w = 190, .h = 28}, Style::body));
-  GameText& attrText = equipContent.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 110}, Style::body));
+  GameText& attrText =
+      equipContent.add(UITools::createTxt("", {.x = 20, .y = 222, .w = 190, .h = 140}, Style::body));  // the last line is empty
   GameText& whoDressText = equipContent.add(
       UITools::createTxt("", {.x = 10, .y = 338, .w = 209, .h = 26}, Style::note.middle().in(ColorUtils::GREEN)));
   BitmapButton& dressBtn = equipContent.add(UITools::createBitmapButton("changeEquip/dressBtn", {.x = 40, .y = 370}));
