@@ -24,7 +24,7 @@ struct LoginViewUi {
     const bool isName = y == 0;
     at.add(UITools::createImage(isName ? "login/userName2" : "login/pwdLabel", {.y = y + 7}));
     at.add(UITools::createImage("login/nameBg", {.x = 90, .y = y}));
-    auto field = UITools::createTxtInput("", {.x = 142, .y = y + 2, .w = 241, .h = 50}, Style::name.middle());
+    auto field = UITools::createTxtInput("", {.x = 142, .y = y + 2, .w = 241, .h = 50}, Style::name.middle().sized(25));
     field->setPrompt(prompt);
     field->setMasked(!isName);
     at.add(field);
