@@ -6,6 +6,7 @@
 #include "features/story/GameStoryManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvent.h"
+#include "game/platform/AneFace.h"
 #include "game/sound/GameSoundManager.h"
 #include "game/ui/GuideButtonManager.h"
 #include "game/ui/LayerManager.h"
@@ -30,6 +31,7 @@ void closeGame() {
 void reconnectOnLoss() {
   closeGame();
   GameDataManager::disposeGameData();
+  AneFace::logcat(">>>>> changeUser2");
   App::gameBus.sendMsg(GameEvent::LOG_OFF);
 }
 

@@ -14,18 +14,21 @@ FriendDataManager& data() { return FriendFacade::dataManager; }
 
 FriendMyListItem::FriendMyListItem()
     : PlayerItem(size, {.chosen = "friend/icon_Choice", .name = {.x = 14, .w = 166}, .nameHeight = 30, .choosesFirst = true}) {
+  level_.setEdge(onPictures);
   add(UITools::createImage("common/goods/small_medal", {.x = 84, .y = 60}));
 }
 
 void FriendMyListItem::update() {
   const auto& one = data<FriendVo>();
   clan_.setText(one.clan.empty() ? "无联盟" : "联盟:" + one.clan);
-  level_.setText("Lv." + std::to_string(one.lev));
+  const bool online = FriendFacade::friendNoticeDataManager.isOnLine(one.player);
+  UITools::setTexture(onLineIcon_, online ? "voiceSystem/onLine" : "voiceSystem/onLine2");
+  level_.setText(std::to_string(one.lev));
   honor_.setText(std::to_string(one.honor));
   news_.setVisible(FriendFacade::friendNoticeDataManager.friendChatNoticeDic.contains(one.player));
   show({.id = one.player,
         .name = one.name,
-        .online = FriendFacade::friendNoticeDataManager.isOnLine(one.player),
+        .online = online,
         .menu = "查看信息,发送邮件,删除好友",
         .backWindow = WindowName::FRIEND_PANEL});
   news_.setFilter({});  // also of one who has left

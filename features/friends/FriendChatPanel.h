@@ -15,7 +15,8 @@ class FriendMyListItem : public PlayerItem {  // data: FriendVo
 
  private:
   GameText& clan_ = add(UITools::createTxt("", {.x = 14, .y = 38, .w = 180, .h = 24}, Style::note));
-  GameText& level_ = add(UITools::createTxt("", {.x = 14, .y = 64, .w = 70, .h = 24}, Style::note));
+  Image& onLineIcon_ = add(UITools::createImage("", {.x = 11, .y = 57}));
+  GameText& level_ = add(UITools::createTxt("", {.x = 8, .y = 57, .w = 40, .h = 34}, Style::note.middle().brush().level()));
   GameText& honor_ = add(UITools::createTxt("", {.x = 118, .y = 64, .w = 80, .h = 24}, Style::note));
   TanIcon& news_ = add(make<TanIcon>(176.f, 2.f));
 };

@@ -61,7 +61,7 @@ void LadderInfoView::update() {
   best_.gate.setText(digits_ ? "" : nameOf(ladder_.best()));
   if (digits_) digits_->setNumber(ladder_.best());
   best_.troops.show(run.minTroops), best_.round.show(run.minRound);
-  now_.gate.setText(nameOf(ladder_.last()));
+  now_.gate.setText(digits_ ? std::to_string(ladder_.last()) : nameOf(ladder_.last()));
   now_.troops.show(run.nowUseTroops), now_.round.show(run.nowRound);
   std::map<int, int64_t> owed = ladder_.owed();
   for (const auto& [kind, sum] : rewards_) sum->show(owed[kind]);

@@ -92,7 +92,7 @@ void LadderPanel::update() {
   showRank();
   const int left = ladder_.resets();
   resets_.setText("今日可重置次数：" + std::to_string(left));
-  resets_.setColour(left > 0 ? ColorUtils::GREEN : ColorUtils::RED);
+  if (ladder_.is.kind == LadderKind::CLIMBTOWER) resets_.setColour(left > 0 ? ColorUtils::GREEN : ColorUtils::RED);
 }
 
 void LadderPanel::showButtons() {

@@ -4,6 +4,7 @@
 #include "features/settings/SettingFeedBackPanel.h"
 #include "features/settings/SettingPanel.h"
 #include "game/core/GameEvent.h"
+#include "game/platform/AneFace.h"
 #include "game/protocol/Player.h"
 #include "game/socket/GameSocketManager.h"
 #include "game/sound/GameSoundManager.h"
@@ -22,6 +23,7 @@ void SettingFacade::send9997() {
 }
 
 void SettingFacade::changeUser() {
+  AneFace::logcat(">>> changeUser");
   App::socket.closeSocket();
   SocketFacade::socketAlert.onLeave();
 }

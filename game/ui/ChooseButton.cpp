@@ -43,8 +43,8 @@ void ChooseButton::setIndex(int index) {
 }
 
 void ChooseButton::stepBy(int direction) {
-  const int next = std::max(0, index() + direction * step_);
-  if (next == index() || (label_ && next >= static_cast<int>(labels_.size()))) return;
+  const int next = std::max(0, index_ + direction * step_);  // whatever has been typed since
+  if (next == index_ || (label_ && next >= static_cast<int>(labels_.size()))) return;
   setIndex(next);
   onChange(next);
 }

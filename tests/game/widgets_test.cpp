@@ -217,6 +217,10 @@ TEST_F(Widgets, AChooserStopsAtItsEnds) {
   EXPECT_EQ(arrow(number, 1), 100);
   number.setIndex(50);
   EXPECT_EQ(arrow(number, 0), 0);
+  for (size_t i = 0; i < number.count(); ++i)
+    if (auto* input = dynamic_cast<TextInput*>(&number.child(i))) input->setText("1000");
+  EXPECT_EQ(number.index(), 1000);
+  EXPECT_EQ(arrow(number, 1), 100) << "what was typed doesn't count";
 }
 
 TEST_F(Widgets, AMapCoversItsRoomAndItsTapsAreNoDrags) {

@@ -67,6 +67,7 @@ float AllianceChatItem::addWords() {
   ChatText& text = add(make<ChatText>(words, ChatText::Look{.color = colour, .width = width, .size = 22, .skin = "alliance"}));
   text.setY(y);
   text.onLink = [this](const ChatLink& link, Point stage) {
+    if (link.showId.empty()) return;
     tapped_ = stage, asked_ = link.showId;
     if (!ChatFacade::dataManager.showGoodsDic.contains(asked_)) return App::socket.send(P10107{.showId = asked_});
     showGoods(asked_);
