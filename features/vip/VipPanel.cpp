@@ -41,7 +41,8 @@ void TabButtonItem::update() {
 
 VipPanel::VipPanel() : BaseWindow({.close = true, .back = true}) {
   setTitleImage("vip/title");
-  for (VipFigure* figure : {&ui_.nowLevel, &ui_.nextLevel}) figure->setScale(0.8f);
+  for (DisplayObject* sized : std::initializer_list<DisplayObject*>{&ui_.nowLevel, &ui_.nextLevel, &ui_.gold})
+    sized->setScale(0.8f);
   ui_.nowLevel.moveTo(282, 84);
   ui_.recharge.setGuideId("gv30");
   ui_.gift.setGuideId("gv10");
@@ -93,16 +94,19 @@ void VipPanel::updateVip() {
   const VipInfoRow& row = vipInfo.row(std::min(level + 1, most));
   const Amount held = data().vipGold;
   ui_.nowLevel.show(level);
-  ui_.nextLevel.setVisible(level < most);
+  for (DisplayObject* part : std::initializer_list<DisplayObject*>{&ui_.gold, &ui_.upTo, &ui_.nextLevel})
+    part->setVisible(level < most);
   ui_.bar.set(level >= most ? row.moGold : held, row.moGold);
   if (level >= most) {
     ui_.bar.setLabel("当前VIP已最高级");
     ui_.next.setText("您已达到最高级别VIP");
     return;
   }
-  ui_.next.setHtml(StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font> 钻石升级到", remaining(row.moGold, held)));
+  ui_.next.setHtml(StringTool::changeHtml("再充值 <font color='#ffdf8c'>{0}</font>", remaining(row.moGold, held)));
   ui_.nextLevel.show(level + 1);
-  ui_.nextLevel.moveTo(ui_.next.x() + ui_.next.textWidth() + 6, 122);
+  ui_.gold.setX(ui_.next.x() + ui_.next.textWidth() + 4);
+  ui_.upTo.setX(ui_.gold.x() + ui_.gold.width() + 4);
+  ui_.nextLevel.moveTo(ui_.upTo.x() + ui_.upTo.textWidth() + 6, 122);
 }
 
 void VipPanel::clear() {

@@ -40,6 +40,8 @@ struct VipPanelUi {
   GameText& progress = at.add(UITools::createTxt("升级进度：", {.x = 376, .y = 84, .w = 100, .h = 30}, Style::body));
   ProgressBar& bar = at.add(UITools::createBar({.x = 476, .y = 78, .w = 278}));
   GameText& next = at.add(UITools::createAutoTxt("", {.x = 220, .y = 126, .w = 520, .h = 30}, Style::body));
+  Image& gold = at.add(UITools::createImage("common/goods/medium_gold", {.y = 117}));
+  GameText& upTo = at.add(UITools::createTxt("升级到", {.y = 126, .w = 70, .h = 30}, Style::body));
   VipFigure& nextLevel = at.add(make<VipFigure>());
   GameText& note = at.add(UITools::createTxt("(活动返利不计入VIP升级经验中)", {.x = 220, .y = 150, .w = 520, .h = 22},
                                              Style::note.in(ColorUtils::GREY)));

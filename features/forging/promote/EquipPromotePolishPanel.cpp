@@ -129,7 +129,7 @@ void EquipPromotePolishPanel::showScore(const GoodsItemVo& equip) {
   UITools::setTexture(ui_.arrow, arrow(coming - now));
   ui_.arrow.moveTo(ui_.score.x() + ui_.score.textWidth() + 12, ui_.score.y() + 2);
   ui_.difference.setX(ui_.arrow.x() + 30);
-  ui_.difference.setText(std::to_string(std::abs(coming - now)));
+  ui_.difference.setText(std::to_string(coming - now));
   ui_.difference.setColour(coming < now ? ColorUtils::RED : ColorUtils::GREEN);
 }
 
