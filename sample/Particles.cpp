@@ -132,10 +132,10 @@ Effect fountain(const Colour& c, double s) {  // from the lower edge upwards
   return {{{"spark", {60, 1.5}, {110 * s, 6}, {{270, 12}, {150 * s, 60}}, {10 * s, 5}, {2, 1}, {pale, c, c, gone}},
            {"ray",
             {12, 1},
-            {100 * s, 4},
+            {100 * s, 4, 0, -45 * s},  // their middle
             {{270, 0}, {60 * s, 30}},
-            {26 * s, 12},
-            {34 * s, 10},
+            {16 * s, 6},
+            {20 * s, 6},
             {gone, pale.alpha(0.6), c.alpha(0.4), gone}}}};
 }
 

@@ -1,3 +1,6 @@
+#include <cmath>
+#include <numbers>
+
 #include "sample/Scenes.h"
 #include "sample/art/Desk.h"
 #include "sample/art/Emblems.h"
@@ -35,9 +38,14 @@ void banner(Canvas& c) {
     c.box(0, 0, w, h).fill(down(0x7A2A1A, 0x2A100C));
     for (const double x : {86.0, w * 0.5 + 88}) {
       c.disc(x, h / 2, 130).fill(round(Colour(0xFFD070, 0.75), Colour(0xFF8A2A, 0)));
-      for (int i = 0; i < 14; ++i)
-        c.place({.x = x, .y = h / 2, .turn = i * 360.0 / 14},
-                [&] { c.lines({{0, 0}, {190, -9}, {190, 9}}).fill(Colour(0xFFE0A0, 0.12)); });
+      for (int i = 0; i < 14; ++i) {
+        const double turn = i * 360.0 / 14, steep = std::abs(std::sin(turn * std::numbers::pi / 180));
+        const auto end = static_cast<float>(std::min(190.0, (h / 2 - 6) / std::max(0.01, steep)));  // inside the frame
+        c.place({.x = x, .y = h / 2, .turn = turn}, [&] {
+          c.lines({{0, 0}, {end, -end / 21}, {end, end / 21}})
+              .fill(across({{0, Colour(0xFFE0A0, 0.2)}, {0.5, Colour(0xFFE0A0, 0.14)}, {1, Colour(0xFFE0A0, 0)}}));
+        });
+      }
     }
     c.box(w / 2 - 1, 14, 2, h - 28).fill(down(Colour(0xFFD898, 0), Colour(0xFFD898, 0.7), Colour(0xFFD898, 0)));
   });

@@ -28,6 +28,12 @@ void bagFoot(Canvas& c) {
   emboss(c, goldMetal, 1.2, [&](Canvas& rim) { rim.box(0, 0, w, 2.4).fill(ink::black); });
 }
 
+// Over the hero's armour, whatever that is like, and into the foot.
+void bagCount(Canvas& c) {
+  constexpr Colour dark(0x0A0605, 0.8);
+  c.box(0, 0, c.width(), c.height()).fill(Paint(Paint::linear, {{0, dark.alpha(0)}, {0.3, dark}, {1, dark}}));
+}
+
 // Parts the words from the price, in the bag's own colour.
 Draw bagLine(const Colour& tone) {
   return [tone](Canvas& c) {
@@ -108,7 +114,7 @@ UiPictures storePictures() {
                  {"store/CardBag/label_Title1", 150, 42, bagTitle("良将选", 0x6A2A8A)},
                  {"store/CardBag/label_Title2", 150, 42, bagTitle("神将十连", 0x9C2A1C)},
                  {"store/CardBag/bg_Bottom", 266, 134, bagFoot},
-                 {"store/CardBag/bg_Count", 266, 38, ribbon(0x0A0605, 0.85)},
+                 {"store/CardBag/bg_Count", 266, 38, bagCount},
                  {"store/CardBag/bookBtn", 100, 48, button("图鉴", Look::jade, 22)},
                  {"store/CardBag/label_Bag0", 146, 48, token},
                  {"store/bg_GiftDesc", 118, 118, giftCorner},

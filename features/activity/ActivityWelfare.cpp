@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "features/activity/ActivitySub.h"
-#include "game/core/StringTool.h"
+#include "game/core/DateUtil.h"
+#include "game/core/ServerClock.h"
 #include "game/protocol/Welfare.h"
 
 // The server's list begins with the highest count. A count that isn't the row's own leaves it unreached.
@@ -28,10 +29,7 @@ std::vector<ActivitySignRewardVo> ActivitySignViewVo::canGetList() const {
 
 bool ActivitySignViewVo::isAllGet() const { return std::ranges::all_of(signList, &ActivitySignRewardVo::isAward); }
 
-Html ActivitySignViewVo::activityTime() const {
-  const auto reached = std::ranges::count_if(signList, &ActivitySignRewardVo::hadData);
-  return ActivityText::time(StringTool::changeTxt("共{0}天，已登录{1}天", signList.size(), reached));
-}
+Html ActivitySignViewVo::activityTime() const { return ActivityText::time(DateUtil::monthOf(ServerClock::now)); }
 
 Html ActivitySignViewVo::activityDesc() const { return ActivityText::desc(" " + Html::markup(signData.row(signMonth, 1).desc)); }
 

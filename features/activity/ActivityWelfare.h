@@ -24,7 +24,7 @@ struct ActivitySignViewVo {
   std::vector<ActivitySignRewardVo> signList;
   std::vector<ActivitySignRewardVo> canGetList() const;
   bool isAllGet() const;
-  Html activityTime() const;  // his month begins with him: the calendar's has other days
+  Html activityTime() const;  // the calendar's month
   Html activityDesc() const;
 };
 

@@ -68,16 +68,7 @@ int ForgingTabType::getBelongByEquip(int goodsType) {
   }
 }
 
-std::string ForgingEquipVo::attr() const {
-  constexpr const char* names[] = {"兵力", "攻击", "防御", "暴击", "格挡"};  // as GoodsAttrVo has them
-  if (!equipVo) return {};
-  const GoodsAttrVo attr = EquipAttrCount::getEquipAttr(*equipVo);
-  std::string text;
-  for (size_t i = 0; i < GoodsAttrVo::all.size(); ++i) {
-    if (const int value = attr.*GoodsAttrVo::all[i]; value > 0) text += StringTool::changeTxt("{0} + {1}\n", names[i], value);
-  }
-  return text;
-}
+std::string ForgingEquipVo::attr() const { return equipVo ? EquipAttrCount::lines(*equipVo) : ""; }
 
 Ref<GoodsItemVo> ForgingEquipVo::dressHero() const { return equipVo ? HeroEquipManager::getEquipByWhoDress(*equipVo) : nullptr; }
 

@@ -24,9 +24,10 @@ constexpr Way ways[] = {{{-1, 0}, 2, false, 10}, {{1, 0}, 0, true, 10}, {{0, -1}
 constexpr int directions = std::size(ways);
 
 float along(Point way, Point length) { return std::abs(way.x * length.x + way.y * length.y); }
-float overlap(const Rect& part, const Rect& whole) {
-  const Rect common = part.intersect(whole);
-  return common.w * common.h / std::max(1.f, whole.w * whole.h);
+// Of the smaller one: who lies on a large card hides little of it, and is still taken to belong to it.
+float overlap(const Rect& one, const Rect& other) {
+  const Rect common = one.intersect(other);
+  return common.w * common.h / std::max(1.f, std::min(one.w * one.h, other.w * other.h));
 }
 
 Point bubbleSize(std::string_view text) {
@@ -118,8 +119,9 @@ float TaskGuideView::faults(const Rect& target, const GuideButtonManager::Others
   float sum = (target.intersect(words).empty() ? 0.f : 10.f) + 10 * overlap(words, arrow);
   if (!screen.contains(home_)) sum += 20;
   if (!GuideButtonManager::isTouched(action_->button_id, home_ + way_ * arrow_.pivotX())) sum += 5;
-  for (const Rect& other : others.buttons) sum += overlap(words, other) + overlap(arrow, other);
-  for (const Rect& text : others.texts) sum += 3 * (overlap(words, text) + overlap(arrow, text));  // it may be the price
+  for (const auto* all : {&others.buttons, &others.texts}) {  // what a tap would go through to, and what may be the price
+    for (const Rect& other : *all) sum += 3 * overlap(words, other) + 6 * overlap(arrow, other);
+  }
   return sum;
 }
 

@@ -140,17 +140,18 @@ ExtractOrangeCardPanel::ExtractOrangeCardPanel(const std::vector<Ref<GoodsItemVo
                          Style::title.middle().sized(50)));
   const float step =
       std::min(CardCommonUi::width * 0.9f + 20, (view.w - 40) / static_cast<float>(std::max<size_t>(1, cards.size())));
+  constexpr float high = -8;  // clear of the price, also on a long phone
   float x = -step * static_cast<float>(cards.size() - 1) / 2;
   Sprite& behind = add(make<Sprite>());
   for (const Ref<GoodsItemVo>& card : cards) {
     ParticleEffectNew& rays = behind.add(make<ParticleEffectNew>(surfaceOf(card->quality)));  // as for one drawn alone
-    rays.moveTo(x, 0);
+    rays.moveTo(x, high);
     rays.createParticle();
     ParticleEffectNew& light = add(make<ParticleEffectNew>(ParticleType::CARD_TEN_CHENG_20044));
     CardCommon& face = add(UITools::createCard());
     face.setItemVo(card);
     centre(face);
-    light.moveTo(x, 0), face.moveTo(x, 0);
+    light.moveTo(x, high), face.moveTo(x, high);
     const float scale = std::min(0.9f, step / CardCommonUi::width);
     face.setScale(scale);
     Tween::sequence({Tween::to(face, 0.2, {.scale = scale * 1.3f}), Tween::to(face, 0.2, {.scale = scale})})

@@ -27,7 +27,7 @@ ExtractCardView::ExtractCardView()
   content().add(Ref<BitmapButton>(closeBtn()));
   buttons_.onAgain = [this] { drawAgain(false); };
   buttons_.onTen = [this] { drawAgain(true); };
-  buttons_.onConfirm = [this] { confirm(); };
+  buttons_.onConfirm = [this] { onCloseHandler(); };
   hearWhileShown(StoreMsg::PANEL_UPDATE, {&buttons_, &ExtractCardButtons::showPrices});
 }
 
@@ -57,8 +57,8 @@ void ExtractCardView::allTurned() {
 // The cards lie open: now the guide may lead on.
 void ExtractCardView::showButtons() {
   closeBtn()->setGuideId(guideId);
-  const bool again = ExtractCard::data.showAgain;
-  buttons_.show(again, again && !rare_ && ExtractCard::data.cardType == COMMON_CARD);
+  const bool again = ExtractCard::data.showAgain, common = ExtractCard::data.cardType == COMMON_CARD;
+  if (!isGrid() || rare_ || common) buttons_.show(again, again && !rare_ && common);
 }
 
 void ExtractCardView::drawAgain(bool tenAtOnce) {
@@ -69,14 +69,12 @@ void ExtractCardView::drawAgain(bool tenAtOnce) {
   if (can) StoreFacade::draw.send({.idx = static_cast<uint32_t>(tenAtOnce ? COMMON_TEN : kind)});
 }
 
-// The rarest cards make way for all that were drawn.
-void ExtractCardView::confirm() {
-  if (!rare_) return onCloseHandler();
-  std::exchange(rare_, nullptr)->removeFromParent();
-  showButtons();
-}
-
+// The rarest cards make way for all that were drawn. Those have no buttons: a tap too many would order again.
 void ExtractCardView::onCloseHandler() {
+  if (rare_) {
+    std::exchange(rare_, nullptr)->removeFromParent();
+    return buttons_.setVisible(false);
+  }
   const std::string back = ExtractCard::data.backWindow;
   BaseWindow::onCloseHandler();
   WindowManager::openWindow(back);

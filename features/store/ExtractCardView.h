@@ -17,7 +17,6 @@ class ExtractCardView : public BaseWindow {
   void allTurned();
   void showButtons();
   void drawAgain(bool ten);
-  void confirm();
 
   Sprite& stage_ = content().add(make<Sprite>());  // from the middle of the screen
   Ref<ExtractOrangeCardPanel> rare_;

@@ -1,8 +1,5 @@
 #include "features/store/MysteryShopPanel.h"
 
-#include <algorithm>
-
-#include "features/forging/Forging.h"
 #include "game/core/GameManager.h"
 #include "game/goods/ClientTools.h"
 #include "game/goods/GoodsUtils.h"
@@ -15,22 +12,12 @@
 
 namespace {
 constexpr int refreshPrice = 20;
-
-// Beside each other, where they are too many to stand in a column.
-std::string inPairs(std::string lines) {
-  if (std::ranges::count(lines, '\n') < 4) return lines;
-  for (size_t at = 0, line = 0; (at = lines.find('\n', at)) != lines.npos; ++at, ++line) {
-    if (line % 2 == 0) lines.replace(at, 1, "  ");
-  }
-  return lines;
-}
 }  // namespace
 
 void MysteryShopItem::update() {
   const auto& good = data<U10601Items>();
   const bool isItem = good.type == GoodsType::ITEM;
   const Ref<GoodsItemVo> item = isItem ? GoodsUtils::getItemVoByBaseId(static_cast<int>(good.baseId)) : nullptr;
-  attr_.setText(inPairs(ForgingEquipVo{item}.attr()));
   show({.thing = {.type = good.type, .val1 = isItem ? good.baseId : good.num, .val3 = isItem ? good.num : 0},
         .price = good.price,
         .priceType = static_cast<int>(good.priceType),

@@ -9,12 +9,9 @@ inline auto identityOf(const U10601Items& is) { return std::tuple(is.type, is.ba
 
 struct MysteryShopItem : OfferItem {  // data: U10601Items
   static constexpr Point size{452, 138};
-  MysteryShopItem() : OfferItem(size, {.button = "mysteryShop/btn_buy"}) {}
+  MysteryShopItem() : OfferItem(size, {.button = "mysteryShop/btn_buy", .worth = true}) {}
   void update() override;
   void buy(BitmapButton& button) override { MysteryShopFacade::buy(data<U10601Items>(), button); }
-
- private:
-  GameText& attr_ = add(UITools::createTxt("", {.x = 282, .y = 12, .w = 156, .h = 64}, Style::note.in(ColorUtils::GREEN)));
 };
 
 struct MysteryShopPanelUi {

@@ -61,8 +61,8 @@ void StoreGoods::buyCard(int kind) {
   ClientTools::canBuy(cardBag(kind).num, cardBag(kind).assetType);
 }
 
+// Sold out or not: the counts may be yesterday's, and the server knows.
 void StoreGoods::buyResource(const U10618ItemList& good) {
-  if (isSoldOut(good)) return Message::show("今日购买次数已用完");
   confirm(good.name, static_cast<int>(good.priceType), good.price,
           {&StoreFacade::dataManager, [id = good.id] { StoreFacade::buyResource.send({.idx = id}); }},
           [id = static_cast<int>(good.id)] { return StoreFacade::dataManager.resources[id].price; });

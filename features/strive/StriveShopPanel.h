@@ -10,13 +10,11 @@
 class StriveExchangeItem : public OfferItem {  // data: StriveExchangeVo
  public:
   static constexpr Point size{452, 144};
-  StriveExchangeItem();
+  StriveExchangeItem() : OfferItem(size, {.button = "strive/btn_buy", .sold = "已售罄", .worth = true}) {}
   void update() override;
 
  private:
   void buy(BitmapButton& button) override { StriveFacade::exchange(data<StriveExchangeVo>(), button); }
-  GameText& kind_ = add(UITools::createTxt("", {.x = 300, .y = 14, .w = 140, .h = 24}, Style::note.end().in(ColorUtils::GREY)));
-  GameText& worth_ = add(UITools::createTxt("", {.x = 300, .y = 38, .w = 140, .h = 46}, Style::note.end()));
 };
 
 class StriveShopPanel : public TabPanel {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <ctime>
 
 #include "game/core/ServerClock.h"
@@ -47,6 +48,14 @@ std::string DateUtil::secondToNewStr(int64_t seconds, int maxShow) {
 std::string DateUtil::secondToStr(ServerTime day) {
   const std::tm parts = local(day);
   return std::to_string(parts.tm_year + 1900) + "-" + formatTime(parts.tm_mon + 1) + "-" + formatTime(parts.tm_mday);
+}
+
+std::string DateUtil::monthOf(ServerTime day) {
+  using namespace std::chrono;
+  const std::tm parts = local(day);
+  const year_month_day_last end = year(parts.tm_year + 1900) / (parts.tm_mon + 1) / last;
+  return changeTxt("{0}-{1}-1 到 {0}-{1}-{2}", parts.tm_year + 1900, formatTime(parts.tm_mon + 1),
+                   static_cast<unsigned>(end.day()));
 }
 
 std::string DateUtil::timeSpan4(ServerTime end) { return minutesAndSeconds(ServerClock::left(end)); }

@@ -12,6 +12,7 @@ std::string minutesAndSeconds(int64_t seconds);                // "02:03", whole
 std::string secondToDayStr(int64_t seconds);                   // "1天1时"
 std::string secondToNewStr(int64_t seconds, int maxShow = 3);  // "1时1分1秒"; maxShow: the most units
 std::string secondToStr(ServerTime day);                       // "2026-12-22", as the device counts days
+std::string monthOf(ServerTime day);                           // "2026-12-1 到 2026-12-31", likewise
 
 std::string timeSpan4(ServerTime end);  // left until then: "02:03"
 

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 
+#include "game/core/StringTool.h"
 #include "game/tables/Growth.h"
 
 namespace {
@@ -45,4 +46,14 @@ GoodsAttrVo EquipAttrCount::getEquipAttr(const GoodsItemVo& equip) {
   const GoodsAttrVo strength = strengthAt(equip, equip.lev());
   const GoodsAttrVo refine = equip.extLev > 0 ? refineAt(equip, equip.extLev) : GoodsAttrVo();
   return each([&](auto x) { return 0.0 + strength.*x + refine.*x; });
+}
+
+std::string EquipAttrCount::lines(const GoodsItemVo& equip) {
+  constexpr const char* names[] = {"兵力", "攻击", "防御", "暴击", "格挡"};  // as GoodsAttrVo has them
+  const GoodsAttrVo attr = getEquipAttr(equip);
+  std::string text;
+  for (size_t i = 0; i < GoodsAttrVo::all.size(); ++i) {
+    if (const int value = attr.*GoodsAttrVo::all[i]; value > 0) text += StringTool::changeTxt("{0} + {1}\n", names[i], value);
+  }
+  return text;
 }

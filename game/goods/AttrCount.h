@@ -8,4 +8,5 @@ GoodsAttrVo getHeroAttr(const GoodsItemVo& hero);
 
 namespace EquipAttrCount {
 GoodsAttrVo getEquipAttr(const GoodsItemVo& equip);  // by its level and its refine level
+std::string lines(const GoodsItemVo& equip);         // one for each attribute that it gives
 }  // namespace EquipAttrCount

@@ -2,7 +2,6 @@
 
 namespace {
 constexpr float readable = 66;  // the side of a head whose count can still be read
-constexpr float edge = 24;      // the arrow's part of the row
 
 float heightOf(bool named) { return named ? RewardItem::size.y : RewardItem::size.x; }
 
@@ -32,12 +31,12 @@ RewardRow::RewardRow(float width, const Options& options)
   fit(0);
 }
 
-// On a shade, as some rewards are as golden.
+// With a dark glow, as some rewards are as golden.
 Sprite& RewardRow::addArrow() {
-  const float high = std::min(options_.side, readable);
   Sprite& arrow = add(make<Sprite>());
-  arrow.add(make<Quad>(edge, high, ColorUtils::BLACK)).setAlpha(0.7f);
-  arrow.add(UITools::createImage("common/window/arrow", {.x = 1, .y = std::floor(high / 2) - 15, .scale = 0.5f}));
+  arrow.add(UITools::createImage("common/window/arrow",
+                                 {.x = 1, .y = std::floor(std::min(options_.side, readable) / 2) - 15, .scale = 0.5f}));
+  arrow.setFilter(Filter::glow(0x000000, 4));
   arrow.setTouchable(false);
   return arrow;
 }

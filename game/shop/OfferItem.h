@@ -22,13 +22,15 @@ class OfferItem : public ListRender {
     const char* sold = "已购买";  // is written over it then
     const char* before = "";      // the price
     float textWidth = 150;
+    bool worth = false;  // what a hero or a piece of equipment brings is written at the right
   };
   struct Offer {
     RewardTuple thing;
     int64_t price = 0;
     int priceType = 0;  // a GoodsType
     bool sold = false;
-    std::string note = {};   // beneath the name
+    bool soldToday = false;  // by a count that may be yesterday's: the button stays
+    std::string note = {};   // beneath the name, up to two lines
     const char* stamp = "";  // a picture that says why it is sold
   };
   OfferItem(Point size, const Options& options);
@@ -49,6 +51,7 @@ class OfferItem : public ListRender {
   GameText& note_;
   Image& priceIcon_;
   GameText& price_;
+  GameText& worth_;
   BitmapButton& buy_;
   Sprite& sold_ = add(make<Sprite>());  // around its middle
   Image& stamp_ = sold_.add(make<Image>());

@@ -11,10 +11,9 @@
 // The month's sign-in, the notice board, gift codes and invitations.
 namespace standin {
 namespace {
-// His month begins with the day when he first comes, so that the gift at its end is within everybody's reach.
 struct SignIn {
   static constexpr const char* part = "signIn";
-  uint32_t month = 0, began = 0, day = 0, count = 0;  // count: how often he has been here in it
+  uint32_t month = 0, began = 0, day = 0, count = 0;  // the calendar's month; count: how often he has been here in it
   std::vector<P11212SignList> claimed;
   void wire(auto& io) { io.u32(month, began, day, count).list(claimed); }
   bool has(uint32_t times) const { return std::ranges::count(claimed, times, &P11212SignList::signTimes); }
@@ -37,12 +36,10 @@ void signInToday(Player& player) {
   SignIn& signIn = player.state<SignIn>();
   const uint32_t today = player.realm.today();
   if (std::exchange(signIn.day, today) == today) return;
-  const auto length = std::ranges::count(signData.rows(), static_cast<int>(signIn.month), &ActivitySignConfig::month);
-  if (today - signIn.began >= length) {
-    using namespace std::chrono;
-    const year_month_day date{sys_days(days(today))};
-    signIn = {.month = static_cast<unsigned>(date.month()), .began = today, .day = today};
-  }
+  using namespace std::chrono;
+  const year_month_day date{sys_days(days(today))};
+  const uint32_t first = today + 1 - static_cast<unsigned>(date.day());
+  if (signIn.began != first) signIn = {.month = static_cast<unsigned>(date.month()), .began = first, .day = today};
   ++signIn.count;
 }
 

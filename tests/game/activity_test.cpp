@@ -4,6 +4,7 @@
 
 #include "features/activity/pages/ActivityInviteFriendView.h"
 #include "features/activity/pages/ActivityStoreViews.h"
+#include "game/core/ServerClock.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/GotoWindow.h"
 #include "game/window/LoadingWindow.h"
@@ -106,7 +107,11 @@ TEST_F(ActivityTest, TheDaysOfTheMonthArePairedByPlace) {
     EXPECT_EQ(found, days);
     EXPECT_EQ(sign.isAllGet(), days == "***");
   }
-  EXPECT_THAT(ActivitySignViewVo(signIn({{1, 0, 1}})).activityTime().markup(), testing::HasSubstr("共3天，已登录1天"));
+  for (const auto& [day, month] :
+       {std::pair{1'434'500'000u, "2015-06-1 到 2015-06-30"}, {1'456'000'000u, "2016-02-1 到 2016-02-29"}}) {
+    ServerClock::now = {day};
+    EXPECT_THAT(ActivitySignViewVo(signIn({})).activityTime().markup(), testing::HasSubstr(month));
+  }
 }
 
 TEST_F(ActivityTest, ProgressIsAllThereIs) {

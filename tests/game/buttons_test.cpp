@@ -72,6 +72,7 @@ constexpr struct {
     {Rule::StaysAsItWas, WindowName::MILITARY_VIEW},     // or send help
     {Rule::Costs, "10611"},                              // cards: only the server knows whether the bag has room
     {Rule::Costs, "10621"},                              // goods, and tries on the ladder: or how many are left
+    {Rule::Costs, "10651"},
     {Rule::Costs, "11705"},
     {Rule::Costs, "12814"},          // who turns the wheel may win back what it costs
     {Rule::NamesItsPrice, "10130"},  // polishing, and an arsenal's research: the client asks for nothing

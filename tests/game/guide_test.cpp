@@ -169,6 +169,7 @@ TEST_F(Guide, ItsWordsStandBesideTheArrowAndNotOnItsControl) {
       EXPECT_TRUE(button_->bounds().contains(arrow)) << x << "," << y;
       constexpr float swing = 11, near = 80;  // the arrow has no picture here, which else lies between
       EXPECT_TRUE(hint.intersect({x + swing, y + swing, 80 - 2 * swing, 40 - 2 * swing}).empty()) << x << "," << y;
+      EXPECT_TRUE(x == 0 || hint.intersect(neighbour->bounds()).empty()) << x << "," << y;
       EXPECT_FALSE(hint.intersect({arrow.x - near, arrow.y - near, 2 * near, 2 * near}).empty()) << x << "," << y;
     }
   }

@@ -59,7 +59,9 @@ struct OpenWindows : ReadWorld {
     tell("refusals");
     tap(at), rest();
     sayYes();
-    if (!lacksItsReason(name)) EXPECT_EQ(tell("refusals"), "none") << name << " offers what the server refuses";
+    const std::string refusals = tell("refusals");
+    const bool soldOut = refusals == "10621 今日购买次数已用完";  // only the server knows
+    if (!lacksItsReason(name) && !soldOut) EXPECT_EQ(refusals, "none") << name << " offers what the server refuses";
     const BaseWindow* window = WindowManager::getWindowView(name);
     if (WindowManager::targetWindow() != name || !window) return nullptr;
     if (closable && !canBeClosed(*window)) WayBack::take(screen->stage()), rest();

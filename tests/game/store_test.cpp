@@ -5,6 +5,7 @@
 #include "features/store/Store.h"
 #include "features/store/StoreItems.h"
 #include "features/vip/Vip.h"
+#include "game/card/CardCommon.h"
 #include "game/core/ServerClock.h"
 #include "game/protocol/Login.h"
 #include "game/protocol/Vip.h"
@@ -71,6 +72,7 @@ TEST_F(StoreTest, EveryDrawEndsWithItsCardsAndAWayOn) {
       {GOD_CARD, {plain, plain, unknown, plain, plain}, 5, 1.6, false, false},
       {COMMON_CARD, std::vector<uint32_t>(10, plain), 10, 3, false, true},
       {GOD_CARD, {plain, plain, rare, plain, unknown, plain, rare, plain, plain, plain}, 12, 3, true, false},
+      {COMMON_CARD, {plain, plain, plain, plain, plain, plain, plain, plain, plain, rare}, 11, 3, true, false},
       {COMMON_CARD, std::vector<uint32_t>(12, plain), 10, 3, false, true},
   };
   for (const auto& draw : draws) {
@@ -84,13 +86,15 @@ TEST_F(StoreTest, EveryDrawEndsWithItsCardsAndAWayOn) {
     if (draw.drawn.empty()) continue;
     EXPECT_FALSE(shows("extractCard/confirmBtn"));
     Loop::pass(draw.until);
-    EXPECT_TRUE(shows("extractCard/confirmBtn"));
+    const bool hasConfirm = draw.hasRare || draw.kind != GOD_CARD;
+    EXPECT_EQ(shows("extractCard/confirmBtn"), hasConfirm);
     EXPECT_EQ(shows("extractCard/tenBtn"), draw.hasTen);
     EXPECT_EQ(shows("恭喜获得珍稀橙卡"), draw.hasRare);
     EXPECT_EQ(cardsIn(screen->stage()), draw.cards);
-    if (draw.hasRare) press("extractCard/confirmBtn");
+    if (draw.hasRare) press(draw.kind == GOD_CARD ? "close" : "extractCard/confirmBtn");
     EXPECT_FALSE(shows("恭喜获得珍稀橙卡"));
-    press("extractCard/confirmBtn");
+    if (draw.hasRare) EXPECT_FALSE(shows("extractCard/aginTaskBtn")) << "a tap too many would order again";
+    press(hasConfirm && !draw.hasRare ? "extractCard/confirmBtn" : "close");
     EXPECT_EQ(WindowManager::targetWindow(), WindowName::STORE_VIEW);
   }
 }
@@ -101,16 +105,22 @@ TEST_F(StoreTest, ADrawNamesItsPriceAlsoWhenItIsOfferedAgain) {
     int kind;
     const char* price;
   } draws[] = {{COMMON_CARD, "10"}, {PICKED_CARD, "0"}, {GOD_CARD, "3000"}};
+  GameManager::viewRect = {0, 0, 1138, 525};  // a long phone's
   for (const auto& [kind, price] : draws) {
     server.say(U10610{.nextFree2 = {}});
     ExtractCard::expect(WindowName::STORE_VIEW, kind);
-    ExtractCard::show({.ret = 1, .items = {{plain, 1, 1}}});
+    ExtractCard::show({.ret = 1, .items = {{rare, 1, 1}}});
     Loop::pass(3);
-    EXPECT_TRUE(shows(price)) << kind;
+    const DisplayObject *tag = findShown(screen->stage(), price), *card = findShown(screen->stage(), "关\n羽");
+    ASSERT_TRUE(tag && card) << kind;
+    while (card->kind() != std::string_view("CardCommon")) card = card->parent();
+    constexpr float higher = 29;  // half of the button, which has no picture here
+    EXPECT_LE((card->toStage() * Point{0, CardCommonUi::height}).y, (tag->toStage() * Point{}).y - higher) << kind;
     server.say(U10610{.nextFree2 = {ServerClock::now.seconds + 7200}});
     EXPECT_EQ(shows("388"), kind == PICKED_CARD);
     press("extractCard/confirmBtn");
   }
+  GameManager::viewRect = {0, 0, 1138, 640};
 }
 
 TEST_F(StoreTest, AFreeDrawIsCountedWhenItFallsDue) {

@@ -5,34 +5,26 @@
 
 namespace {
 constexpr const char* heroBeside = "card_10002";
-}
 
-void ActivityStoreItem::showGood(const std::string& note) {
-  const auto& item = data<ActivitySubStoreItemVo>();
-  show({.thing = item.good.list.empty() ? RewardTuple() : item.good.list[0],
-        .price = item.good.price,
-        .priceType = GoodsType::GOLD,
-        .sold = item.isSpent() || item.isSoldOut(),
-        .note = note,
-        .stamp = item.isSpent() ? "activitys/btn/btn_limitBuy2" : "activitys/btn/btn_limitBuy0"});
-  ActivityFacade::buy.mark(button(), order());
-}
+using Good = ActivitySubStoreItemVo;
+RewardTuple firstOf(const Good& item) { return item.good.list.empty() ? RewardTuple() : item.good.list[0]; }
+bool isGone(const Good& item) { return item.isSpent() || item.isSoldOut(); }
+const char* stampOf(const Good& item) { return item.isSpent() ? "activitys/btn/btn_limitBuy2" : "activitys/btn/btn_limitBuy0"; }
+P12812 orderOf(const Good& item) { return {.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id}; }
 
-P12812 ActivityStoreItem::order() const {
-  const auto& item = data<ActivitySubStoreItemVo>();
-  return {.subType = static_cast<uint32_t>(item.type), .itemId = item.good.id};
+void order(const Good& item, BitmapButton& button) {
+  if (ClientTools::canBuy(item.good.price, GoodsType::GOLD))
+    ClientTools::claim(ActivityFacade::buy, orderOf(item), &button, item.good.list);
 }
-
-void ActivityStoreItem::buy(BitmapButton& button) {
-  const auto& good = data<ActivitySubStoreItemVo>().good;
-  if (ClientTools::canBuy(good.price, GoodsType::GOLD)) ClientTools::claim(ActivityFacade::buy, order(), &button, good.list);
-}
+}  // namespace
 
 ActivityShopLimitNumItem::ActivityShopLimitNumItem()
-    : ActivityStoreItem(size, {.button = "activitys/btn/btn_limitBuy1", .before = "现价:"}) {}
+    : OfferItem(size, {.button = "activitys/btn/btn_limitBuy1", .before = "现价:"}) {}
+
+void ActivityShopLimitNumItem::buy(BitmapButton& button) { order(data<Good>(), button); }
 
 void ActivityShopLimitNumItem::update() {
-  const auto& item = data<ActivitySubStoreItemVo>();
+  const auto& item = data<Good>();
   const auto& things = item.good.list;
   others_.show(std::span(things).subspan(std::min<size_t>(1, things.size())));
   before_.setText("原价:" + std::to_string(item.good.prePrice));
@@ -43,15 +35,28 @@ void ActivityShopLimitNumItem::update() {
   const auto count = [](uint32_t limit, Amount left) { return limit ? std::to_string(left) : std::string("不限"); };
   left_.setText("剩余:" + count(item.good.svrNum, item.left()));
   roleLeft_.setText("限购:" + count(item.good.roleNum, item.roleLeft()));
-  roleLeft_.setColour(item.isSpent() || item.isSoldOut() ? ColorUtils::RED : ColorUtils::WHITE);
-  showGood(item.isSpent() ? "已达限购数量" : "");
+  roleLeft_.setColour(isGone(item) ? ColorUtils::RED : ColorUtils::WHITE);
+  show({.thing = firstOf(item),
+        .price = item.good.price,
+        .priceType = GoodsType::GOLD,
+        .sold = isGone(item),
+        .note = item.isSpent() ? "已达限购数量" : "",
+        .stamp = stampOf(item)});
+  ActivityFacade::buy.mark(button(), orderOf(item));
 }
 
-ActivityShopLimitTimerItem::ActivityShopLimitTimerItem() : ActivityStoreItem(size, {.button = "activitys/btn/buy2"}) {}
+ActivityShopLimitTimerItem::ActivityShopLimitTimerItem() {
+  buy_.onClick = [this] { order(data<Good>(), buy_); };
+}
 
 void ActivityShopLimitTimerItem::update() {
-  const auto& item = data<ActivitySubStoreItemVo>();
-  showGood(item.good.roleNum ? "限购" + std::to_string(item.roleLeft()) + "件" : "");
+  const auto& item = data<Good>();
+  head_.setReward(firstOf(item));
+  price_.setText(std::to_string(item.good.price));
+  buy_.setImageTexture(isGone(item) ? stampOf(item) : item.good.roleNum ? "activitys/btn/btn_limitBuy1" : "activitys/btn/buy2");
+  buy_.placeAt(15, isGone(item) ? 134 : 148);  // the stamp is higher
+  buy_.setTouchable(!isGone(item));
+  ActivityFacade::buy.mark(buy_, orderOf(item));
 }
 
 void ActivityStoreView::panelRefresh() {
@@ -82,5 +87,6 @@ ActivityShopLimitTimerView::ActivityShopLimitTimerView()
   BigCardImage& hero = window.add(make<BigCardImage>(Rect{0, 0, 512, 512}));
   hero.moveTo(-120, 76);
   hero.resImage(heroBeside);
-  list_ = &add(UITools::createList<ActivityShopLimitTimerItem>({.x = 262, .y = 142, .w = 456, .h = 408}, {.gap = 6}));
+  list_ = &add(UITools::createList<ActivityShopLimitTimerItem>({.x = 262, .y = 142, .w = 456, .h = 408},
+                                                               {.layout = ScrollType::ROWS, .gap = 6}));
 }

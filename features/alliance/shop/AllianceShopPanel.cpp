@@ -2,27 +2,13 @@
 
 #include "features/alliance/Alliance.h"
 #include "features/alliance/discuss/Discuss.h"
-#include "game/goods/GoodsUtils.h"
+#include "game/core/StringTool.h"
 #include "game/tables/TypeCodes.h"
 #include "game/window/WindowManager.h"
 #include "game/window/names/Alliance.h"
 
-namespace {
-std::string attributesOf(const RewardTuple& thing, const Ref<GoodsItemVo>& item) {
-  if (!item) return "类型：" + GoodsType::getRewardName(thing.type);
-  std::string lines = std::string("类型：") + ItemType::getDescByGoodsType(item->goodsType);
-  const auto add = [&](const char* label, int value) {
-    if (value > 0) lines += "\n" + std::string(label) + std::to_string(value);
-  };
-  if (item->isEquip() || item->goodsType == ItemType::HERO) {
-    add("攻击：", item->atk()), add("兵力：", item->maxHp());
-    if (item->goodsType != ItemType::HERO) add("防御：", item->def());
-  }
-  return lines;
-}
-}  // namespace
-
-AllianceShopScrollItem::AllianceShopScrollItem() : OfferItem(size, {.button = "allianceShop/btn_exchange", .sold = "已售罄"}) {
+AllianceShopScrollItem::AllianceShopScrollItem()
+    : OfferItem(size, {.button = "allianceShop/btn_exchange", .sold = "已售罄", .worth = true}) {
   cover_.add(UITools::createScale9Image("allianceShop/blackMask", {.w = size.x, .h = size.y}));
   cover_.add(UITools::createImage("allianceShop/noticeBG", {.x = 86, .y = 48}));
   opens_ = &cover_.add(UITools::createTxt("", {.x = 86, .y = 48, .w = 280, .h = 42}, Style::name.middle().in(0xEC651A).level()));
@@ -33,12 +19,13 @@ void AllianceShopScrollItem::update() {
   const AllianceShopConfig& row = *article.config;
   const std::vector<RewardTuple> things = row.asset.list();
   const RewardTuple thing = things.empty() ? RewardTuple() : things.front();
-  attr_.setText(attributesOf(thing, thing.type == GoodsType::ITEM ? GoodsUtils::getItemVoByBaseId(row.goodID) : nullptr));
+  const BaseGoodsItem* item = thing.type == GoodsType::ITEM ? goodsData.find(row.goodID) : nullptr;
+  const std::string kind = item ? ItemType::getDescByGoodsType(item->goodsType) : GoodsType::getRewardName(thing.type);
   show({.thing = thing,
         .price = row.price,
         .priceType = row.priceType,
-        .sold = !article.left(),
-        .note = "今日可兑换次数：" + std::to_string(article.left())});
+        .soldToday = !article.left(),
+        .note = StringTool::changeTxt("类型：{0}\n今日可兑换次数：{1}", kind, article.left())});
   AllianceShopFacade::exchange.mark(button(), {.idx = static_cast<uint32_t>(row.index)});
   cover_.setVisible(AllianceShopDataManager::isLocked(row.buildLevel));
   opens_->setText("奇珍阁" + std::to_string(row.buildLevel) + "级可购买");

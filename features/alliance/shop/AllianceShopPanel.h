@@ -13,7 +13,6 @@ class AllianceShopScrollItem : public OfferItem {  // data: AllianceExchangeVo
   void buy(BitmapButton& button) override { AllianceShopFacade::buy(data<AllianceExchangeVo>(), &button); }
 
  private:
-  GameText& attr_ = add(UITools::createTxt("", {.x = 312, .y = 10, .w = 134, .h = 66}, Style::note.in(ColorUtils::GREEN)));
   Sprite& cover_ = add(make<Sprite>());  // of what the shop doesn't sell yet
   GameText* opens_;
 };
