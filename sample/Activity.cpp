@@ -186,7 +186,7 @@ UiPictures activityPictures() {
   for (const auto& [name, words] : {std::pair{"notice", "公 告"},
                                     {"sign", "每日签到"},
                                     {"friend", "邀请好友"},
-                                    {"15Jfriend", "15级开启"},
+                                    {"15Jfriend", "15级邀友"},
                                     {"gift", "礼包兑换"},
                                     {"vipGift", "VIP礼包"},
                                     {"creation", "开服盛典"},

@@ -6,10 +6,13 @@
 #include "features/task/Task.h"
 #include "game/core/GameManager.h"
 #include "game/socket/GameSocketManager.h"
+#include "game/window/WindowManager.h"
+#include "game/window/names/Match.h"
 
 void GuideFacade::init() {
   static TaskGuideManager guide;
   App::gameBus.registerMsg(TaskMsg::LIST_UPDATE, {&guide, &TaskGuideManager::questsCame});
+  WindowManager::setGuard(WindowName::TASK_VIEW, [] { return guide.mayShowQuests(); });
   App::socket.addCMD<U11302>([](const U11302&) {});  // the list that follows says it all
   App::socket.addCMD<U11303>([](const U11303&) {});
 }

@@ -65,6 +65,13 @@ void TaskGuideManager::showQuests() {
   WindowManager::openWindow(WindowName::TASK_VIEW);
 }
 
+// What is announced while they load comes first.
+bool TaskGuideManager::mayShowQuests() {
+  const bool announces = FunctionOpenFacade::isShown();
+  waits_ |= announces;
+  return !announces;
+}
+
 void TaskGuideManager::functionOpened() {
   if (waits_) play();
 }

@@ -12,6 +12,7 @@ class TaskGuideManager : public IDataManager {
   std::optional<U11300TaskList> targetMainTask;
 
   void questsCame();
+  bool mayShowQuests();
   void dispose() override;
 
  private:

@@ -28,7 +28,8 @@ void TaskTabItem::update() {
 }
 
 TaskTabPanel::TaskTabPanel() {
-  ui_.mains.setClip(std::nullopt);  // one row, above which its mark jumps
+  ui_.mains.setClip(std::nullopt);  // one row, above which its mark jumps, as above the first of the days
+  ui_.days.setClip(Rect{0, -30, 209, 415});
   for (ScrollScreen* list : {&ui_.mains, &ui_.days}) {
     list->onTap = [this](const TaskVo& task) {
       if (!isChosen(task)) onChoose(task.id());

@@ -15,7 +15,7 @@ const std::vector<ActivityKind>& activityKinds() {
        .desc = "天下三分，群雄并起！<br/><br/>"
                "本服自开服之日起，凡入城的主公皆可在福利中领取每日签到奖励；好友相邀、礼包兑换、VIP豪礼，一样都不少。"
                "<br/><br/><font color='#ffdf8c'>一、</font>每日签到，月末还有神秘武将。<br/><font color='#ffdf8c'>二、</font>"
-               "冲级有礼，等级越高奖励越厚。<br/><font color='#ffdf8c'>三、</font>幸运转盘，每日免费一次。"},
+               "冲级有礼，等级越高奖励越厚。<br/><font color='#ffdf8c'>三、</font>“活动”里的幸运转盘，每日免费一次。"},
       {.subType = CHARGE_RATIO_FIRST,
        .group = OPENTYPE,
        .days = 9,

@@ -9,6 +9,7 @@
 AllianceCreatePanel::AllianceCreatePanel() {
   add(UITools::createTxt("联盟名称：", {.x = left, .y = 148, .w = 112, .h = 30}, Style::body.in(ColorUtils::ORANGE)));
   name_.setMaxChars(7);
+  name_.setPrompt("最多7个字");
   form_.contentTxt.setMaxChars(20);
   form_.moveTo(left, 204);
   add(UITools::createTxt("(10000白银)", {.x = 566, .y = 570, .w = 180, .h = 30}, Style::body.in(ColorUtils::YELLOW)));
