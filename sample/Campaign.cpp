@@ -291,7 +291,7 @@ UiPictures campaignPictures() {
 
 FilePictures campaignEffects() {
   FilePictures all;
-  constexpr int count = 12;
+  constexpr int count = 24;
   for (int i = 0; i < count; ++i)
     all.push_back({"effect/getReward", "getReward_" + std::to_string(100 + i), 104, 104,
                    [=](Canvas& c) { readyChest(c, static_cast<double>(i) / count); }});

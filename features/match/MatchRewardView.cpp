@@ -17,7 +17,7 @@ MatchBoxItem::MatchBoxItem(const Ref<Sprite>& face)
     : BitmapButton(face),
       arrow_(face->add(UITools::createImage("match/icon_BoxArrow"))),
       chest_(face->add(UITools::createImage("match/disable_box"))),
-      gleam_(add(make<EffectMark>("getReward", 50, MatchFacade::assetManager()))) {
+      gleam_(add(make<EffectMark>("getReward", 25, MatchFacade::assetManager()))) {
   arrow_.moveTo((chestSize.x - arrow_.width()) / 2, chestSize.y - 4);
   arrow_.setTouchable(false);
   gleam_.moveTo(chestSize.x / 2, chestSize.y / 2);

@@ -72,7 +72,7 @@ void MatchStepPanel::offerRefill(const MatchStepVo& step) {
     MatchFacade::buyAttempts.send({.id = id}, button.get());
   };
   Privileges::offerMore(
-      {.question = "您是否确定花费{0}钻石补满挑战次数？这是今日的第{2}次购买，当前VIP等级每日的购买次数上限是{3}次。",
+      {.question = "您是否确定花费{0}钻石补满挑战次数？这是今日的第{2}次购买，当前VIP等级每日的购买次数上限是{3}次",
        .firstPrice = 20,
        .dearer = 20,
        .most = step.maxCanBuyCount(),

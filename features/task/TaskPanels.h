@@ -50,7 +50,7 @@ struct TaskContentPanelUi {
   Image& icon_bg = at.add(UITools::createImage("task/icon_bg", {.x = 24, .y = 64}));
   Image& icon = at.add(make<Image>());
   GameText& desc = at.add(UITools::createAutoTxt("", {.x = 236, .y = 78, .w = 450}, Style::name, Grow::Down));
-  GameText& action = at.add(UITools::createAutoTxt("", {.x = 236, .y = 214, .w = 450, .h = 34}, Style::name));
+  GameText& action = at.add(UITools::createAutoTxt("", {.x = 236, .y = 214, .w = 450, .h = 34}, Style::name.end()));
   Image& line = at.add(UITools::createImage("common/window/line_2", {.x = 24, .y = 272, .w = width - 48}));
   Scale9Image& box = at.add(UITools::createScale9Image("common/window/input_bg", {.x = 24, .y = 300, .w = width - 48, .h = 150}));
   Image& reward_arrow = at.add(UITools::createImage("task/reward_arrow", {.x = 274, .y = 282}));

@@ -91,7 +91,7 @@ void HeroHomeRebornPanel::panelRefresh() {
 
 void HeroHomeRebornPanel::reborn() {
   const Ref<GoodsItemVo> hero = bagManager.heroDic.get(mansion().targetRebornVo);
-  if (!hero) return Message::show("请选择要重生的武将");
+  if (!hero) return;
   if (hero->extLev < 1 && hero->starLev < 1 && hero->lev() == 1) return Message::show("主公，该武将未经过任何强化，不需要重生");
   const auto send = [this, id = hero->id] { HeroHomeFacade::reborn(id, rebornBtn_); };
   WindowManager::openWindow(
