@@ -33,6 +33,6 @@ void ActivityLookRewardView::open(const std::vector<RewardTuple>& rewards, const
   frame_.setHeight(high);
   box_.setPivot(boxWidth / 2, high / 2);
   box_.moveTo(width / 2, height / 2);
-  box_.setScale(0.8f);
-  Tween::sequence({Tween::to(box_, 0.15, {.scale = 1.1f}), Tween::to(box_, 0.15, {.scale = 1})});
+  box_.setScale(1);
+  Tween::sequence({Tween::to(box_, 0.15, {.scale = 1.3f}), Tween::to(box_, 0.15, {.scale = 1})});
 }

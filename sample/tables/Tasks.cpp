@@ -428,9 +428,8 @@ struct Book {
 void fillAnnounced() {
   using namespace SystemOpenType;
   std::vector<LevelOpenConfig> rows;
-  for (const int code :
-       {FARMLAND, MALLICON, STORAGE, FORGING, ACHIEVEICON, RANKICON, DAILY_VITALITY, ZHENGBAICON2, PVPBTN, DAILY_ACTIVE,
-        DAILY_REWARD, THROUGH, SNATCH, WORLD_BOSS, HERO_STORY, ALLIANCE_BATTLE, CLIMB_TOWER, BRONZE_STAGE}) {
+  for (const int code : {FARMLAND, MALLICON, STORAGE, FORGING, ACHIEVEICON, RANKICON, DAILY_VITALITY, ZHENGBAICON2, PVPBTN,
+                         DAILY_ACTIVE, DAILY_REWARD, THROUGH, SNATCH, HERO_STORY, ALLIANCE_BATTLE, CLIMB_TOWER, BRONZE_STAGE}) {
     const SystemOpenConfig& feature = systemOpen.row(code);
     rows.push_back({code, feature.name, feature.minLevel, "", feature.desc, 1});
   }

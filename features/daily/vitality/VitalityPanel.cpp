@@ -34,7 +34,6 @@ VitalityBox::VitalityBox(const VitalityBoxVo& box, int points) {
   BitmapButton& face = add(UITools::createBitmapButton(picture, {.x = -side / 2, .y = -32 - side}, {.showEffect = false}));
   face.setName("box_" + std::to_string(box.id));
   face.onClick = [box] {
-    if (box.isGet) return Message::show("您已领取过该奖励");
     const auto claim = [id = static_cast<uint32_t>(box.id)](BitmapButton* button) {
       VitalityFacade::box.send({.rewardId = id}, button);
     };
