@@ -32,7 +32,7 @@ void MailSendView::showCount() {
 void MailSendView::send() {
   const SendMailVo* to = openData().as<SendMailVo>();
   const std::string text = text_.text();
-  if (!to || text.empty()) return;
+  if (!to || StringTool::isBlank(text)) return;
   if (count() > MAXINPUT) return Message::show("主公，您输入的字数超过上限，请重新尝试！");
   if (!ShieldData::checkChat(text)) return Message::show("主公，您输入的文字含有非法字符哦");
   MailFacade::write.send({.player = to->player, .title = to->title, .cont = text}, &send_);

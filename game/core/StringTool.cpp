@@ -19,6 +19,8 @@ std::string StringTool::filled(std::string_view text, const std::vector<std::str
   return result.append(text);
 }
 
+bool StringTool::isBlank(std::string_view text) { return text.find_first_not_of(" \n　") == text.npos; }
+
 size_t StringTool::getStringBytesLength(std::string_view text) {
   size_t bytes = 0;
   for (const char32_t code : Utf8::decode(text)) bytes += code < 0x80 ? 1 : 2;

@@ -25,6 +25,7 @@ std::string toMarkup(const Value& value) {
 }
 Html changeHtml(const Html& text, const auto&... values) { return Html::markup(filled(text.markup(), {toMarkup(values)...})); }
 
+bool isBlank(std::string_view text);                 // nobody would see anything of it
 size_t getStringBytesLength(std::string_view text);  // in the server's character set, GB2312: a Chinese character takes two
 std::string getChineseNumStr(int number);            // "零" to "十"; empty for any other
 }  // namespace StringTool

@@ -99,8 +99,9 @@ void TextInput::focus() {
   Screen* screen = Screen::current();
   if (focused() || !onStage() || !screen) return;
   const Ref<TextInput> self(this);
-  if (theFocused) theFocused->blur();
-  if (theFocused || !onStage()) return;  // whoever heard of it has decided otherwise
+  if (theFocused) theFocused->leave();
+  if (theFocused) return;  // whoever heard of it has decided otherwise
+  if (!onStage()) return SDL_StopTextInput();
   theFocused = this;
   moved_ = Clock::now();
   screen->events().add({this, &TextInput::onEvent});
@@ -113,8 +114,14 @@ void TextInput::focus() {
 
 void TextInput::blur() {
   if (!focused()) return;
+  leave();
+  if (!theFocused) SDL_StopTextInput();
+}
+
+// SDL_StopTextInput would lose what was already typed for the next one.
+void TextInput::leave() {
   theFocused = nullptr;
-  SDL_StopTextInput();
+  SDL_ClearComposition();
   Loop::frames().remove({this, &TextInput::onFrame});
   if (Screen* screen = Screen::current()) {
     screen->events().remove({this, &TextInput::onEvent});

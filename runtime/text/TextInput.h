@@ -49,7 +49,8 @@ class TextInput : public DisplayObject {
   void onEvent(const SDL_Event& event);
   void onKey(const SDL_Keysym& key);
   bool shortcut(SDL_Keycode key);  // true when the text changed
-  void leaveTo(int step);          // the next input (1) or the one before (-1)
+  void leave();
+  void leaveTo(int step);  // the next input (1) or the one before (-1)
   void onTouchAnywhere(Touch& touch);
   void onFrame();
 

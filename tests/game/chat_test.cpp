@@ -154,9 +154,9 @@ TEST_F(ChatTest, ARefusedLineStaysInItsRow) {
   };
   open(0);
   server.heard();
-  for (const auto& tooLong : {repeated("汉", 51), repeated("a", 102)}) {
-    send(tooLong);
-    EXPECT_EQ(input().text(), tooLong);
+  for (const auto& refused : {repeated("汉", 51), repeated("a", 102), repeated(" 　", 2)}) {
+    send(refused);
+    EXPECT_EQ(input().text(), refused);
   }
   EXPECT_THAT(server.heard(), IsEmpty());
   const std::string longest = repeated("汉", 50) + "a";

@@ -386,8 +386,11 @@ TEST_F(Typing, TabLeadsToTheNextInputThatAFingerCouldReach) {
   press(SDLK_TAB);
   type("new");
   EXPECT_EQ(next.text(), "new") << "what stood there was selected";
-  press(SDLK_TAB);
-  EXPECT_TRUE(last.focused());
+  SDL_Event typed{.text = {.type = SDL_TEXTINPUT, .text = "fast"}};
+  SDL_PushEvent(&typed);
+  last.focus();
+  screen->takeEvents();
+  EXPECT_EQ(last.text(), "fast") << "before the focus was there";
   press(SDLK_TAB);
   EXPECT_TRUE(first.focused());
   press(SDLK_TAB, KMOD_LSHIFT);

@@ -53,7 +53,7 @@ ChatInputItem::ChatInputItem(const std::string& skin, Voice voice)
 
 void ChatInputItem::send() {
   const std::string text = text_.text();
-  if (text.empty() || isTooLong(text) || isOrder(text) || !onSend || !onSend(text)) return;
+  if (StringTool::isBlank(text) || isTooLong(text) || isOrder(text) || !onSend || !onSend(text)) return;
   text_.setText("");
 }
 
